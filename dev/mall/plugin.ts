@@ -1,0 +1,5 @@
+import type { Plugin } from 'vite';
+
+export function sampleMall(): Plugin {
+  return { name: 'sample-mall' };
+}

@@ -1,0 +1,47 @@
+import { execFileSync } from 'node:child_process';
+import { defineConfig } from '@playwright/test';
+
+// The workers read this file again and must find the port that the first reading chose.
+process.env.PORT ??= String(20000 + Math.floor(Math.random() * 20000));
+const port = process.env.PORT;
+
+function chromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
+    try {
+      return execFileSync('which', [name], { encoding: 'utf8' }).trim();
+    } catch {}
+  }
+  return undefined;
+}
+
+// JOURNEYS=dev serves the sources as they are, without a build: for working on one page.
+const serve =
+  process.env.JOURNEYS === 'dev'
+    ? 'npx vite'
+    : 'npx vite build --mode journeys --logLevel warn && npx vite preview --mode journeys';
+
+export default defineConfig({
+  testDir: 'e2e',
+  outputDir: `.cache/results-${port}`,
+  fullyParallel: true,
+  forbidOnly: !!process.env.CI,
+  retries: 0,
+  reporter: 'list',
+  use: {
+    baseURL: `http://localhost:${port}/`,
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+    screenshot: 'only-on-failure',
+    launchOptions: { executablePath: chromium() },
+  },
+  webServer: {
+    command: serve,
+    url: `http://localhost:${port}/dev/showcase.html`,
+    env: { PORT: port, JOURNEYS: process.env.JOURNEYS ?? 'build' },
+    timeout: 120_000,
+  },
+});

@@ -1,0 +1,6 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  resolve: { tsconfigPaths: true, alias: { react: 'preact/compat', 'react-dom': 'preact/compat' } },
+  test: { include: ['src/**/*.test.{ts,tsx}', 'dev/**/*.test.ts'] },
+});
