@@ -1,0 +1,81 @@
+import { pageStack, type Route } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+/** Pages that open one another, as deep as one likes. */
+export default class PageStackPiece extends StatefulView<{ depth?: number }> {
+  createState() {
+    return new PageStackPieceState();
+  }
+}
+
+class PageStackPieceState extends ViewState<PageStackPiece> {
+  private result = 'nothing yet';
+  private depth = 1;
+
+  override initState() {
+    this.depth = this.props.depth ?? 1;
+  }
+
+  private async open(transition?: 'rise' | 'scale') {
+    const result = await pageStack.push<string>(<PageStackPiece depth={this.depth + 1} />, { transition })
+      .closed;
+    this.setState(() => {
+      this.result = result ?? 'dismissed';
+    });
+  }
+
+  private dialog() {
+    const dialog: Route = pageStack.push(<Dialog text={`dialog of ${this.depth}`} />, { overlay: true });
+    return dialog;
+  }
+
+  private late() {
+    this.after(300, () => this.route.close('late'));
+    this.open();
+  }
+
+  build() {
+    const actions: [string, () => void][] = [
+      ['open', () => this.open()],
+      ['rise', () => this.open('rise')],
+      ['scale', () => this.open('scale')],
+      ['dialog', () => this.dialog()],
+      ['close', () => this.route.close(`closed ${this.depth}`)],
+      ['open, close late', () => this.late()],
+      ['replace', () => pageStack.replace(this.route, <PageStackPiece depth={100} />)],
+      ['replace all', () => pageStack.replaceAll(<PageStackPiece depth={200} />)],
+      ['to first', () => pageStack.backToFirst()],
+    ];
+    return (
+      <div class="flex h-full flex-col bg-white text-black">
+        <h1 class="p-4 text-xl">page {this.depth}</h1>
+        <p class="px-4">result: {this.result}</p>
+        <div class="flex flex-wrap gap-2 p-4">
+          {actions.map(([label, act]) => (
+            <Tappable key={label} class="rounded bg-gray-200 px-3 py-2 active:opacity-60" onTap={act}>
+              {label}
+            </Tappable>
+          ))}
+        </div>
+        <ul class="grow overflow-y-auto px-4" data-rows>
+          {Array.from({ length: 60 }, (_, row) => (
+            <li key={row} class="py-2">
+              row {row}
+            </li>
+          ))}
+        </ul>
+      </div>
+    );
+  }
+}
+
+function Dialog({ text }: { text: string }) {
+  return (
+    <div data-barrier class="flex h-full items-center justify-center bg-black/50">
+      <div data-panel class="rounded-lg bg-white p-6">
+        {text}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,64 @@
+import { expect, test } from '@playwright/test';
+
+const title = (depth: number) => ({ name: `page ${depth}`, exact: true });
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('dev/showcase.html#pageStack');
+  await expect(page.getByRole('heading', title(1))).toBeVisible();
+});
+
+test('a late answer that closes its own page leaves the page above open', async ({ page }) => {
+  await page.getByRole('button', { name: 'open', exact: true }).tap();
+  await page.locator('[data-route]').last().getByText('open, close late').tap();
+  await expect(page.getByRole('heading', title(3))).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('heading', title(3))).toBeVisible();
+  await page.locator('[data-route]').last().getByText('close', { exact: true }).tap();
+  await expect(page.getByRole('heading', title(1))).toBeVisible();
+  await expect(page.getByText('result: late')).toBeVisible();
+});
+
+test('ten pages deep, each keeps its scroll offset', async ({ page }) => {
+  const top = page.locator('[data-route]').last();
+  const rows = top.locator('[data-rows]');
+  for (let depth = 1; depth < 10; depth++) {
+    await rows.evaluate((list, offset) => list.scrollTo(0, offset), depth * 40);
+    await top.getByText('open', { exact: true }).tap();
+    await expect(top.getByRole('heading', title(depth + 1))).toBeVisible();
+  }
+  for (let depth = 9; depth >= 1; depth--) {
+    await top.getByText('close', { exact: true }).tap();
+    await expect(top.getByRole('heading', title(depth))).toBeVisible();
+    expect(await rows.evaluate((list) => list.scrollTop)).toBe(depth * 40);
+  }
+});
+
+test('replacing takes the old page away, replacing all takes dialogs too', async ({ page }) => {
+  const top = page.locator('[data-route]').last();
+  await top.getByText('open', { exact: true }).tap();
+  await expect(page.getByRole('heading', title(2))).toBeVisible();
+  await top.getByText('replace', { exact: true }).tap();
+  await expect(page.getByRole('heading', title(100))).toBeVisible();
+  await expect(page.locator('[data-route]')).toHaveCount(2);
+  await top.getByText('replace all', { exact: true }).tap();
+  await expect(page.getByRole('heading', title(200))).toBeVisible();
+  await expect(page.locator('[data-route]')).toHaveCount(1);
+});
+
+test.describe('with movement', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('two quick taps open one page, and the covered one is out of reach', async ({ page }) => {
+    const open = page.getByRole('button', { name: 'open', exact: true });
+    const box = (await open.boundingBox())!;
+    await page.touchscreen.tap(box.x + 5, box.y + 5);
+    await page.touchscreen.tap(box.x + 5, box.y + 5);
+    await expect(page.locator('[data-route]')).toHaveCount(2);
+    await page.waitForTimeout(500);
+    await expect(page.locator('[data-route]')).toHaveCount(2);
+    await expect(page.getByRole('heading', title(1))).toBeHidden();
+    await page.locator('[data-route]').last().getByText('close', { exact: true }).tap();
+    await expect(page.getByRole('heading', title(1))).toBeVisible();
+    await expect(page.locator('[data-route]')).toHaveCount(1);
+  });
+});

@@ -1,0 +1,105 @@
+import { credentials } from '@/host/credentials';
+import { AppStatusHolder } from './AppStatusHolder';
+import { UserInfoManager } from './UserInfoManager';
+
+export type JsonObject = Record<string, unknown>;
+export type SkinMode = 'normal' | 'night';
+
+export interface Locale {
+  languageCode: string;
+  countryCode: string;
+}
+
+const tokenKey = 'Token';
+
+export const isObject = (value: unknown): value is JsonObject =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const asText = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** The launch object of the host, read with a default for everything that it lacks, and the login token. */
+export class GlobalParams {
+  /** The parameters of this start; none until the launch object has been read. */
+  static current?: GlobalParams;
+
+  baseMap?: JsonObject;
+  browseHistoryCount = 0;
+  private currentToken = '';
+
+  initParams(map: JsonObject) {
+    this.baseMap = map;
+    this.browseHistoryCount = Number(map.browse_history_count) || 0;
+    this.currentToken = asText(map.token);
+    if (isObject(map.user_info)) UserInfoManager.setupUserInfoWithMap(map.user_info);
+    else UserInfoManager.userInfoModel = undefined;
+    this.applyLookAndLanguage();
+  }
+
+  /** An unknown language or look leaves what is in force. */
+  applyLookAndLanguage() {
+    const locale = this.getLocale;
+    if (locale?.languageCode === 'en' && !locale.countryCode) AppStatusHolder.gCurrentSupportLocale = 2;
+    else if (locale?.languageCode === 'zh' && locale.countryCode === 'CN')
+      AppStatusHolder.gCurrentSupportLocale = 1;
+    if (this.getSkinMode === 'night') AppStatusHolder.gCurrentThemeIndex = 1;
+  }
+
+  get token() {
+    return this.currentToken;
+  }
+
+  /** Keeps the token for this run and, in the protected store, for the next ones. */
+  set token(token: string | undefined) {
+    this.currentToken = token ?? '';
+    if (token === undefined) credentials.delete(tokenKey);
+    else credentials.write(tokenKey, token);
+  }
+
+  /** Takes over what the protected store held at the start. */
+  async restoreToken() {
+    this.currentToken = (await credentials.read(tokenKey).catch(() => undefined)) ?? '';
+  }
+
+  get getRoute() {
+    return asText(this.baseMap?.route);
+  }
+  get getBaseUrl() {
+    return asText(this.baseMap?.api);
+  }
+  get getApiKey() {
+    return asText(this.baseMap?.api_key);
+  }
+  get getApiVersion() {
+    return asText(this.baseMap?.api_version);
+  }
+  get getAreaId() {
+    return asText(this.baseMap?.area_id);
+  }
+  get getDeviceUdid() {
+    const device = this.baseMap?.device;
+    return isObject(device) ? asText(device.device_udid) : '';
+  }
+  get getLocale(): Locale | undefined {
+    const locale = this.baseMap?.locale;
+    if (!isObject(locale) || !asText(locale.languageCode)) return undefined;
+    return { languageCode: asText(locale.languageCode), countryCode: asText(locale.countryCode) };
+  }
+  get getSkinMode(): SkinMode {
+    return this.baseMap?.skin_mode === 'night' ? 'night' : 'normal';
+  }
+  get getNativeScreenWidth() {
+    return this.native('screen_width');
+  }
+  get getNativeScreenHeight() {
+    return this.native('screen_height');
+  }
+  get getNativeStatusBarHeight() {
+    return this.native('status_bar_height');
+  }
+
+  private native(key: string) {
+    const native = this.baseMap?.native;
+    const value = isObject(native) ? native[key] : undefined;
+    return typeof value === 'number' || typeof value === 'string' ? Number(value) || 0 : 0;
+  }
+}

@@ -1,0 +1,15 @@
+const pieceLength = 900;
+
+/** The debug log, silenced by the launch object's "debug". */
+export const ZelvoPrint = {
+  isDebug: true,
+
+  log(value: unknown) {
+    if (!ZelvoPrint.isDebug) return;
+    const text = typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value);
+    // Device consoles cut long lines.
+    for (let start = 0; start === 0 || start < text.length; start += pieceLength) {
+      console.log(text.slice(start, start + pieceLength));
+    }
+  },
+};

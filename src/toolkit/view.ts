@@ -1,0 +1,93 @@
+import { Component, type ComponentChild, createContext } from 'preact';
+import { type EventClass, eventBus } from './EventBus';
+import { Lifetime, type Release } from './Lifetime';
+import type { Route } from './pageStack';
+
+/** The stack entry in which a view stands. */
+export const RouteContext = createContext<Route | undefined>(undefined);
+
+/**
+ * A cheap description of a screen or of a part of one. What it does and remembers is in the state object
+ * that it creates once, and that lives as long as the view is mounted.
+ */
+export abstract class StatefulView<P = object> extends Component<P> {
+  static override contextType = RouteContext;
+  private viewState?: ViewState<StatefulView<P>>;
+
+  // biome-ignore lint/suspicious/noExplicitAny: each view creates a state for its own class
+  abstract createState(): ViewState<any>;
+
+  override render() {
+    if (!this.viewState) {
+      this.viewState = this.createState();
+      this.viewState.view = this;
+      this.viewState.initState();
+    }
+    return this.viewState.build();
+  }
+
+  override componentDidMount() {
+    this.viewState?.didMount();
+  }
+
+  override componentDidUpdate(before: this['props']) {
+    this.viewState?.didUpdate(before);
+  }
+
+  override componentWillUnmount() {
+    this.viewState?.lifetime.end();
+    this.viewState?.dispose();
+  }
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: the default serves states that don't read their view's values
+export abstract class ViewState<V extends StatefulView<any> = StatefulView> {
+  view!: V;
+  readonly lifetime = new Lifetime();
+
+  /** Runs once, before the first `build`. */
+  initState() {}
+  /** Runs once, when the first build is on the screen. */
+  didMount() {}
+  /** Runs after every later build; `before` holds the values that the owner gave last time. */
+  didUpdate(_before: V['props']) {}
+  abstract build(): ComponentChild;
+  dispose() {}
+
+  get props(): V['props'] {
+    return this.view.props;
+  }
+
+  get mounted() {
+    return !this.lifetime.ended;
+  }
+
+  /** The page, dialog or sheet in which this view stands: close it with `this.route.close(result)`. */
+  get route(): Route {
+    return this.view.context as Route;
+  }
+
+  /** Redraws, and does nothing once the view is gone. */
+  setState(change?: () => void) {
+    if (!this.mounted) return;
+    change?.();
+    this.view.forceUpdate();
+  }
+
+  listen<E>(type: EventClass<E>, handler: (event: E) => void): Release {
+    return this.lifetime.own(eventBus.on(type, handler));
+  }
+
+  after(ms: number, action: () => void): Release {
+    return this.lifetime.after(ms, action);
+  }
+
+  every(ms: number, action: () => void): Release {
+    return this.lifetime.every(ms, action);
+  }
+
+  /** Calls `release` at tear-down; say it on the line that creates the thing. */
+  own(release: Release): Release {
+    return this.lifetime.own(release);
+  }
+}
