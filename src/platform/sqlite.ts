@@ -1,0 +1,147 @@
+export type SqlValue = string | number | bigint | boolean | null | Uint8Array;
+
+export interface Statements {
+  /** Whole numbers beyond 2^53 are `bigint` in both directions. */
+  rows<T>(sql: string, args?: SqlValue[]): Promise<T[]>;
+  run(sql: string, args?: SqlValue[]): Promise<{ changes: number; lastId: number | bigint }>;
+}
+
+/** One connection to a file. Statements run one at a time in the order in which they were issued. */
+export interface Database extends Statements {
+  /** All or nothing, and no other statement in between. `work` uses only the statements that it is given. */
+  transaction<T>(work: (statements: Statements) => Promise<T>): Promise<T>;
+  close(): Promise<void>;
+}
+
+interface Settings {
+  version: number;
+  /** Runs for a file that has no version yet. */
+  onCreate?(statements: Statements): Promise<unknown>;
+}
+
+export type Order = { id: number; file: string } & (
+  | { step: 'open' | 'close' }
+  | { step: 'execute'; sql: string; args?: SqlValue[] }
+);
+type Step<T = Order> = T extends Order ? Omit<T, 'id' | 'file'> : never;
+export type Answer = { id: number; result?: unknown; error?: string };
+
+const connections = new Map<string, Promise<Database>>();
+
+/** Opens a file of the module's own storage; a file that is open already gives the same connection. */
+export function openDatabase(name: string, settings: Settings): Promise<Database> {
+  let connection = connections.get(name);
+  if (!connection) {
+    connection = connect(name, settings);
+    connections.set(name, connection);
+    connection.catch(() => connections.delete(name));
+  }
+  return connection;
+}
+
+async function connect(name: string, { version, onCreate }: Settings) {
+  const connection = new Connection(name);
+  await connection.transaction(async (statements) => {
+    const [file] = await statements.rows<{ user_version: number }>('PRAGMA user_version');
+    if (file!.user_version !== 0) return;
+    await onCreate?.(statements);
+    await statements.run(`PRAGMA user_version = ${version}`);
+  });
+  return connection;
+}
+
+class Connection implements Database {
+  private last: Promise<unknown> = Promise.resolve();
+  private closed = false;
+
+  constructor(private file: string) {}
+
+  rows<T>(sql: string, args?: SqlValue[]) {
+    return this.use((statements) => statements.rows<T>(sql, args));
+  }
+
+  run(sql: string, args?: SqlValue[]) {
+    return this.use((statements) => statements.run(sql, args));
+  }
+
+  transaction<T>(work: (statements: Statements) => Promise<T>) {
+    return this.use(async (statements) => {
+      await statements.run('BEGIN IMMEDIATE');
+      try {
+        const result = await work(statements);
+        await statements.run('COMMIT');
+        return result;
+      } catch (error) {
+        // SQLite has rolled back by itself after some errors, then this fails and the first error counts.
+        await statements.run('ROLLBACK').catch(() => {});
+        throw error;
+      }
+    });
+  }
+
+  close() {
+    connections.delete(this.file);
+    const end = this.last.then(() => {});
+    this.closed = true;
+    return end;
+  }
+
+  /** Each use takes the file and gives it back, because another view of the module may want it too. */
+  private use<T>(work: (statements: Statements) => Promise<T>): Promise<T> {
+    if (this.closed) return Promise.reject(new Error(`${this.file} is closed`));
+    const result = this.last.then(async () => {
+      await send(this.file, { step: 'open' });
+      try {
+        return await work({
+          rows: async <R>(sql: string, args?: SqlValue[]) => (await this.execute(sql, args)).rows as R[],
+          run: async (sql, args) => {
+            const { changes, lastId } = await this.execute(sql, args);
+            return { changes, lastId };
+          },
+        });
+      } finally {
+        await send(this.file, { step: 'close' });
+      }
+    });
+    this.last = result.catch(() => {});
+    return result;
+  }
+
+  private execute(sql: string, args?: SqlValue[]) {
+    return send(this.file, { step: 'execute', sql, args }) as Promise<{
+      rows: unknown[];
+      changes: number;
+      lastId: number | bigint;
+    }>;
+  }
+}
+
+let worker: Worker | undefined;
+let count = 0;
+const waiting = new Map<number, { resolve(result: unknown): void; reject(error: Error): void }>();
+
+function send(file: string, step: Step) {
+  return new Promise<unknown>((resolve, reject) => {
+    worker ??= startWorker();
+    const id = ++count;
+    waiting.set(id, { resolve, reject });
+    worker.postMessage({ id, file, ...step });
+  });
+}
+
+function startWorker() {
+  const started = new Worker(new URL('./sqlite.worker.ts', import.meta.url), { type: 'module' });
+  started.onmessage = ({ data }: MessageEvent<Answer>) => {
+    const caller = waiting.get(data.id)!;
+    waiting.delete(data.id);
+    if (data.error === undefined) caller.resolve(data.result);
+    else caller.reject(new Error(data.error));
+  };
+  // Its script could not be loaded; the next use tries again.
+  started.onerror = () => {
+    worker = undefined;
+    for (const caller of waiting.values()) caller.reject(new Error('SQLite could not be loaded'));
+    waiting.clear();
+  };
+  return started;
+}

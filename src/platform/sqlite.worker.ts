@@ -1,0 +1,88 @@
+import sqlite3InitModule, {
+  type Database,
+  type SAHPoolUtil,
+  type Sqlite3Static,
+} from '@sqlite.org/sqlite-wasm';
+import type { Answer, Order, SqlValue } from './sqlite';
+
+/** One use of a file: nobody else can touch the file between "open" and "close". */
+interface Use {
+  database: Database;
+  end: () => void;
+}
+
+let sqlite: Promise<Sqlite3Static> | undefined;
+const pools = new Map<string, SAHPoolUtil>();
+const uses = new Map<string, Use>();
+
+// SQLite would warn at each start about a kind of storage that is not used here.
+Object.assign(globalThis, { sqlite3ApiConfig: { warn() {} } });
+
+addEventListener('message', async ({ data: order }: MessageEvent<Order>) => {
+  try {
+    postMessage({ id: order.id, result: await carryOut(order) } satisfies Answer);
+  } catch (error) {
+    postMessage({
+      id: order.id,
+      error: error instanceof Error ? error.message : String(error),
+    } satisfies Answer);
+  }
+});
+
+async function carryOut(order: Order) {
+  if (order.step === 'open') return open(order.file);
+  const use = uses.get(order.file)!;
+  if (order.step === 'execute') return execute(use.database, order.sql, order.args);
+  uses.delete(order.file);
+  use.end();
+}
+
+async function open(file: string) {
+  const unlock = await lock(file);
+  try {
+    const pool = await openPool(file);
+    const database = new pool.OpfsSAHPoolDb(`/${file}`);
+    // These files report every rollback journal as still in use, so SQLite would not roll back after a view
+    // was killed while it wrote. A write-ahead log recovers; without shared memory it needs exclusive locking.
+    database.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL');
+    uses.set(file, {
+      database,
+      end() {
+        database.close();
+        pool.pauseVfs();
+        unlock();
+      },
+    });
+  } catch (error) {
+    const pool = pools.get(file);
+    if (pool && !pool.isPaused()) pool.pauseVfs();
+    unlock();
+    throw error;
+  }
+}
+
+/** Takes the file from all other views of the module; the browser frees it when this view dies. */
+function lock(file: string) {
+  return new Promise<() => void>((resolve, reject) => {
+    navigator.locks
+      .request(`sqlite ${file}`, () => new Promise<void>((unlock) => resolve(unlock)))
+      .catch(reject);
+  });
+}
+
+async function openPool(file: string) {
+  const known = pools.get(file);
+  if (known) return known.unpauseVfs();
+  sqlite ??= sqlite3InitModule();
+  const options = { name: file, initialCapacity: 2, forceReinitIfPreviouslyFailed: true };
+  const pool = await (await sqlite).installOpfsSAHPoolVfs(options);
+  // A view that died while it made the pool leaves one without room for the log.
+  await pool.reserveMinimumCapacity(2);
+  pools.set(file, pool);
+  return pool;
+}
+
+function execute(database: Database, sql: string, args?: SqlValue[]) {
+  const rows = database.exec({ sql, bind: args, rowMode: 'object', returnValue: 'resultRows' });
+  return { rows, changes: database.changes(), lastId: database.selectValue('SELECT last_insert_rowid()') };
+}
