@@ -1,0 +1,29 @@
+import './host';
+
+const notImplemented = 'not implemented';
+
+export class NotImplementedError extends Error {
+  constructor() {
+    super(notImplemented);
+  }
+}
+
+/** A named link to the native app: a method and one argument go out, a reply or an error comes back. */
+export class MethodChannel {
+  /** A call on an optional channel completes without a reply where the app has no handler. */
+  constructor(
+    private name: string,
+    private settings: { optional?: boolean } = {},
+  ) {}
+
+  async invoke(method: string, argument: unknown = null): Promise<unknown> {
+    try {
+      if (!globalThis.zelvoHost) throw new NotImplementedError();
+      return (await globalThis.zelvoHost.call(this.name, method, argument)) ?? undefined;
+    } catch (error) {
+      if (!(error instanceof Error) || error.message !== notImplemented) throw error;
+      if (this.settings.optional) return undefined;
+      throw new NotImplementedError();
+    }
+  }
+}

@@ -1,0 +1,56 @@
+import type { CredentialStore } from './host';
+
+interface Entry {
+  iv: Uint8Array<ArrayBuffer>;
+  secret: ArrayBuffer;
+}
+
+// The key lies in the same store as the entries, but no script can read it out of the browser.
+const keyName = ' key';
+
+/** For a browser without the native app: entries encrypted with a key that only this browser can use. */
+export const browserCredentials: CredentialStore = {
+  async read(name) {
+    const entry = await use<Entry | undefined>('readonly', (store) => store.get(name));
+    if (!entry) return undefined;
+    const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: entry.iv }, await key(), entry.secret);
+    return new TextDecoder().decode(text);
+  },
+  async write(name, value) {
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const text = new TextEncoder().encode(value);
+    const secret = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await key(), text);
+    await use('readwrite', (store) => store.put({ iv, secret } satisfies Entry, name));
+  },
+  delete: (name) => use('readwrite', (store) => store.delete(name)),
+};
+
+async function key() {
+  const known = await use<CryptoKey | undefined>('readonly', (store) => store.get(keyName));
+  if (known) return known;
+  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  // Another view may have stored its key meanwhile; then this is refused and that one counts.
+  await use('readwrite', (store) => store.add(made, keyName)).catch(() => {});
+  return use<CryptoKey>('readonly', (store) => store.get(keyName));
+}
+
+async function use<T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => IDBRequest): Promise<T> {
+  const opening = indexedDB.open('credentials');
+  opening.onupgradeneeded = () => opening.result.createObjectStore('entries');
+  const database = await result<IDBDatabase>(opening);
+  try {
+    return await result<T>(work(database.transaction('entries', mode).objectStore('entries')));
+  } finally {
+    database.close();
+  }
+}
+
+function result<T>(request: IDBRequest<T>) {
+  return new Promise<T>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+}

@@ -1,0 +1,19 @@
+import type { CredentialStore } from './host';
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** One after the other, so that a read sees the write before it and the last write stays. */
+function inOrder<T>(work: (store: CredentialStore) => Promise<T>) {
+  const result = last.then(async () =>
+    work(globalThis.zelvoHost?.credentials ?? (await import('./browserCredentials')).browserCredentials),
+  );
+  last = result.catch(() => {});
+  return result;
+}
+
+/** Secrets that outlive the module. Nobody waits for a write, so a store that fails disturbs no page. */
+export const credentials = {
+  read: (key: string) => inOrder(async (store) => (await store.read(key)) ?? undefined),
+  write: (key: string, value: string) => void inOrder((store) => store.write(key, value)).catch(() => {}),
+  delete: (key: string) => void inOrder((store) => store.delete(key)).catch(() => {}),
+};

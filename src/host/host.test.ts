@@ -1,0 +1,81 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { credentials } from './credentials';
+import { launchText } from './host';
+import { onHostCall } from './hostCalls';
+import { MethodChannel, NotImplementedError } from './MethodChannel';
+
+const call = vi.fn();
+
+afterEach(() => {
+  globalThis.zelvoHost = undefined;
+  call.mockReset();
+});
+
+test('the launch text can be read once and is "/" without one', () => {
+  globalThis.zelvoHost = { call, launchText: '{"token":"secret"}' };
+  expect(launchText()).toBe('{"token":"secret"}');
+  expect(globalThis.zelvoHost).not.toHaveProperty('launchText');
+  expect(launchText()).toBe('/');
+  globalThis.zelvoHost = undefined;
+  expect(launchText()).toBe('/');
+});
+
+test('a call hands on the reply or the error', async () => {
+  globalThis.zelvoHost = { call };
+  call.mockResolvedValueOnce({ address_id: 7 }).mockRejectedValueOnce(new Error('cancelled'));
+  const channel = new MethodChannel('plugin');
+  expect(await channel.invoke('AddressListPage')).toEqual({ address_id: 7 });
+  expect(call).toHaveBeenCalledWith('plugin', 'AddressListPage', null);
+  await expect(channel.invoke('AddressListPage')).rejects.toThrow('cancelled');
+});
+
+test('an app without a handler fails the call, but not on an optional channel', async () => {
+  call.mockRejectedValue(new Error('not implemented'));
+  for (const host of [undefined, { call }]) {
+    globalThis.zelvoHost = host;
+    await expect(new MethodChannel('plugin').invoke('Close')).rejects.toBeInstanceOf(NotImplementedError);
+    expect(await new MethodChannel('platform', { optional: true }).invoke('pop')).toBeUndefined();
+  }
+});
+
+test('the latest handler of a method answers, the earlier one comes back', async () => {
+  globalThis.zelvoHost = { call };
+  const heard: string[] = [];
+  const receive = async (argument: string) => {
+    expect(globalThis.zelvoHost?.receive?.('refresh', argument)).toBe('success');
+    await Promise.resolve();
+  };
+  const releaseFirst = onHostCall('refresh', (argument) => heard.push(`first ${argument}`));
+  const releaseSecond = onHostCall('refresh', (argument) => heard.push(`second ${argument}`));
+  const releaseThird = onHostCall('refresh', (argument) => heard.push(`third ${argument}`));
+  await receive('a');
+  releaseSecond();
+  releaseThird();
+  await receive('b');
+  releaseFirst();
+  await receive('c');
+  expect(heard).toEqual(['third a', 'first b']);
+});
+
+test('credentials are written in order, and a failed write holds nothing up', async () => {
+  const stored = new Map<string, string>();
+  const later = <T>(ms: number, work: () => T) =>
+    new Promise<T>((resolve) => setTimeout(() => resolve(work()), ms));
+  globalThis.zelvoHost = {
+    call,
+    credentials: {
+      read: (key) => later(0, () => stored.get(key) ?? null),
+      write: (key, value) =>
+        value === 'broken'
+          ? Promise.reject(new Error())
+          : later(20 / value.length, () => stored.set(key, value)),
+      delete: (key) => later(0, () => stored.delete(key)),
+    },
+  };
+  credentials.write('Token', 'a');
+  credentials.write('Token', 'broken');
+  credentials.write('Token', 'later and faster');
+  expect(await credentials.read('Token')).toBe('later and faster');
+  credentials.delete('Token');
+  expect(await credentials.read('Token')).toBeUndefined();
+});
