@@ -1,0 +1,1 @@
+export * as R from './pictures';

@@ -1,0 +1,50 @@
+import type { ComponentChildren } from 'preact';
+
+const looks = {
+  mainbody: 'text-TextColor',
+  description: 'text-TextHintColor',
+  theme: 'text-ThemeColor',
+  money: 'text-TextRedColor',
+  title: 'text-TextBlackColor',
+  redColor: 'text-TextRedColor',
+  whiteColor: 'text-TextWhiteColor',
+  navigation: 'text-TextWhiteColor text-[17px]',
+  whiteNavigation: 'text-TextBlackColor text-[17px]',
+  disable: 'text-TextDisableColor',
+};
+
+export type ZelvoTextColorType = keyof typeof looks;
+
+export interface ZelvoTextProps {
+  fontSize?: number;
+  isBold?: boolean;
+  /** A CSS colour; wins over `textColorType`. */
+  textColor?: string;
+  textColorType?: ZelvoTextColorType;
+  /** What doesn't fit ends in an ellipsis. */
+  maxLines?: number;
+  class?: string;
+  children?: ComponentChildren;
+}
+
+/** A label. What isn't said comes from the surroundings: at the root `TextColor`, size 16, regular. */
+export function ZelvoText({
+  fontSize,
+  isBold,
+  textColor,
+  textColorType,
+  maxLines,
+  class: classes = '',
+  children,
+}: ZelvoTextProps) {
+  const look = textColor || !textColorType ? '' : looks[textColorType];
+  const clamp = maxLines === 1 ? 'truncate' : maxLines ? 'line-clamp-(--lines)' : '';
+  return (
+    <div
+      class={`${look} ${isBold ? 'font-bold' : ''} ${clamp} ${classes}`}
+      style={{ fontSize, color: textColor, '--lines': maxLines }}
+    >
+      {children}
+    </div>
+  );
+}
