@@ -1,0 +1,178 @@
+import { type Id, isObject, type JsonObject, Real } from './json';
+import { ZelvoModelDataParseUtil as parse } from './ZelvoModelDataParseUtil';
+
+/**
+ * How one key of a record is read. In a lenient record any value becomes the field; in a strict one the value
+ * must be of this kind or be missing, anything else makes the whole answer unreadable.
+ */
+export interface Kind<Lenient, Strict = Lenient | undefined> {
+  lenient(value: unknown, key: string): Lenient;
+  strict(value: unknown, key: string): Strict;
+  /** What `toJson` writes for the field; by default its value. */
+  write?(value: unknown): unknown;
+  /** `toJson` leaves the key out: always, or in a strict record while the field is absent. */
+  unwritten?: 'always' | 'absent';
+}
+
+/** The class of a record. In the table of another record it is the kind of a nested object. */
+export interface RecordClass<Fields> extends AnyKind {
+  /** Takes the values by their keys; without them the record is empty. */
+  new (json?: { [Key in keyof Fields]?: unknown }): Fields & BaseModel;
+  fromJson<T>(this: Constructor<T>, json: unknown): T;
+}
+
+export interface BaseModel {
+  toJson(): JsonObject;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: any kind, whatever it reads
+type AnyKind = Kind<any, any>;
+// biome-ignore lint/suspicious/noExplicitAny: every record takes keys of its own
+type Constructor<T> = new (json?: any) => T;
+type Table = Record<string, AnyKind>;
+type LenientField<K> =
+  K extends Constructor<infer T> ? T | undefined : K extends Kind<infer T, unknown> ? T : never;
+type StrictField<K> =
+  K extends Constructor<infer T> ? T | undefined : K extends Kind<unknown, infer T> ? T : never;
+
+/**
+ * The class of a record whose fields take any value, each turned into the field's kind, or its empty value.
+ * What is no JSON object gives the empty record, or an error with `onlyObjects`.
+ */
+export const lenientRecord = <T extends Table>(table: T, { onlyObjects = false } = {}) =>
+  recordClass(table, 'lenient', onlyObjects) as unknown as RecordClass<{
+    [Key in keyof T]: LenientField<T[Key]>;
+  }>;
+
+/** The class of a record whose fields hold what the table says or are absent. Any other value is an error. */
+export const strictRecord = <T extends Table>(table: T) =>
+  recordClass(table, 'strict', true) as unknown as RecordClass<{ [Key in keyof T]: StrictField<T[Key]> }>;
+
+function recordClass(table: Table, reading: 'lenient' | 'strict', onlyObjects: boolean) {
+  return class Model {
+    static unwritten = 'absent';
+    [key: string]: unknown;
+
+    constructor(json: JsonObject = {}) {
+      for (const key in table) this[key] = table[key]![reading](json[key], key);
+    }
+
+    static fromJson(json: unknown) {
+      if (!isObject(json) && onlyObjects) unreadable('data');
+      return new this(isObject(json) ? json : {});
+    }
+
+    static lenient(value: unknown) {
+      return isObject(value) ? new this(value) : undefined;
+    }
+
+    static strict(value: unknown, key: string) {
+      return value == null ? undefined : isObject(value) ? new this(value) : unreadable(key);
+    }
+
+    toJson() {
+      const json: JsonObject = {};
+      for (const key in table) {
+        const { write = written, unwritten } = table[key]!;
+        const absent = this[key] === undefined && reading === 'strict';
+        if (unwritten !== 'always' && !(unwritten && absent)) json[key] = write(this[key]);
+      }
+      return json;
+    }
+  };
+}
+
+function written(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(written);
+  return (value as BaseModel | undefined)?.toJson?.() ?? value ?? null;
+}
+
+function unreadable(key: string): never {
+  throw new TypeError(`"${key}" holds another kind of value than agreed`);
+}
+
+/** Strict reading of a value for which `is` holds. */
+const orAbsent =
+  <T>(is: (value: unknown) => boolean, read: (value: unknown) => T) =>
+  (value: unknown, key: string) =>
+    value === null || value === undefined ? undefined : is(value) ? read(value) : unreadable(key);
+
+const isText = (value: unknown) => typeof value === 'string';
+const isTruth = (value: unknown) => typeof value === 'boolean';
+const isWhole = (value: unknown) => Number.isInteger(value) || typeof value === 'bigint';
+const isNumber = (value: unknown) => typeof value === 'number' || value instanceof Real;
+
+export const text: Kind<string> = { lenient: parse.parseString, strict: orAbsent(isText, String) };
+export const truth: Kind<boolean> = { lenient: parse.parseBool, strict: orAbsent(isTruth, Boolean) };
+export const int: Kind<number> = { lenient: parse.parseInt, strict: orAbsent(isWhole, parse.parseInt) };
+/** A whole number of which every digit counts. */
+export const id: Kind<Id> = { lenient: parse.parseId, strict: orAbsent(isWhole, parse.parseId) };
+export const real: Kind<number> = {
+  lenient: parse.parseDouble,
+  strict: orAbsent(isNumber, parse.parseDouble),
+  write: (value) => (Number.isInteger(value) ? new Real(value) : (value ?? null)),
+};
+
+/** Any value, as the server sent it. */
+export const raw: Kind<unknown, unknown> = { lenient: (value) => value, strict: (value) => value };
+
+/** Any value, held as its text. */
+export const anyText: Kind<string> = {
+  lenient: parse.parseString,
+  strict: (value) => (value == null ? undefined : isText(value) ? String(value) : parse.parseString(value)),
+};
+
+const isRecord = (kind: AnyKind): kind is RecordClass<unknown> => 'fromJson' in kind;
+
+type AbsentOr<T> = T | undefined;
+
+/** A list of records, or of another kind. An empty place in it stays one. */
+export const list = <K extends AnyKind>(
+  item: K,
+): Kind<AbsentOr<LenientField<K>>[], AbsentOr<NonNullable<StrictField<K>>[]>> => ({
+  lenient(value, key) {
+    if (!Array.isArray(value)) return [];
+    const read = isRecord(item) ? (element: unknown) => item.fromJson(element) : item.lenient;
+    return value.map((element) => (element === null ? undefined : read(element, key)));
+  },
+  strict(value, key) {
+    if (value === null || value === undefined) return undefined;
+    if (!Array.isArray(value)) unreadable(key);
+    return value.map((element) => item.strict(element, key) ?? unreadable(key));
+  },
+  unwritten: 'absent',
+});
+
+/** For lenient records: like `list`, but absent when there is none, and strict about what is no object. */
+export const objects = <T>(item: Constructor<T> & AnyKind): Kind<AbsentOr<AbsentOr<T>[]>> => ({
+  ...list(item),
+  lenient: (value, key) =>
+    Array.isArray(value) ? value.map((element) => item.strict(element, key)) : undefined,
+});
+
+/** For strict records: a key without which the answer is unreadable. */
+export const required = <K extends AnyKind>(kind: K): Kind<LenientField<K>, NonNullable<StrictField<K>>> => ({
+  ...unbound(kind),
+  strict: (value, key) => kind.strict(value, key) ?? unreadable(key),
+});
+
+/** A key that is read but not written back. */
+export const readOnly = <K extends AnyKind>(kind: K): Kind<LenientField<K>, StrictField<K>> => ({
+  ...unbound(kind),
+  unwritten: 'always',
+});
+
+const unbound = (kind: AnyKind): AnyKind => ({
+  lenient: (value, key) => kind.lenient(value, key),
+  strict: (value, key) => kind.strict(value, key),
+  write: kind.write,
+  unwritten: kind.unwritten,
+});
+
+type Words<Text, Found = never> = Text extends `${infer Word} ${infer Rest}`
+  ? Words<Rest, Found | Word>
+  : Found | Text;
+
+/** Several keys of one kind: `...keys(text, 'shop_name shop_title')`. */
+export const keys = <K, const Names extends string>(kind: K, names: Names) =>
+  Object.fromEntries(names.split(' ').map((name) => [name, kind])) as { [Name in Words<Names> & string]: K };
