@@ -8,6 +8,10 @@ export class NotImplementedError extends Error {
   }
 }
 
+/** Only what JSON knows reaches the native side; ids that a number can't hold exactly go as text. */
+const plain = (argument: unknown) =>
+  JSON.parse(JSON.stringify(argument, (_, value) => (typeof value === 'bigint' ? String(value) : value)));
+
 /** A named link to the native app: a method and one argument go out, a reply or an error comes back. */
 export class MethodChannel {
   /** A call on an optional channel completes without a reply where the app has no handler. */
@@ -19,7 +23,7 @@ export class MethodChannel {
   async invoke(method: string, argument: unknown = null): Promise<unknown> {
     try {
       if (!globalThis.zelvoHost) throw new NotImplementedError();
-      return (await globalThis.zelvoHost.call(this.name, method, argument)) ?? undefined;
+      return (await globalThis.zelvoHost.call(this.name, method, plain(argument))) ?? undefined;
     } catch (error) {
       if (!(error instanceof Error) || error.message !== notImplemented) throw error;
       if (this.settings.optional) return undefined;

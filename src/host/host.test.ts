@@ -26,7 +26,10 @@ test('a call hands on the reply or the error', async () => {
   const channel = new MethodChannel('plugin');
   expect(await channel.invoke('AddressListPage')).toEqual({ address_id: 7 });
   expect(call).toHaveBeenCalledWith('plugin', 'AddressListPage', null);
-  await expect(channel.invoke('AddressListPage')).rejects.toThrow('cancelled');
+  await expect(channel.invoke('OrderEvalutePage', { order_id: 9007199254740993n })).rejects.toThrow(
+    'cancelled',
+  );
+  expect(call).toHaveBeenLastCalledWith('plugin', 'OrderEvalutePage', { order_id: '9007199254740993' });
 });
 
 test('an app without a handler fails the call, but not on an optional channel', async () => {

@@ -1,0 +1,130 @@
+import { MethodChannel } from '@/host/MethodChannel';
+import { isObject, type JsonObject } from '@/models/json';
+import { GlobalParams } from './GlobalParams';
+import { mapOrNone, textOrNone } from './hostReplies';
+import { redact } from './redact';
+import { UserInfoManager } from './UserInfoManager';
+import { ZelvoPrint } from './ZelvoPrint';
+
+const channel = new MethodChannel('com.zelvo.qorbix/plugin');
+
+/** Starts a call and goes on: it makes no difference whether the native app can answer. */
+function start(method: string, map?: JsonObject) {
+  channel.invoke(method, map).catch(() => {});
+}
+
+/** The native app's own screens and services. The keys of the maps are the app's, misspellings included. */
+export class ZelvoNativePagePlugin {
+  /** True when the app signed the user in and told who it is. */
+  async gotoNativeUserLoginPage(map?: JsonObject): Promise<boolean> {
+    const reply = await channel.invoke('UserLoginPage', map);
+    ZelvoPrint.log(`gotoNativeUserLoginPage result ${redact(reply)}`);
+    if (!isObject(reply)) return false;
+    const token = textOrNone(reply.token ?? undefined);
+    if (GlobalParams.current) GlobalParams.current.token = token;
+    if (isObject(reply.user_info)) {
+      UserInfoManager.setupUserInfoWithMap(reply.user_info);
+      return true;
+    }
+    UserInfoManager.userInfoModel = undefined;
+    return false;
+  }
+
+  /** The chosen address with its "address_id", or nothing. */
+  async gotoAddressListPage(map?: JsonObject) {
+    return mapOrNone(await channel.invoke('AddressListPage', map));
+  }
+
+  /** The text of the scanned code, or nothing. */
+  async gotoNativeQrScanPage(map?: JsonObject) {
+    return textOrNone(await channel.invoke('QrScanPage', map));
+  }
+
+  async gotoNativePaymentRechargePage(map: {
+    paymentId: string;
+    accountId: string;
+    amount: string;
+    payCode: string;
+  }) {
+    return mapOrNone(await channel.invoke('PaymentRechargePage', map));
+  }
+
+  gotoWxPay(map?: JsonObject) {
+    start('wxpay', map);
+  }
+  gotoShare(map?: JsonObject) {
+    start('Share', map);
+  }
+  gotoNativeNavigation(map?: JsonObject) {
+    start('navigation', map);
+  }
+  gotoNativePageOpenType(map?: JsonObject) {
+    start('NativeOpenType', map);
+  }
+  gotoNativeGoodsDetailPage(map?: JsonObject) {
+    start('GoodsDetailPage', map);
+  }
+  gotoNativeGoodsListKeywordPage(map?: JsonObject) {
+    start('GoodsListKeywordsPage', map);
+  }
+  gotoNativeHomePage(map?: JsonObject) {
+    start('NativeHomePage', map);
+  }
+  gotoNativeMyOrderPage(map?: JsonObject) {
+    start('MyOrderPage', map);
+  }
+  gotoNativeMyWalletPage(map?: JsonObject) {
+    start('MyWalletPage', map);
+  }
+  gotoNativeMyIntegralPage(map?: JsonObject) {
+    start('MyIntegralPage', map);
+  }
+  gotoNativeEarnPointsPage(map?: JsonObject) {
+    start('EarnPointsPage', map);
+  }
+  gotoNativeOfflineRedPage(map?: JsonObject) {
+    start('OfflineBonusPage', map);
+  }
+  gotoNativeOrderApplyRefundPage(map?: JsonObject) {
+    start('OrderApplyRefundPage', map);
+  }
+  gotoNativeOrderEvalutePage(map?: JsonObject) {
+    start('OrderEvalutePage', map);
+  }
+  gotoNativeOrderBuyAgainCartPage(map?: JsonObject) {
+    start('OrderBuyAgainCartPage', map);
+  }
+  gotoNativeUserInfoCenterPage(map?: JsonObject) {
+    start('UserInfoCenterPage', map);
+  }
+  gotoNativePageMyCheckInPage(map?: JsonObject) {
+    start('CheckInPage', map);
+  }
+  gotoNativeMyServiceTeamBuyPage(map?: JsonObject) {
+    start('MyServiceTeamBuyPage', map);
+  }
+  gotoNativeMyServiceChangePasswordPage(map?: JsonObject) {
+    start('MyServiceChangePasswordPage', map);
+  }
+  gotoNativeMyServiceDeliveryAddressPage(map?: JsonObject) {
+    start('MyServiceDeliveryAddressPage', map);
+  }
+  gotoNativeMyServiceAboutUsPage(map?: JsonObject) {
+    start('AboutUsPage', map);
+  }
+  gotoNativePageMyServiceHelpCenterPage(map?: JsonObject) {
+    start('HelpCenterPage', map);
+  }
+  gotoLauncher() {
+    start('gotoLauncher');
+  }
+  notifyClose() {
+    start('Close');
+  }
+  notifyExit() {
+    start('Exit');
+  }
+  notifyAgreePrivacy() {
+    start('PrivacyAgree');
+  }
+}
