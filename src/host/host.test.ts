@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { credentials } from './credentials';
-import { launchText } from './host';
 import { onHostCall } from './hostCalls';
+import { launchText } from './launchText';
 import { MethodChannel, NotImplementedError } from './MethodChannel';
 
 const call = vi.fn();
