@@ -1,19 +1,13 @@
-import { execFileSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { defineConfig } from '@playwright/test';
 
 // The workers read this file again and must find the port that the first reading chose.
 process.env.PORT ??= String(20000 + Math.floor(Math.random() * 20000));
 const port = process.env.PORT;
 
-function chromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
-    try {
-      return execFileSync('which', [name], { encoding: 'utf8' }).trim();
-    } catch {}
-  }
-  return undefined;
-}
+// `npm test` names the browser that it found; without a name the runner's own is used.
+const debian = '/usr/bin/chromium';
+const chromium = process.env.CHROMIUM ?? (existsSync(debian) ? debian : undefined);
 
 // JOURNEYS=dev serves the sources as they are, without a build: for working on one page.
 const serve =
@@ -38,7 +32,7 @@ export default defineConfig({
     // Journeys don't wait for movement; tests of movement switch it on.
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: chromium() },
+    launchOptions: { executablePath: chromium },
   },
   webServer: {
     command: serve,

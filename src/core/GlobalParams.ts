@@ -1,8 +1,9 @@
 import { credentials } from '@/host/credentials';
+import { isObject, type JsonObject } from '@/models/json';
+import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { AppStatusHolder } from './AppStatusHolder';
 import { UserInfoManager } from './UserInfoManager';
 
-export type JsonObject = Record<string, unknown>;
 export type SkinMode = 'normal' | 'night';
 
 export interface Locale {
@@ -11,9 +12,6 @@ export interface Locale {
 }
 
 const tokenKey = 'Token';
-
-export const isObject = (value: unknown): value is JsonObject =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 
@@ -99,7 +97,6 @@ export class GlobalParams {
 
   private native(key: string) {
     const native = this.baseMap?.native;
-    const value = isObject(native) ? native[key] : undefined;
-    return typeof value === 'number' || typeof value === 'string' ? Number(value) || 0 : 0;
+    return isObject(native) ? ZelvoModelDataParseUtil.parseDouble(native[key]) : 0;
   }
 }

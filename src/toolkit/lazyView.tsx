@@ -1,21 +1,35 @@
-import type { ComponentChild, ComponentType, FunctionComponent, VNode } from 'preact';
+import { Component, type ComponentChild, type ComponentType, type VNode } from 'preact';
 
-export interface LazyView<P> extends FunctionComponent<P> {
+export interface LazyView<P> {
+  new (props: P): Component<P>;
   /** Fetches the code; nothing when it is there already. */
   fetch(): Promise<void> | undefined;
 }
 
-/** A view whose code is fetched when it is first needed. The page stack waits for it before it shows it. */
+/**
+ * A view whose code is fetched when it is first needed. The page stack waits for the code before it moves
+ * the page in; drawn anywhere else, the place stays empty until then.
+ */
 export function lazyView<P>(load: () => Promise<ComponentType<P>>): LazyView<P> {
   let View: ComponentType<P> | undefined;
-  const Lazy = ((props: P) => (View ? <View {...(props as P & object)} /> : null)) as LazyView<P>;
-  Lazy.fetch = () =>
+  const fetch = () =>
     View
       ? undefined
       : load().then((loaded) => {
           View = loaded;
         });
-  return Lazy;
+
+  return class extends Component<P> {
+    static fetch = fetch;
+
+    override componentDidMount() {
+      fetch()?.then(() => this.forceUpdate());
+    }
+
+    override render() {
+      return View ? <View {...(this.props as P & object)} /> : null;
+    }
+  };
 }
 
 export function fetchView(view: ComponentChild): Promise<void> | undefined {

@@ -113,6 +113,20 @@ export class PageStack {
     if (!top?.backGuard?.()) top?.close();
   }
 
+  /**
+   * A web view gives its back key as a step back in the history. One entry is kept ahead, so that the step
+   * is always seen and never leaves the page.
+   */
+  takeBackKey(): () => void {
+    const onStep = () => {
+      history.pushState('ahead', '');
+      this.back();
+    };
+    if (history.state !== 'ahead') history.pushState('ahead', '');
+    addEventListener('popstate', onStep);
+    return () => removeEventListener('popstate', onStep);
+  }
+
   /** The page that the root chooses. Chosen again, a page of the same class keeps its state. */
   setHome(view: VNode) {
     const home = this.routes[0];

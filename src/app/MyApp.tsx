@@ -1,0 +1,104 @@
+import type { VNode } from 'preact';
+import { AppStatusHolder } from '@/core/AppStatusHolder';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { GlobalParams } from '@/core/GlobalParams';
+import { redact } from '@/core/redact';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoPrint } from '@/core/ZelvoPrint';
+import { ZelvoSystemNavigator } from '@/core/ZelvoSystemNavigator';
+import { ZelvoScreenSizeManager } from '@/kit/ZelvoScreenSizeManager';
+import { isObject, type JsonObject, parseJson } from '@/models/json';
+import { pages } from '@/pages';
+import { AppLocaleConfig } from '@/texts/S';
+import { PageStackView, pageStack } from '@/toolkit/pageStack';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { registeredRoutes } from './routes';
+import { ZelvoBaseApp } from './ZelvoBaseApp';
+import { ZelvoBaseConfig } from './ZelvoBaseConfig';
+
+/** What the host gives when it opened the module without a launch object. */
+const noHost = '/';
+
+/** The root: turns the launch text into configuration and shows the page that it names. */
+export class MyApp extends StatefulView<{ launchText: string }> {
+  createState() {
+    return new MyAppState();
+  }
+}
+
+class MyAppState extends ViewState<MyApp> {
+  private routes = registeredRoutes();
+
+  override initState() {
+    pageStack.onLastClosed = () => void ZelvoSystemNavigator.pop();
+    pageStack.errorView = () => <pages.UnKnowRoutePage />;
+    this.own(pageStack.takeBackKey());
+    this.start();
+  }
+
+  private async start() {
+    const { launchText } = this.props;
+    if (launchText === noHost) {
+      await this.showHome();
+      const asset = await fetch('assets/fake/route.json').then((answer) => answer.text());
+      const map = readLaunchObject(asset);
+      if (map) ZelvoBaseConfig.init(map);
+    } else {
+      const map = readLaunchObject(launchText);
+      if (map) {
+        console.log(`[blog] 初始化传入数据：${redact(map)}`);
+        ZelvoBaseConfig.init(map);
+      }
+      await this.showHome();
+    }
+    await this.restoreToken();
+  }
+
+  /** The token of the protected store takes the place of the one that came with the launch. */
+  private async restoreToken() {
+    const params = GlobalParams.current;
+    if (!params) return;
+    await params.restoreToken();
+    if (params.token) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
+    params.applyLookAndLanguage();
+    const [width, height] = [params.getNativeScreenWidth, params.getNativeScreenHeight];
+    if (width > 0 && height > 0) ZelvoScreenSizeManager.setSize(width, height);
+    await this.showHome();
+    pageStack.rebuild();
+  }
+
+  private async showHome() {
+    const home = this.firstPage();
+    document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
+    await AppLocaleConfig.load(GlobalParams.current?.getLocale?.languageCode);
+    pageStack.setHome(home);
+  }
+
+  private firstPage(): VNode {
+    const name = GlobalParams.current?.getRoute;
+    try {
+      if (name !== undefined && this.routes.hasRoute(name)) return this.routes.getRoute(name);
+    } catch (error) {
+      ZelvoPrint.log(`Unknown exception: ${error}`);
+    }
+    return <pages.UnKnowRoutePage />;
+  }
+
+  build() {
+    return (
+      <ZelvoBaseApp>
+        <PageStackView />
+      </ZelvoBaseApp>
+    );
+  }
+}
+
+/** None for anything but a JSON object; the text itself may hold credentials and is never shown. */
+function readLaunchObject(text: string): JsonObject | undefined {
+  try {
+    const value = parseJson(text);
+    return isObject(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}

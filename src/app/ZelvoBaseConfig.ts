@@ -1,0 +1,31 @@
+import { ApiManager } from '@/api/ApiManager';
+import { AppDeviceAbstract } from '@/api/AppDeviceAbstract';
+import { ZelvoRequestManager } from '@/api/ZelvoRequestManager';
+import { GlobalParams } from '@/core/GlobalParams';
+import { ZelvoPrint } from '@/core/ZelvoPrint';
+import type { JsonObject } from '@/models/json';
+
+function deviceRecord() {
+  if (/android/i.test(navigator.userAgent)) return new AppDeviceAbstract('android', '4001');
+  if (/iphone|ipad|ipod/i.test(navigator.userAgent)) return new AppDeviceAbstract('iphone', '4002');
+  return undefined;
+}
+
+/** Turns the launch object into what every floor reads; all of it before the first page is built. */
+export const ZelvoBaseConfig = {
+  init(map: JsonObject) {
+    const params = new GlobalParams();
+    GlobalParams.current = params;
+    params.initParams(map);
+    if (typeof map.debug === 'boolean') ZelvoPrint.isDebug = map.debug;
+
+    const device = deviceRecord();
+    if (device) device.device_udid = params.getDeviceUdid;
+    ZelvoRequestManager.device = device;
+    const manager = new ApiManager(device);
+    manager.BaseUrl = params.getBaseUrl;
+    manager.ApiKey = params.getApiKey;
+    manager.ApiVersion = params.getApiVersion;
+    ZelvoRequestManager.manager = manager;
+  },
+};

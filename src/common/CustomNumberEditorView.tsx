@@ -1,0 +1,33 @@
+import { R } from '@/kit/R';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView } from '@/toolkit/view';
+import { QuantityField } from './QuantityField';
+import { type QuantityProps, QuantityState } from './QuantityState';
+
+/** The cart's stepper: two pictures around the number. */
+export class CustomNumberEditorView extends StatefulView<QuantityProps> {
+  createState() {
+    return new CustomNumberEditorState();
+  }
+}
+
+class CustomNumberEditorState extends QuantityState<CustomNumberEditorView> {
+  build() {
+    this.takeOver();
+    return (
+      <div class="flex h-6 w-fit items-center text-TextBlackColor">
+        <Tappable class="size-6 active:opacity-50" aria-label="-" onTap={() => this.minus()}>
+          <img class="size-full" src={R.assetsImagesIconZupoXijianquq} alt="" />
+        </Tappable>
+        {this.props.canEdit ? (
+          <QuantityField controller={this.field} number={this.number} onChange={(text) => this.typed(text)} />
+        ) : (
+          <span class="w-9 text-center text-sm">{this.number}</span>
+        )}
+        <Tappable class="size-6 active:opacity-50" aria-label="+" onTap={() => this.plus()}>
+          <img class="size-full" src={R.assetsImagesIconZupoTinajijeia} alt="" />
+        </Tappable>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,22 @@
+import { digitsOnly, maxLength } from '@/toolkit/formatters';
+import type { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+
+interface QuantityFieldProps {
+  controller: TextController;
+  number: number;
+  onChange: (text: string) => void;
+}
+
+export function QuantityField({ controller, number, onChange }: QuantityFieldProps) {
+  return (
+    <TextField
+      class="w-11 text-center text-TextBlackColor"
+      controller={controller}
+      formatters={[digitsOnly, maxLength(3)]}
+      keyboard="number"
+      hint={String(number)}
+      onChange={onChange}
+    />
+  );
+}

@@ -1,0 +1,129 @@
+// Cold starts of chosen routes beside a bare static page, on a processor slowed as a mid-range phone is.
+// Every round opens each of them once, so that a busy machine slows them all alike.
+import { spawn } from 'node:child_process';
+import { copyFileSync, readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import { findChromium, installPackages, run } from './setup.mjs';
+
+/**
+ * What a shopper waits for. `content`: a page that loads at once must show it within 1.6 times the bare page.
+ * `frame`: a page that waits before it loads must show its bar within 1.4 times.
+ */
+const starts = [
+  { route: 'privacy', content: 'article p' },
+  { route: 'no such page', content: '[data-route] img' },
+  { route: 'history', content: '[data-goods]' },
+  { route: 'order_list', frame: '[role=tab]' },
+  { route: 'cart', frame: 'header' },
+];
+const bounds = { content: 1.6, frame: 1.4 };
+const scriptLimit = 45_000;
+
+const rounds = Math.max(12, Number(process.env.ROUNDS) || 0);
+const slowdown = 6;
+const port = Number(process.env.PORT) || 4174;
+const address = `http://localhost:${port}/`;
+const folder = '.cache/bench';
+
+installPackages();
+const executablePath = findChromium();
+if (!run('npx', ['vite', 'build', '--outDir', folder, '--logLevel', 'warn'])) process.exit(1);
+copyFileSync('tools/bench/bare.html', `${folder}/bare.html`);
+const server = spawn('npx', ['vite', 'preview', '--outDir', folder, '--logLevel', 'warn'], {
+  env: { ...process.env, PORT: String(port) },
+  detached: true,
+  stdio: 'inherit',
+});
+const stopServer = () => process.kill(-server.pid);
+
+const { chromium } = await import('@playwright/test');
+
+/** Runs in the page before anything else: notes the first frame in which the awaited thing is on the screen. */
+function watch({ selector, launch }) {
+  if (launch) {
+    globalThis.zelvoHost = {
+      launchText: launch,
+      call: async () => null,
+      credentials: { read: async () => 'demo', write: async () => {}, delete: async () => {} },
+    };
+  }
+  const look = () => {
+    const found = document.querySelector(selector);
+    if (!found?.getClientRects().length) return requestAnimationFrame(look);
+    // The frame that holds it is on its way; the next one begins when it has been shown.
+    requestAnimationFrame((shown) => {
+      globalThis.seen = {
+        time: shown,
+        scripts: performance
+          .getEntriesByType('resource')
+          .map((entry) => entry.name)
+          .filter((name) => name.endsWith('.js')),
+      };
+    });
+  };
+  requestAnimationFrame(look);
+}
+
+async function open(browser, path, selector, launch) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await page.addInitScript(watch, { selector, launch });
+  await page.goto(address + path);
+  await page.waitForFunction(() => globalThis.seen, undefined, { timeout: 20_000 });
+  const seen = await page.evaluate(() => globalThis.seen);
+  await context.close();
+  return seen;
+}
+
+const launchObject = (route) =>
+  JSON.stringify({
+    route,
+    token: 'demo',
+    api: `${address}mall/bench/api?url=`,
+    api_version: '1.14',
+    locale: { languageCode: 'zh', countryCode: 'CN' },
+  });
+
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+const scriptSize = (names) =>
+  names.reduce((sum, name) => sum + gzipSync(readFileSync(name.replace(address, `${folder}/`))).length, 0);
+
+async function measure() {
+  const browser = await chromium.launch({ executablePath });
+  const bare = [];
+  const results = starts.map((start) => ({ ...start, times: [], scripts: 0 }));
+  // The first round warms the server and the browser up and doesn't count.
+  for (let round = 0; round <= rounds; round++) {
+    const { time } = await open(browser, 'bare.html', 'li');
+    if (round) bare.push(time);
+    for (const result of results) {
+      const seen = await open(browser, '', result.content ?? result.frame, launchObject(result.route));
+      if (!round) result.scripts = scriptSize(seen.scripts);
+      else result.times.push(seen.time);
+    }
+  }
+  await browser.close();
+  return { bare: median(bare), results };
+}
+
+let failed = false;
+try {
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  const { bare, results } = await measure();
+  console.log(`\nbare page: ${bare.toFixed(0)} ms (median of ${rounds}, processor slowed ${slowdown} times)`);
+  for (const { route, content, times, scripts } of results) {
+    const time = median(times);
+    const bound = content ? bounds.content : bounds.frame;
+    const good = time / bare <= bound && scripts <= scriptLimit;
+    failed ||= !good;
+    console.log(
+      `${good ? ' ' : '!'} ${route.padEnd(14)} ${content ? 'content' : 'frame  '} ${time.toFixed(0).padStart(5)} ms` +
+        `  × ${(time / bare).toFixed(2)} (at most ${bound})  ${(scripts / 1000).toFixed(1)} kB of script`,
+    );
+  }
+} finally {
+  stopServer();
+}
+process.exit(failed ? 1 : 0);

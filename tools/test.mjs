@@ -1,0 +1,18 @@
+import { findChromium, installPackages, run } from './setup.mjs';
+
+installPackages();
+const chromium = findChromium();
+if (chromium) process.env.CHROMIUM = chromium;
+
+const steps = [
+  ['types', 'tsc'],
+  ['format and lint', 'biome', 'check'],
+  ['unit tests', 'vitest', 'run'],
+  ['journeys', 'playwright', 'test'],
+];
+const failed = steps.filter(([name, ...command]) => {
+  console.log(`\n— ${name}`);
+  return !run('npx', command);
+});
+console.log(failed.length ? `\nFailed: ${failed.map(([name]) => name).join(', ')}` : '\nAll is well.');
+process.exit(failed.length ? 1 : 0);
