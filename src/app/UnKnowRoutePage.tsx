@@ -8,7 +8,7 @@ export function UnKnowRoutePage() {
   return (
     <ZelvoScaffold
       appBar={<ZelvoAppBar iconType="back" titleString={S.unknown_route} />}
-      body={<ZelvoNoDataView text={S.unknown_route} imageWidth={180} imageHeight={180} />}
+      body={<ZelvoNoDataView text={S.unknown_route} />}
     />
   );
 }

@@ -1,0 +1,96 @@
+import type { ComponentChildren } from 'preact';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Tappable } from '@/toolkit/Tappable';
+import { RouteContext } from '@/toolkit/view';
+import { ZelvoText } from './ZelvoText';
+
+export type ZelvoAppBarIconType = 'back' | 'close' | 'none';
+
+export interface ZelvoAppBarProps {
+  titleString?: string;
+  /** In place of the title text. */
+  title?: ComponentChildren;
+  iconType?: ZelvoAppBarIconType;
+  /** In place of the arrow or cross. */
+  leading?: ComponentChildren;
+  /** Without it, the arrow closes the page, and on the first page the module. */
+  onLeadingTap?: () => void;
+  /** In place of the one action that the next three make. */
+  actions?: ComponentChildren;
+  actionTitle?: string;
+  actionIconName?: string;
+  onActionTap?: () => void;
+  /** Under the toolbar: a strip of tabs, a search field. */
+  bottom?: ComponentChildren;
+  /** Above 0, a fine shadow parts the bar from the page. */
+  elevation?: number;
+  backgroundColor?: string;
+  /** `dark` writes in white on the bar's own colour. Unless said, it depends on how strong that colour is. */
+  brightness?: 'light' | 'dark';
+}
+
+const paleGround = /WhiteColor|NavigationColor|BGColor/;
+
+export function ZelvoAppBar(props: ZelvoAppBarProps) {
+  const { backgroundColor, brightness, elevation = 0, iconType = 'back' } = props;
+  const isDark =
+    !!backgroundColor && (brightness ? brightness === 'dark' : !paleGround.test(backgroundColor));
+  return (
+    <div
+      class={`relative z-10 shrink-0 bg-WhiteColor pt-safe-top ${isDark ? 'text-TextWhiteColor' : 'text-TextColor'} ${
+        elevation > 0 ? 'shadow-[0_1px_3px_rgb(0_0_0/0.1)]' : ''
+      }`}
+      style={{ backgroundColor }}
+    >
+      <div class="grid h-14 grid-cols-[minmax(40px,1fr)_auto_minmax(40px,1fr)] items-center">
+        <div>
+          {props.leading ??
+            (iconType !== 'none' && <LeadingIcon type={iconType} onTap={props.onLeadingTap} />)}
+        </div>
+        {props.title ?? (
+          <ZelvoText textColorType={isDark ? 'navigation' : 'whiteNavigation'} maxLines={1}>
+            {props.titleString}
+          </ZelvoText>
+        )}
+        <div class="flex items-center justify-end">{props.actions ?? <Action {...props} />}</div>
+      </div>
+      {props.bottom}
+    </div>
+  );
+}
+
+function LeadingIcon({ type, onTap }: { type: 'back' | 'close'; onTap?: () => void }) {
+  return (
+    <RouteContext.Consumer>
+      {(route) => (
+        <Tappable
+          class="w-10 p-2"
+          aria-label={type === 'back' ? '返回' : '关闭'}
+          onTap={onTap ?? (() => route?.close())}
+        >
+          <svg
+            viewBox="0 0 24 24"
+            class="size-6 fill-none stroke-current stroke-2"
+            stroke-linecap="round"
+            stroke-linejoin="round"
+          >
+            <path d={type === 'back' ? 'M15 4 7 12l8 8' : 'M5 5l14 14M19 5 5 19'} />
+          </svg>
+        </Tappable>
+      )}
+    </RouteContext.Consumer>
+  );
+}
+
+function Action({ actionTitle, actionIconName, onActionTap }: ZelvoAppBarProps) {
+  if (!actionTitle && !actionIconName) return null;
+  return (
+    <Tappable class="flex h-14 items-center px-[15px]" onTap={onActionTap && (() => onActionTap())}>
+      {actionIconName ? (
+        <AssetImage src={actionIconName} class="size-[25px]" />
+      ) : (
+        <ZelvoText fontSize={15}>{actionTitle}</ZelvoText>
+      )}
+    </Tappable>
+  );
+}

@@ -1,0 +1,40 @@
+import type { ComponentChildren } from 'preact';
+
+/** The first card of a group is round at the `top`, the last one at the `bottom`, those between not at all. */
+export type CardRoundedCorner = 'all' | 'top' | 'bottom' | 'none';
+
+interface ZelvoCardShapedContainerProps {
+  cardRoundedCorner?: CardRoundedCorner;
+  /** A fine line that parts the card from the next one of its group. */
+  autoShowBottomSeparatedLine?: boolean;
+  /** Sizes, inner space and, in place of the usual ones, margins with `m-…!`. */
+  class?: string;
+  children?: ComponentChildren;
+}
+
+const corners = {
+  all: 'mt-2.5 rounded-[10px]',
+  top: 'mt-2.5 rounded-t-[10px]',
+  bottom: 'rounded-b-[10px]',
+  none: '',
+};
+
+export function ZelvoCardShapedContainer({
+  cardRoundedCorner = 'all',
+  autoShowBottomSeparatedLine,
+  class: classes = '',
+  children,
+}: ZelvoCardShapedContainerProps) {
+  const hasLine =
+    autoShowBottomSeparatedLine && (cardRoundedCorner === 'top' || cardRoundedCorner === 'none');
+  const line = hasLine
+    ? 'after:absolute after:inset-x-0 after:bottom-0 after:left-[15px] after:h-px after:scale-y-50 after:bg-LineColor'
+    : '';
+  return (
+    <div
+      class={`relative mx-2.5 overflow-hidden bg-WhiteColor ${corners[cardRoundedCorner]} ${line} ${classes}`}
+    >
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,37 @@
+import type { ComponentChildren } from 'preact';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { ZelvoThemeColor } from './ZelvoThemeColor';
+import { ZelvoViewConfig } from './ZelvoViewConfig';
+
+export interface RightArrowOptions {
+  isShowRightArrow?: boolean;
+  /** In place of the usual arrow. */
+  rightArrowView?: ComponentChildren;
+  rightArrowColor?: string;
+  isRightArrowHighlighted?: boolean;
+}
+
+export interface ZelvoRowProps extends RightArrowOptions {
+  class?: string;
+  children?: ComponentChildren;
+}
+
+/** Views side by side, centred across, with an arrow at the end where the row leads further. */
+export function ZelvoRow(props: ZelvoRowProps) {
+  const { rightArrowView, rightArrowColor, isRightArrowHighlighted } = props;
+  return (
+    <div class={`flex items-center ${props.class ?? ''}`}>
+      {props.children}
+      {props.isShowRightArrow &&
+        (rightArrowView ?? (
+          <AssetImage
+            src={ZelvoViewConfig.rightArrowIcon}
+            color={
+              rightArrowColor ?? ZelvoThemeColor.of(isRightArrowHighlighted ? 'TextColor' : 'TextHintColor')
+            }
+            class="mr-[15px] ml-[5px] size-[15px] shrink-0"
+          />
+        ))}
+    </div>
+  );
+}
