@@ -1,0 +1,74 @@
+import { mkdir, readFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
+import sharp from 'sharp';
+import { drawings, icons } from './table.js';
+
+const pixelsPerPoint = 3;
+const here = new URL('.', import.meta.url).pathname;
+const iconSet = `${here}../../node_modules/@phosphor-icons/core/assets`;
+
+/** The paths of an icon, on a field of 256 by 256. */
+async function shapes(name, weight) {
+  const file = weight === 'regular' ? `regular/${name}.svg` : `${weight}/${name}-${weight}.svg`;
+  const svg = await readFile(`${iconSet}/${file}`, 'utf8');
+  return svg.replace(/^.*?<svg[^>]*>|<\/svg>\s*$/gs, '');
+}
+
+/** The weight that gives a line of about 1.5 points at this size, so that all icons look drawn by one pen. */
+const penFor = (size) => (size < 18 ? 'bold' : size < 34 ? 'regular' : 'light');
+
+async function iconSvg(name, width, height, colour, { fill, wash, disc, glyph = width }) {
+  const field = (content) => `<svg viewBox="0 0 256 256" width="${width}" height="${height}"
+    fill="${colour}" xmlns="http://www.w3.org/2000/svg">${content}</svg>`;
+  const inset = (scale, content) =>
+    `<g transform="translate(${128 * (1 - scale)} ${128 * (1 - scale)}) scale(${scale})">${content}</g>`;
+
+  if (disc) {
+    const ground = `<linearGradient id="light" x2="0.6" y2="1">
+      <stop stop-color="#fff" stop-opacity=".28"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>
+      <circle cx="128" cy="128" r="126" fill="${disc}"/><circle cx="128" cy="128" r="126" fill="url(#light)"/>`;
+    return field(ground + inset(0.6, await shapes(name, penFor(width * 0.6))));
+  }
+  if (wash) {
+    const drawing = await shapes(name, 'duotone');
+    return field(drawing.replace('opacity="0.2"', `opacity="0.3" fill="${wash}"`));
+  }
+  return field(inset(glyph / width, await shapes(name, fill ? 'fill' : penFor(glyph))));
+}
+
+/** Our own drawings may hold icons of the set: <icon name="gift" weight="fill" x="" y="" width="" height=""/>. */
+async function ownSvg(drawing, width, values) {
+  let svg = await readFile(`${here}svg/${drawing}.svg`, 'utf8');
+  svg = svg.replace(/\{(\w+)\}/g, (_, key) => values[key] ?? '');
+  for (const [tag, name, weight, rest] of svg.matchAll(/<icon name="([^"]*)" weight="([^"]*)"([^>]*)\/>/g)) {
+    svg = svg.replace(tag, `<svg viewBox="0 0 256 256"${rest}>${await shapes(name, weight)}</svg>`);
+  }
+  return svg.replace('<svg ', `<svg width="${width}" `);
+}
+
+async function save(file, picture) {
+  const path = `${here}../../public/assets/images/${file}`;
+  await mkdir(dirname(path), { recursive: true });
+  if (file.endsWith('.webp')) await picture.webp({ quality: 85 }).toFile(path);
+  else await picture.png({ palette: true, quality: 90, effort: 10, dither: 0 }).toFile(path);
+}
+
+const render = (svg) => sharp(Buffer.from(svg), { density: 72 * pixelsPerPoint });
+
+for (const [name, icon, size, colour, look = {}] of icons) {
+  let picture;
+  if (Array.isArray(size)) {
+    const [width, height] = size.map((points) => Math.round(points * pixelsPerPoint));
+    const trimmed = await render(await iconSvg(icon, 100, 100, colour, look))
+      .trim()
+      .toBuffer();
+    picture = sharp(trimmed).resize(width, height, { fit: 'contain', background: 'transparent' });
+  } else {
+    picture = render(await iconSvg(icon, size, size, colour, look));
+  }
+  await save(`${name}.png`, picture);
+}
+
+for (const [file, drawing, width, values = {}] of drawings) {
+  await save(file, render(await ownSvg(drawing, width, values)));
+}
