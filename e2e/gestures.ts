@@ -1,0 +1,57 @@
+import type { Locator, Page } from '@playwright/test';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface Finger {
+  /** Moves on in small steps, as a finger does: one step a frame. */
+  move(dx: number, dy: number): Promise<void>;
+  lift(): Promise<void>;
+}
+
+/** Puts a finger on the middle of an element, or on a point. The browser takes it for a real touch. */
+export async function touch(page: Page, target: Locator | Point): Promise<Finger> {
+  const at = 'x' in target ? { ...target } : await middle(target);
+  const session = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [at] });
+  await send('touchStart');
+  return {
+    async move(dx, dy) {
+      const steps = Math.ceil(Math.max(Math.abs(dx), Math.abs(dy)) / 10);
+      for (let step = 0; step < steps; step++) {
+        at.x += dx / steps;
+        at.y += dy / steps;
+        await send('touchMove');
+        await page.waitForTimeout(16);
+      }
+    },
+    async lift() {
+      await send('touchEnd');
+      await session.detach();
+    },
+  };
+}
+
+/** Drags and lets go at rest, so that nothing rolls on. */
+export async function drag(page: Page, target: Locator | Point, dx: number, dy: number) {
+  const finger = await touch(page, target);
+  await finger.move(dx, dy);
+  await page.waitForTimeout(100);
+  await finger.lift();
+}
+
+/** Lets go while the finger is still moving. */
+export async function flick(page: Page, target: Locator | Point, dx: number, dy: number) {
+  const finger = await touch(page, target);
+  await finger.move(dx, dy);
+  await finger.lift();
+}
+
+async function middle(target: Locator): Promise<Point> {
+  const box = await target.boundingBox();
+  if (!box) throw new Error('Nothing to touch there');
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
