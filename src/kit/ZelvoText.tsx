@@ -42,7 +42,7 @@ export function ZelvoText({
   return (
     <div
       class={`${look} ${isBold ? 'font-bold' : ''} ${clamp} ${classes}`}
-      style={{ fontSize: fontSize && `${fontSize}px`, color: textColor, '--lines': maxLines }}
+      style={{ fontSize: fontSize || undefined, color: textColor, '--lines': maxLines }}
     >
       {children}
     </div>

@@ -1,3 +1,4 @@
+import './pixels';
 import { Component, type ComponentChild, createContext } from 'preact';
 import { type EventClass, eventBus } from './EventBus';
 import { Lifetime, type Release } from './Lifetime';

@@ -1,0 +1,30 @@
+export const TabMaxLineUtil = {
+  /**
+   * Short labels of a goods as small chips, in rows. A label that would bring its row to `maxWidth` characters
+   * begins the next one.
+   */
+  tabColum(labels: string[], maxWidth = 15) {
+    const rows: string[][] = [];
+    let length = Number.POSITIVE_INFINITY;
+    for (const label of labels) {
+      if (length + label.length >= maxWidth) {
+        rows.push([]);
+        length = 0;
+      }
+      rows.at(-1)!.push(label);
+      length += label.length;
+    }
+    return rows.map((row, index) => (
+      <div key={index} class="flex gap-2.5 pt-1.25">
+        {row.map((label, position) => (
+          <div
+            key={position}
+            class="truncate rounded-xs bg-[#fcf5f5] px-0.75 pt-0.5 pb-0.75 text-[10px] text-[#f42424]"
+          >
+            {label}
+          </div>
+        ))}
+      </div>
+    ));
+  },
+};

@@ -1,0 +1,32 @@
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Tappable } from '@/toolkit/Tappable';
+
+interface ZelvoGraphicTextCombinatioViewProps {
+  image: string;
+  name: string;
+  /** Stands in a red mark at the icon's corner. */
+  quantity?: string;
+  onTap?: () => void;
+}
+
+/** An icon with its name below. */
+export function ZelvoGraphicTextCombinatioView({
+  image,
+  name,
+  quantity,
+  onTap,
+}: ZelvoGraphicTextCombinatioViewProps) {
+  return (
+    <Tappable class="flex flex-col items-center gap-0.5" onTap={onTap && (() => onTap())}>
+      <div class="relative">
+        <AssetImage src={image} class="size-[22px]" />
+        {quantity && (
+          <div class="absolute -top-1 left-3.5 h-3.5 min-w-3.5 rounded-full bg-RedColor px-[3px] text-center text-[9px] leading-3.5 text-TextWhiteColor">
+            {quantity}
+          </div>
+        )}
+      </div>
+      <div class="text-[11px] text-TextBlackColor">{name}</div>
+    </Tappable>
+  );
+}

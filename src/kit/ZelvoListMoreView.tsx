@@ -1,0 +1,12 @@
+import { Spinner } from '@/toolkit/Spinner';
+import { ZelvoViewConfig } from './ZelvoViewConfig';
+
+/** The last row of a list while its next page is on the way. */
+export function ZelvoListMoreView() {
+  return (
+    <div class="flex items-center justify-center gap-2 p-2.5">
+      {ZelvoViewConfig.loadMoreTitle}
+      <Spinner class="size-4" />
+    </div>
+  );
+}

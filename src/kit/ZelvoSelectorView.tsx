@@ -1,0 +1,33 @@
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Tappable } from '@/toolkit/Tappable';
+import { ZelvoViewConfig } from './ZelvoViewConfig';
+
+interface ZelvoSelectorViewProps {
+  isSelected?: boolean;
+  /** Told what the tap asks for; the owner keeps it. Without it, the mark only shows a choice. */
+  onChanged?: (isSelected: boolean) => void;
+  isShowUnselectedBorder?: boolean;
+  size?: number;
+}
+
+/** A round check mark. */
+export function ZelvoSelectorView({
+  isSelected = false,
+  onChanged,
+  isShowUnselectedBorder = true,
+  size = 25,
+}: ZelvoSelectorViewProps) {
+  const border = !isSelected && isShowUnselectedBorder ? 'rounded-full border border-TextHintColor' : '';
+  return (
+    <Tappable
+      // A finger may miss the small circle by a little.
+      class={`relative shrink-0 after:absolute after:-inset-2.5 ${border}`}
+      style={{ width: size, height: size }}
+      role="checkbox"
+      aria-checked={isSelected}
+      onTap={onChanged && (() => onChanged(!isSelected))}
+    >
+      {isSelected && <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-full" />}
+    </Tappable>
+  );
+}

@@ -1,0 +1,52 @@
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+interface ZelvoTwoOptionsSelectorProps {
+  leftText: string;
+  rightText: string;
+  /** 0 the left one, 1 the right one. */
+  initial?: number;
+  onChange?: (index: number) => void;
+  class?: string;
+}
+
+/** Two halves of a pill, of which one is chosen. */
+export class ZelvoTwoOptionsSelector extends StatefulView<ZelvoTwoOptionsSelectorProps> {
+  createState() {
+    return new ZelvoTwoOptionsSelectorState();
+  }
+}
+
+class ZelvoTwoOptionsSelectorState extends ViewState<ZelvoTwoOptionsSelector> {
+  private selectedIndex = this.props.initial ?? 0;
+
+  private choose(index: number) {
+    if (index === this.selectedIndex) return;
+    this.setState(() => {
+      this.selectedIndex = index;
+    });
+    this.props.onChange?.(index);
+  }
+
+  build() {
+    const { leftText, rightText, class: classes = '' } = this.props;
+    return (
+      <div
+        role="tablist"
+        class={`flex h-[35px] overflow-hidden rounded-full bg-TransparentRedColor text-[15px] ${classes}`}
+      >
+        {[leftText, rightText].map((text, index) => (
+          <Tappable
+            key={index}
+            role="tab"
+            aria-selected={index === this.selectedIndex}
+            class="flex flex-1 items-center justify-center text-TeambuyColorGradientStart aria-selected:bg-linear-to-r aria-selected:from-TeambuyColorGradientStart aria-selected:to-TeambuyColorGradientEnd aria-selected:text-TextWhiteColor"
+            onTap={() => this.choose(index)}
+          >
+            {text}
+          </Tappable>
+        ))}
+      </div>
+    );
+  }
+}

@@ -1,0 +1,20 @@
+import { options } from 'preact';
+
+const pure = /^-|opacity|zIndex|order$|flex|grow|shrink|lineHeight|lineClamp|weight|aspectRatio|scale|count/i;
+
+// Numbers in a style are pixels. The bought touch components bring the same rule with them, and no page may
+// look another way once they have been loaded.
+const before = options.vnode;
+options.vnode = (vnode) => {
+  const style: unknown = typeof vnode.type === 'string' && (vnode.props as { style?: unknown }).style;
+  if (style && typeof style === 'object') {
+    const sizes = Object.entries(style).filter(
+      ([key, value]) => typeof value === 'number' && !pure.test(key),
+    );
+    if (sizes.length > 0) {
+      const pixels = Object.fromEntries(sizes.map(([key, value]) => [key, `${value}px`]));
+      (vnode.props as { style?: unknown }).style = { ...style, ...pixels };
+    }
+  }
+  before?.(vnode);
+};
