@@ -1,0 +1,35 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { GlobalParams } from '@/core/GlobalParams';
+import { isObject, parseJson } from '@/models/json';
+import { compressPicture, type PictureSource, pickPicture } from '@/platform/pictures';
+import { postForm } from '@/platform/upload';
+
+/**
+ * Lets the user take or choose a photo and uploads it, with the messages on the way. Call it inside the tap.
+ * Nothing comes back when no photo was sent; a photo without an address was not taken by the mall.
+ */
+export async function sendPhoto(source: PictureSource): Promise<{ address?: string } | undefined> {
+  const picked = await pickPicture(source);
+  if (!picked) return undefined;
+  ZelvoBaseApp.showAndDismiss('normal', '正在压缩并上传');
+  const photo = await compressPicture(picked);
+  if (!photo) return undefined;
+  ZelvoBaseApp.showAppToast('loading');
+  try {
+    return { address: await upload(photo) };
+  } catch {
+    return {};
+  } finally {
+    ZelvoBaseApp.dismissAppToast();
+  }
+}
+
+async function upload(photo: File) {
+  const form = new FormData();
+  // The mall wants this type whatever the file holds.
+  form.append('file', new File([photo], photo.name, { type: 'image/jpeg' }));
+  const address = `${GlobalParams.current?.getBaseUrl}upload`;
+  const answer = parseJson(await postForm(address, form, { 'api-version': '2.12' }));
+  const data = isObject(answer) && answer.code === 0 ? answer.data : undefined;
+  return isObject(data) && typeof data.img_url === 'string' ? data.img_url : undefined;
+}

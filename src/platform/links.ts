@@ -1,0 +1,24 @@
+import { MethodChannel } from '@/host/MethodChannel';
+
+const channel = new MethodChannel('com.zelvo.qorbix/plugin');
+
+/**
+ * Opens a link outside the module: a web page in the browser, a phone number in the dialler, the native app's own
+ * links in the app. Links come from the server, so any other kind is ignored.
+ */
+export function openLink(link: string) {
+  const scheme = /^\s*([a-z][a-z\d+.-]*):/i.exec(link)?.[1]?.toLowerCase();
+  if (scheme === 'http' || scheme === 'https') follow(link.trim(), '_blank');
+  else if (scheme === 'tel') dial(link.slice(link.indexOf(':') + 1));
+  else if (scheme === 'zelvo' || scheme === 'zelvoopen')
+    channel.invoke('NativeOpenType', { url: link.trim() }).catch(() => {});
+}
+
+function dial(text: string) {
+  const number = text.replace(/[\s()-]/g, '');
+  if (/^[\d+*#]+$/.test(number)) follow(`tel:${number.replaceAll('#', '%23')}`, '_self');
+}
+
+function follow(href: string, target: string) {
+  Object.assign(document.createElement('a'), { href, target, rel: 'noopener noreferrer' }).click();
+}

@@ -1,0 +1,53 @@
+export type PictureSource = 'camera' | 'gallery';
+
+// Enough to read an identity card; what a phone's camera gives is five times as wide.
+const longestSide = 1600;
+const wantedBytes = 400_000;
+
+/** One picture, or nothing when the user leaves without one. Call it inside the tap, else the browser refuses. */
+export function pickPicture(source: PictureSource): Promise<File | undefined> {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' });
+  if (source === 'camera') input.capture = 'environment';
+  // Outside the document it could be thrown away while the camera is open.
+  input.hidden = true;
+  document.body.append(input);
+  return new Promise((resolve) => {
+    const end = () => {
+      input.remove();
+      resolve(input.files?.[0]);
+    };
+    input.onchange = end;
+    input.oncancel = end;
+    input.click();
+  });
+}
+
+/**
+ * A smaller copy, upright as the camera held it: a PNG of a PNG, a JPEG of anything else. `quality` (of 100) falls
+ * in steps while the copy is too big. Nothing when the file holds no picture.
+ */
+export async function compressPicture(
+  picture: Blob,
+  { quality = 80, step = 6 } = {},
+): Promise<File | undefined> {
+  const bitmap = await createImageBitmap(picture).catch(() => undefined);
+  if (!bitmap) return undefined;
+  const scale = Math.min(1, longestSide / Math.max(bitmap.width, bitmap.height));
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(bitmap.width * scale);
+  canvas.height = Math.round(bitmap.height * scale);
+  canvas.getContext('2d')!.drawImage(bitmap, 0, 0, canvas.width, canvas.height);
+  bitmap.close();
+
+  const type = picture.type === 'image/png' ? 'image/png' : 'image/jpeg';
+  let copy = await encode(canvas, type, quality);
+  for (let next = quality - step; type === 'image/jpeg' && next > step; next -= step) {
+    if (!copy || copy.size <= wantedBytes) break;
+    copy = await encode(canvas, type, next);
+  }
+  return copy ? new File([copy], type === 'image/png' ? 'temp.png' : 'temp.jpg', { type }) : undefined;
+}
+
+function encode(canvas: HTMLCanvasElement, type: string, quality: number) {
+  return new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality / 100));
+}
