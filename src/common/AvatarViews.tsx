@@ -31,7 +31,7 @@ function Avatar({ width, height, showBorder, url, none }: AvatarSize & { url?: s
     >
       <div class="size-full overflow-hidden rounded-[50%]">
         {url ? (
-          <ZelvoCacheNetImageView url={url} />
+          <ZelvoCacheNetImageView url={url} class="size-full" />
         ) : (
           <img class="size-full object-cover" src={none} alt="" />
         )}

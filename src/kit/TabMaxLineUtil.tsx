@@ -19,7 +19,7 @@ export const TabMaxLineUtil = {
         {row.map((label, position) => (
           <div
             key={position}
-            class="truncate rounded-xs bg-[#fcf5f5] px-0.75 pt-0.5 pb-0.75 text-[10px] text-[#f42424]"
+            class="truncate rounded-xs bg-[#f424240d] px-0.75 pt-0.5 pb-0.75 text-[10px] text-[#f42424]"
           >
             {label}
           </div>

@@ -5,7 +5,7 @@ import type { ZelvoButtonDelegate } from './ZelvoButtonDelegate';
 interface ZelvoButtonProps {
   delegate: ZelvoButtonDelegate;
   onTap?: () => void;
-  /** As large as its content unless `class` says otherwise: `h-11 w-full`, `size-full`. */
+  /** Its size: `h-11`; in a row it is as wide as its content, elsewhere as its room. */
   class?: string;
   children?: ComponentChildren;
 }
@@ -13,7 +13,7 @@ interface ZelvoButtonProps {
 export function ZelvoButton({ delegate, onTap, class: classes = '', children }: ZelvoButtonProps) {
   return (
     <Tappable
-      class={`inline-flex items-center justify-center ${onTap ? 'active:opacity-70' : ''} ${classes}`}
+      class={`flex items-center justify-center ${onTap ? 'active:opacity-70' : ''} ${classes}`}
       style={delegate}
       onTap={onTap && (() => onTap())}
     >

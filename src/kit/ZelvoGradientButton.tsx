@@ -6,7 +6,7 @@ interface ZelvoGradientButtonProps {
   text?: string;
   fontSize?: number;
   onTap?: () => void;
-  /** Its size: `h-11 w-full`. */
+  /** Its size: `h-11`. */
   class?: string;
 }
 

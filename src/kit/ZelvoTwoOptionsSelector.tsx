@@ -18,7 +18,11 @@ export class ZelvoTwoOptionsSelector extends StatefulView<ZelvoTwoOptionsSelecto
 }
 
 class ZelvoTwoOptionsSelectorState extends ViewState<ZelvoTwoOptionsSelector> {
-  private selectedIndex = this.props.initial ?? 0;
+  private selectedIndex = 0;
+
+  override initState() {
+    this.selectedIndex = this.props.initial ?? 0;
+  }
 
   private choose(index: number) {
     if (index === this.selectedIndex) return;

@@ -1,0 +1,27 @@
+import { AssetImage } from '@/toolkit/AssetImage';
+import { NetworkImage } from '@/toolkit/NetworkImage';
+import { ZelvoViewConfig } from './ZelvoViewConfig';
+
+interface ZelvoCacheNetImageViewProps {
+  url?: string;
+  fit?: 'cover' | 'contain' | 'fill';
+  width?: number;
+  height?: number;
+  /** Of the room that the picture gets; any but 1 takes the wide placeholder. */
+  aspectRatio?: number;
+  hidePlaceholder?: boolean;
+  class?: string;
+}
+
+/** A picture of the mall's servers; the mall's own mark stands in its place until it is there. */
+export function ZelvoCacheNetImageView({
+  aspectRatio = 1,
+  hidePlaceholder,
+  ...rest
+}: ZelvoCacheNetImageViewProps) {
+  const { placeholderLarge, placeholderRect } = ZelvoViewConfig;
+  const placeholder = !hidePlaceholder && (
+    <AssetImage src={aspectRatio === 1 ? placeholderLarge : placeholderRect} fit="cover" class="size-full" />
+  );
+  return <NetworkImage loading={placeholder} {...rest} />;
+}
