@@ -1,0 +1,59 @@
+/** What happens to the next calls of an endpoint. */
+export interface Plan {
+  endpoint: string;
+  /** How many calls; one by default. */
+  times?: number;
+  /** Milliseconds before the answer. */
+  delay?: number;
+  fail?: 'status' | 'unreadable' | 'refused' | 'dropped';
+  /** The whole envelope; a text is sent as it is. */
+  answer?: unknown;
+}
+
+export interface ReceivedCall {
+  endpoint: string;
+  url: string;
+  headers: Record<string, string>;
+  /** The body as it came, and what it reads as. */
+  text: string;
+  // biome-ignore lint/suspicious/noExplicitAny: each endpoint has its own parameters
+  body: any;
+}
+
+/** Directs one session of the sample mall and tells what it received. */
+export class MallControl {
+  readonly address: string;
+
+  constructor(origin: string, session: string) {
+    this.address = `${origin.replace(/\/$/, '')}/mall/${session}`;
+  }
+
+  /** The base address for the launch object's "api". */
+  get api() {
+    return `${this.address}/api?url=`;
+  }
+
+  plan(endpoint: string, plan: Omit<Plan, 'endpoint'>) {
+    return this.act('plan', { endpoint, ...plan });
+  }
+
+  async calls(endpoint?: string): Promise<ReceivedCall[]> {
+    const calls = (await this.act('calls')) as ReceivedCall[];
+    return endpoint ? calls.filter((call) => call.endpoint === endpoint) : calls;
+  }
+
+  /** Forgets the calls received so far. */
+  forget() {
+    return this.act('forget');
+  }
+
+  /** Lets something happen in the mall, by a name that an area registered with `action`. */
+  async act(command: string, body: object = {}): Promise<unknown> {
+    const response = await fetch(`${this.address}/control`, {
+      method: 'POST',
+      body: JSON.stringify({ command, ...body }),
+    });
+    if (!response.ok) throw new Error(await response.text());
+    return response.json();
+  }
+}

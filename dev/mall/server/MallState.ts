@@ -1,0 +1,136 @@
+import type { Id } from '@/models/json';
+import { brands, catalogue, categories, type Goods, shops } from './catalogue';
+
+export interface Address {
+  id: number;
+  consignee: string;
+  mobile: string;
+  /** Province, city and district. */
+  regions: { id: number; name: string }[];
+  street: string;
+  isDefault: boolean;
+}
+
+export interface CartLine {
+  id: number;
+  goodsId: Id;
+  number: number;
+  isChecked: boolean;
+}
+
+export interface Order {
+  id: number;
+  sn: string;
+  status: 'await_pay' | 'await_ship' | 'shipped' | 'finished' | 'canceled';
+  lines: { goodsId: Id; number: number; price: number }[];
+  shopId: number;
+  addressId: number;
+  shippingFee: number;
+  /** Seconds since 1970. */
+  time: number;
+  isCommented: boolean;
+}
+
+const guangzhou = [
+  { id: 440000, name: '广东省' },
+  { id: 440100, name: '广州市' },
+  { id: 440106, name: '天河区' },
+];
+
+/** What one session of the sample mall knows. Areas keep what only they need with `own`. */
+export class MallState {
+  categories = categories;
+  shops = structuredClone(shops);
+  brands = brands;
+  goods: Goods[] = catalogue();
+  collected = new Set<string>(['104', '119']);
+  followedShops = new Set<string>(['12']);
+  /** Goods ids, the latest first. */
+  history: Id[] = [123, 107, 131, 115, 102];
+  cart: CartLine[] = [
+    { id: 901, goodsId: 107, number: 2, isChecked: true },
+    { id: 902, goodsId: 113, number: 1, isChecked: false },
+    { id: 903, goodsId: 119, number: 1, isChecked: true },
+  ];
+  orders: Order[] = sampleOrders(this.goods);
+  addresses: Address[] = [
+    {
+      id: 51,
+      consignee: '林小满',
+      mobile: '13800138000',
+      regions: guangzhou,
+      street: '体育西路18号1203房',
+      isDefault: true,
+    },
+    {
+      id: 52,
+      consignee: '林建国',
+      mobile: '13900139000',
+      regions: guangzhou,
+      street: '龙口东路7号大院3栋',
+      isDefault: false,
+    },
+  ];
+  user = {
+    id: 8801,
+    name: 'linxiaoman',
+    nickName: '小满',
+    mobile: '13800138000',
+    password: 'abc12345',
+    payPassword: '123456',
+    avatar: '',
+    money: 1286.5,
+    points: 3520,
+  };
+  private lastId = 1000;
+  private uploads: { type: string; data: Buffer }[] = [];
+
+  /** `address` is where this session is served, for the addresses of its pictures. */
+  constructor(readonly address: string) {
+    this.user.avatar = this.picture('avatar/8801');
+  }
+
+  nextId() {
+    return ++this.lastId;
+  }
+
+  /** The address of a drawn picture: "goods/123", "goods/123/2", "shop/12", "brand/22", "category/3", "avatar/7", "banner/1". */
+  picture(name: string) {
+    return `${this.address}/picture/${name}.svg`;
+  }
+
+  /** Keeps an uploaded picture and gives its address. */
+  async keep(file: File) {
+    this.uploads.push({ type: file.type, data: Buffer.from(await file.arrayBuffer()) });
+    return `${this.address}/picture/upload/${this.uploads.length - 1}`;
+  }
+
+  upload(index: number) {
+    return this.uploads[index];
+  }
+}
+
+function sampleOrders(goods: Goods[]): Order[] {
+  const states = ['await_pay', 'await_ship', 'shipped', 'finished', 'canceled'] as const;
+  return Array.from({ length: 23 }, (_, index) => {
+    const first = goods[(index * 7) % goods.length]!;
+    const sameShop = goods.filter((one) => one.shopId === first.shopId && one !== first);
+    const lines = [first, ...sameShop.slice(0, index % 3 === 2 ? 1 : 0)];
+    const time = Math.floor(Date.now() / 1000) - 600 - index * 86_400;
+    return {
+      id: 7023 - index,
+      sn: `${new Date(time * 1000).toISOString().slice(0, 10).replaceAll('-', '')}${String(68_231 + index * 17)}`,
+      status: states[index % states.length]!,
+      lines: lines.map((one, place) => ({
+        goodsId: one.id,
+        number: 1 + ((index + place) % 2),
+        price: one.price,
+      })),
+      shopId: first.shopId,
+      addressId: 51,
+      shippingFee: index % 4 === 1 ? 8 : 0,
+      time,
+      isCommented: false,
+    };
+  });
+}

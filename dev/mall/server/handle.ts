@@ -1,0 +1,106 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { buffer } from 'node:stream/consumers';
+import { setTimeout as wait } from 'node:timers/promises';
+import { jsonText, parseJson } from '@/models/json';
+import type { Plan, ReceivedCall } from '../MallControl';
+import { actions, type Body, type Call, Envelope, endpoints, refusal } from './endpoint';
+import { MallState } from './MallState';
+import { picture } from './picture';
+
+// Each area registers its endpoints when it is loaded.
+import.meta.glob(['../*.ts', '!../plugin.ts', '!../MallControl.ts', '!../*.test.ts'], { eager: true });
+
+class Session {
+  calls: ReceivedCall[] = [];
+  plans: Plan[] = [];
+
+  constructor(readonly state: MallState) {}
+
+  /** What a test has planned for this call, if anything. */
+  take(endpoint: string) {
+    const index = this.plans.findIndex((plan) => plan.endpoint === endpoint);
+    const plan = this.plans[index];
+    if (plan?.times && plan.times > 1) plan.times--;
+    else if (plan) this.plans.splice(index, 1);
+    return plan;
+  }
+}
+
+const sessions = new Map<string, Session>();
+
+export async function handle(request: IncomingMessage, response: ServerResponse) {
+  const [, , name = '', place, ...path] = request.url!.split('?')[0]!.split('/');
+  const address = `http://${request.headers.host}/mall/${name}`;
+  if (!sessions.has(name)) sessions.set(name, new Session(new MallState(address)));
+  const session = sessions.get(name)!;
+
+  response.setHeader('access-control-allow-origin', '*');
+  response.setHeader(
+    'access-control-allow-headers',
+    request.headers['access-control-request-headers'] ?? '*',
+  );
+  if (request.method === 'OPTIONS') return void response.writeHead(204).end();
+
+  if (place === 'picture') {
+    const { type, data } = picture(session.state, path.join('/'));
+    response.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=3600' }).end(data);
+  } else if (place === 'control') {
+    sendJson(response, control(name, session, parseJson((await buffer(request)).toString()) as Body));
+  } else if (place === 'api') {
+    await answer(session, request, response);
+  } else response.writeHead(404).end();
+}
+
+const sendJson = (response: ServerResponse, value: unknown) =>
+  void response.writeHead(200, { 'content-type': 'application/json' }).end(jsonText(value));
+
+function control(name: string, session: Session, { command, ...body }: Body) {
+  if (command === 'plan') session.plans.push(body as Plan);
+  else if (command === 'calls') return session.calls;
+  else if (command === 'forget') session.calls = [];
+  else if (command === 'reset') sessions.delete(name);
+  else return actions.get(command)!(session.state, body) ?? null;
+  return null;
+}
+
+async function answer(session: Session, request: IncomingMessage, response: ServerResponse) {
+  const endpoint = decodeURIComponent(/[?&]url=([^&]*)/.exec(request.url!)?.[1] ?? '');
+  const sent = await buffer(request);
+  const headers = request.headers as Record<string, string>;
+  const isForm = headers['content-type']?.startsWith('multipart/');
+  const text = isForm ? '' : sent.toString();
+  const body: Body = isForm
+    ? Object.fromEntries(await new Response(sent, { headers }).formData())
+    : text
+      ? (parseJson(text) as Body)
+      : {};
+  session.calls.push({ endpoint, url: request.url!, headers, text, body });
+
+  const { delay, fail, answer } = session.take(endpoint) ?? {};
+  if (delay) await wait(delay);
+  if (fail === 'dropped') return void request.socket.destroy();
+  if (fail === 'status') return void response.writeHead(500).end(jsonText({ code: 0, data: {} }));
+  if (fail === 'unreadable') return void response.writeHead(200).end('<html>');
+  if (fail === 'refused') return sendJson(response, refusal('操作失败，请稍后重试').json);
+  if (typeof answer === 'string') return void response.writeHead(200).end(answer);
+  sendJson(
+    response,
+    answer ??
+      (await run(session.state, body, { endpoint, headers, token: headers['x-mavrin-authorization'] ?? '' })),
+  );
+}
+
+async function run(state: MallState, body: Body, call: Call) {
+  const answer = endpoints.get(call.endpoint);
+  if (!answer) {
+    console.warn(`The sample mall has no endpoint "${call.endpoint}"`);
+    return refusal(`接口不存在：${call.endpoint}`, 404).json;
+  }
+  try {
+    const data = await answer(state, body, call);
+    return data instanceof Envelope ? data.json : { code: 0, data: data ?? null };
+  } catch (error) {
+    if (error instanceof Envelope) return error.json;
+    throw error;
+  }
+}
