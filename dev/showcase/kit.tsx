@@ -129,7 +129,7 @@ function Cells() {
       </ZelvoCardShapedContainer>
       <ZelvoCardShapedContainer class="h-20" cardRoundedCorner="bottom">
         <ZelvoListCellView
-          iconView={<AssetImage src={R.assetsImagesOrluneMineCollection} width={24} height={24} />}
+          iconView={<AssetImage src={R.assetsImagesOrluneMineCollection} class="size-6" />}
           title={<ZelvoText textColorType="title">{S.collect}</ZelvoText>}
           subTitle={
             <ZelvoText textColorType="description" fontSize={12}>

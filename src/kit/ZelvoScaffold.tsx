@@ -4,17 +4,12 @@ export interface ZelvoScaffoldProps {
   appBar?: ComponentChildren;
   body?: ComponentChildren;
   floatingActionButton?: ComponentChildren;
-  /** A tap that nothing on the page took. Without it, such a tap closes the keyboard. */
+  /** A tap that nothing on the page took; it closes the keyboard in any case. */
   onTap?: () => void;
   /** Keeps the body above the open keyboard. */
   resizeToAvoidBottomInset?: boolean;
   /** The ground, white unless said: `bg-CommonBGColor`. */
   class?: string;
-}
-
-function closeKeyboard(event: MouseEvent) {
-  const field = document.activeElement as HTMLElement | null;
-  if (!field?.contains(event.target as Node)) field?.blur();
 }
 
 /** The frame in which a page stands. */
@@ -23,7 +18,7 @@ export function ZelvoScaffold(props: ZelvoScaffoldProps) {
   return (
     <div
       class={`page-ground relative flex h-full flex-col ${inset} ${props.class ?? ''}`}
-      onClick={props.onTap ?? closeKeyboard}
+      onClick={props.onTap}
     >
       {props.appBar}
       <div class="relative min-h-0 flex-1">{props.body}</div>

@@ -1,0 +1,18 @@
+import type { ComponentChildren } from 'preact';
+import { Carousel } from '@/toolkit/Carousel';
+import type { ZelvoSwiperDelegate } from './ZelvoSwiperDelegate';
+
+interface ZelvoSwiperViewProps {
+  delegate: ZelvoSwiperDelegate;
+  itemCount: number;
+  itemBuilder: (index: number) => ComponentChildren;
+  /** The item shown first. */
+  index?: number;
+  onIndexChanged?: (index: number) => void;
+  /** Gives the carousel its size. */
+  class?: string;
+}
+
+export function ZelvoSwiperView({ delegate, itemCount, itemBuilder, ...rest }: ZelvoSwiperViewProps) {
+  return <Carousel {...delegate} count={itemCount} item={itemBuilder} {...rest} />;
+}
