@@ -4,8 +4,8 @@ import sharp from 'sharp';
 import { drawings, icons } from './table.js';
 
 const pixelsPerPoint = 3;
-const here = new URL('.', import.meta.url).pathname;
-const iconSet = `${here}../../node_modules/@phosphor-icons/core/assets`;
+const here = import.meta.dirname;
+const iconSet = `${here}/../../node_modules/@phosphor-icons/core/assets`;
 
 /** The paths of an icon, on a field of 256 by 256. */
 async function shapes(name, weight) {
@@ -27,7 +27,8 @@ async function iconSvg(name, width, height, colour, { fill, wash, disc, glyph = 
     const ground = `<linearGradient id="light" x2="0.6" y2="1">
       <stop stop-color="#fff" stop-opacity=".28"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>
       <circle cx="128" cy="128" r="126" fill="${disc}"/><circle cx="128" cy="128" r="126" fill="url(#light)"/>`;
-    return field(ground + inset(0.6, await shapes(name, penFor(width * 0.6))));
+    // White lines on a colour look thinner than they are.
+    return field(ground + inset(0.6, await shapes(name, penFor(width * 0.42))));
   }
   if (wash) {
     const drawing = await shapes(name, 'duotone');
@@ -38,7 +39,7 @@ async function iconSvg(name, width, height, colour, { fill, wash, disc, glyph = 
 
 /** Our own drawings may hold icons of the set: <icon name="gift" weight="fill" x="" y="" width="" height=""/>. */
 async function ownSvg(drawing, width, values) {
-  let svg = await readFile(`${here}svg/${drawing}.svg`, 'utf8');
+  let svg = await readFile(`${here}/svg/${drawing}.svg`, 'utf8');
   svg = svg.replace(/\{(\w+)\}/g, (_, key) => values[key] ?? '');
   for (const [tag, name, weight, rest] of svg.matchAll(/<icon name="([^"]*)" weight="([^"]*)"([^>]*)\/>/g)) {
     svg = svg.replace(tag, `<svg viewBox="0 0 256 256"${rest}>${await shapes(name, weight)}</svg>`);
@@ -46,11 +47,11 @@ async function ownSvg(drawing, width, values) {
   return svg.replace('<svg ', `<svg width="${width}" `);
 }
 
-async function save(file, picture) {
-  const path = `${here}../../public/assets/images/${file}`;
+async function save(file, picture, quality) {
+  const path = `${here}/../../public/assets/images/${file}`;
   await mkdir(dirname(path), { recursive: true });
-  if (file.endsWith('.webp')) await picture.webp({ quality: 85 }).toFile(path);
-  else await picture.png({ palette: true, quality: 90, effort: 10, dither: 0 }).toFile(path);
+  if (file.endsWith('.webp')) await picture.webp({ quality }).toFile(path);
+  else await picture.png({ palette: true, quality, effort: 10 }).toFile(path);
 }
 
 const render = (svg) => sharp(Buffer.from(svg), { density: 72 * pixelsPerPoint });
@@ -66,9 +67,10 @@ for (const [name, icon, size, colour, look = {}] of icons) {
   } else {
     picture = render(await iconSvg(icon, size, size, colour, look));
   }
-  await save(`${name}.png`, picture);
+  await save(`${name}.png`, picture, 90);
 }
 
 for (const [file, drawing, width, values = {}] of drawings) {
-  await save(file, render(await ownSvg(drawing, width, values)));
+  // Fewer colours would show as bands on a wide gradient.
+  await save(file, render(await ownSvg(drawing, width, values)), 100);
 }

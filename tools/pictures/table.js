@@ -1,4 +1,5 @@
-// Every picture of the module. `npm run pictures` draws them into public/assets/images/.
+// Every picture of the module. `npm run pictures` draws them into public/assets/images/; the words in them
+// need the font Noto Sans CJK SC.
 //
 // Widths are those at which the pages show the pictures; the files hold three times as many pixels.
 // Untinted icons use colours that stand out on a light and on a dark page.
@@ -189,7 +190,7 @@ export const icons = [
 
 /** Our own drawings: file, drawing in svg/, shown width, and the values that the drawing asks for. */
 export const drawings = [
-  ['orlune/empty_view.png', 'empty', 160, { accent: blue, height: 156 }],
+  ['orlune/empty_view.png', 'empty', 160, { accent: blue, top: 6, height: 148 }],
   ['orlune/get_pic.png', 'add-photo', 82.5],
   [
     'orlune/life_zone_chwl.png',
@@ -271,7 +272,7 @@ export const drawings = [
   ['icon/qorbix/icon_qorbix_placeholder_rect.png', 'placeholder', 400, { width: 400 }],
   ['icon/qorbix/icon_qorbix_privacy_rights.png', 'privacy', 150],
 
-  ['icon/qorbix/normal/icon_no_data.png', 'empty', 180, { accent: red, height: 180 }],
+  ['icon/qorbix/normal/icon_no_data.png', 'empty', 180, { accent: red, top: -8, height: 180 }],
   ['icon/qorbix/normal/icon_presentcard_header.png', 'gift-card-page', 375, { height: 165 }],
   ['icon/qorbix/normal/icon_presentcard_receive_background.png', 'gift-card-page', 375, { height: 724 }],
   ['icon/qorbix/normal/icon_presentcard_receive_box.png', 'gift-box', 300],
@@ -318,7 +319,12 @@ export const drawings = [
     80,
     { text: '邀请有礼', width: 80, height: 22, size: 18, from: white, to: white },
   ],
-  ['icon/zupo/queixngye.png', 'empty', 270, { accent: swapRed, height: 176, caption: '暂无相关商品' }],
+  [
+    'icon/zupo/queixngye.png',
+    'empty',
+    270,
+    { accent: swapRed, top: 6, height: 168, caption: '暂无相关商品' },
+  ],
   [
     'icon/zupo/shangc.png',
     'id-card',
