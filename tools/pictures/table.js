@@ -288,7 +288,7 @@ export const drawings = [
     'icon/qorbix/normal/icon_qorbix_cashCard_disable_background.png',
     'value-card',
     351,
-    { top: '#8E8E8E', bottom: '#EDEDED' },
+    { top: '#969696', bottom: '#EDEDED' },
   ],
   ['icon/qorbix/normal/icon_qorbix_cashCard_letter.png', 'value-card-small', 225],
   [
