@@ -1,0 +1,132 @@
+import { GlobalParams } from '@/core/GlobalParams';
+import { type Id, isObject, type JsonObject, Real } from '@/models/json';
+import { parameters } from './parameters';
+import { ZelvoRequestManager } from './ZelvoRequestManager';
+import { type HttpCall, type HttpResponse, zelvoRequest } from './zelvoRequest';
+
+/** Parameters of a request by name, each of them optional. */
+export type Params<Names extends string> = { [Name in Names | 'token']?: Id | string | boolean | null };
+
+export interface ZelvoApiPaginated {
+  total: number;
+  more: number;
+  count: number;
+}
+
+const succeeded = ({ code }: JsonObject) => code === 0 || (code instanceof Real && Number(code) === 0);
+
+const whole = (value: unknown) => (Number.isInteger(value) ? (value as number) : 0);
+
+/**
+ * A call of the mall's API; each endpoint has a subclass. Give it parameters, await `handle`, which never fails,
+ * then ask `isSuccess` and read the answer.
+ */
+export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
+  abstract endpoint: string;
+  /** Under which name answers are kept, see `cacheEnable`. */
+  name = '';
+  /** Answers successful calls with the same parameters again from the phone, for so many seconds. */
+  cacheEnable = false;
+  cacheInvalidTime = 600;
+  /** Signs the address, when the host gave an API key. */
+  needEncrpy = false;
+  response?: HttpResponse;
+  private wholeUrl?: string;
+
+  constructor(
+    private given?: Parameters,
+    readonly token?: string,
+  ) {}
+
+  /** What is sent unless the caller gives another value. */
+  protected defaults(): JsonObject {
+    return {};
+  }
+
+  /** The login token of a call that was given none. */
+  protected initToken() {
+    return GlobalParams.current?.token;
+  }
+
+  /** Another endpoint for the next calls or, with `wholeUrl`, an address on another server. */
+  setApiUrl(url: string, { baseUrl = '', wholeUrl = false } = {}) {
+    this.endpoint = wholeUrl ? '' : url;
+    this.wholeUrl = wholeUrl ? baseUrl + url : undefined;
+    return this;
+  }
+
+  /** Replaces the parameters that were given before. */
+  setData(data?: Parameters) {
+    this.given = data;
+    return this;
+  }
+
+  get requestData() {
+    return parameters(this.defaults(), this.given as JsonObject | undefined);
+  }
+
+  get fullUrl() {
+    return this.wholeUrl ?? ZelvoRequestManager.manager.BaseUrl + this.endpoint;
+  }
+
+  async handle({ get = false } = {}): Promise<this> {
+    // The login token belongs to the mall alone.
+    const token = this.token ?? (this.wholeUrl === undefined ? this.initToken() : undefined);
+    const call: HttpCall = {
+      method: get ? 'GET' : 'POST',
+      url: this.fullUrl,
+      header: ZelvoRequestManager.manager.apiHeader(token),
+      data: this.requestData,
+    };
+    this.response = await (this.cacheEnable ? this.cached(call) : this.send(call));
+    return this;
+  }
+
+  private async cached(call: HttpCall) {
+    const cache = await import('./ZelvoCacheManager').then(
+      ({ ZelvoCacheManager }) => new ZelvoCacheManager(this.name || this.endpoint, call),
+      () => undefined,
+    );
+    const kept = await cache?.read(this.cacheInvalidTime);
+    if (kept) return kept;
+    const response = await this.send(call);
+    if (succeeded(response.data)) cache?.write(response);
+    return response;
+  }
+
+  private async send(call: HttpCall) {
+    const { ApiKey } = ZelvoRequestManager.manager;
+    if (!ApiKey || !(this.needEncrpy || call.method === 'GET')) return zelvoRequest(call);
+    const { endpoint } = this;
+    const { signedUrl } = await import('./signedUrl');
+    return zelvoRequest({ ...call, url: signedUrl(call.url, endpoint, ApiKey) });
+  }
+
+  isSuccess() {
+    return !!this.response && succeeded(this.response.data);
+  }
+
+  getData(): unknown {
+    return this.response?.data.data;
+  }
+
+  /** What to tell the shopper after a failure. */
+  getErrInfo() {
+    const data = this.getData();
+    return (isObject(data) && typeof data.msg === 'string' && data.msg) || '未知错误';
+  }
+
+  /** The place of a list answer's page in the whole list. */
+  getPaginated(): ZelvoApiPaginated {
+    const paginated = this.response?.data.paginated;
+    const { total, more, count } = isObject(paginated) ? paginated : {};
+    return { total: whole(total), more: whole(more), count: whole(count) };
+  }
+
+  /** Forgets the kept answers of this kind of request, once it has been handled. */
+  async clearCache() {
+    if (!this.cacheEnable || !this.response) return;
+    const { ZelvoCacheManager } = await import('./ZelvoCacheManager');
+    await ZelvoCacheManager.deleteCacheByName(this.name || this.endpoint);
+  }
+}

@@ -1,0 +1,16 @@
+import type { JsonObject } from './json';
+import { id, keys, lenientRecord, text, truth } from './record';
+import { sharedId } from './sharedId';
+
+/** An address of the address book. The regions' ids are texts. */
+export class AddressModel extends lenientRecord({
+  id,
+  address_id: id,
+  default_address: truth,
+  ...keys(text, 'consignee mobile tel email address zipcode country province city district'),
+  ...keys(text, 'country_name province_name city_name district_name best_time sign_building'),
+}) {
+  constructor(json: JsonObject = {}) {
+    super(sharedId(json, 'address_id'));
+  }
+}

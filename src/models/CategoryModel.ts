@@ -1,0 +1,14 @@
+import { id, type Kind, keys, lenientRecord, objects, text } from './record';
+
+const children: Kind<unknown> = {
+  lenient: (value, key) => objects(CategoryModel).lenient(value, key),
+  strict: (value) => value,
+};
+
+/** A category with its sub-categories, to any depth. */
+export class CategoryModel extends lenientRecord(
+  { id, ...keys(text, 'name image ad_img'), children },
+  { onlyObjects: true },
+) {
+  declare children: (CategoryModel | undefined)[] | undefined;
+}

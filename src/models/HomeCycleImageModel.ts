@@ -1,0 +1,11 @@
+import { PhotoModel } from './PhotoModel';
+import { id, lenientRecord, text } from './record';
+
+/** A picture of the home carousel. */
+export class HomeCycleImageModel extends lenientRecord({
+  action: text,
+  action_id: id,
+  url: text,
+  description: text,
+  photo: PhotoModel,
+}) {}

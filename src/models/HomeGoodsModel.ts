@@ -1,0 +1,10 @@
+import { PhotoModel } from './PhotoModel';
+import { id, keys, lenientRecord, text } from './record';
+
+/** A goods entry of the home feed. */
+export class HomeGoodsModel extends lenientRecord({
+  id,
+  goods_id: id,
+  ...keys(text, 'name shop_price market_price promote_price brief'),
+  img: PhotoModel,
+}) {}

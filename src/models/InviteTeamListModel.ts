@@ -1,0 +1,11 @@
+import { InviteTeamTotalModel } from './InviteTeamTotalModel';
+import { id, keys, lenientRecord, list, text } from './record';
+
+/** A member of the user's team. */
+export class InviteTeamListModel extends lenientRecord({
+  user_id: id,
+  ...keys(text, 'user_name user_mobile add_time'),
+  parent_id: id,
+  ...keys(text, 'is_separate user_picture'),
+  total: list(InviteTeamTotalModel),
+}) {}

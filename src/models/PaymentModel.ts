@@ -1,0 +1,13 @@
+import { id, keys, lenientRecord, real, text, truth } from './record';
+import { ZelvoModelDataParseUtil as parse } from './ZelvoModelDataParseUtil';
+
+/** A way to pay. */
+export class PaymentModel extends lenientRecord({
+  is_cod: truth,
+  pay_code: text,
+  pay_fee: real,
+  /** Only whole numbers and their texts are ids here, not 4.0 or true. */
+  pay_id: { ...id, lenient: (value) => parse.parseId(parse.parseString(value)) },
+  ...keys(text, 'formated_pay_fee pay_name'),
+  is_online: truth,
+}) {}

@@ -1,0 +1,12 @@
+import { PhotoModel } from './PhotoModel';
+import { id, int, keys, lenientRecord, text } from './record';
+
+/** Goods in a flash sale. */
+export class SeckillGoodsListModel extends lenientRecord({
+  spike_goods_id: id,
+  goods_id: id,
+  ...keys(text, 'goods_name shop_price market_price spike_price'),
+  ...keys(int, 'spike_num spike_limit'),
+  img: PhotoModel,
+  sales_count: int,
+}) {}

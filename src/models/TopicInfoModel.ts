@@ -1,0 +1,10 @@
+import { GoodsListModel } from './GoodsListModel';
+import { id, keys, lenientRecord, objects, raw, text } from './record';
+
+/** A topic and one page of its goods. */
+export class TopicInfoModel extends lenientRecord({
+  topic_id: id,
+  ...keys(text, 'topic_title topic_description topic_image'),
+  topic_type: { ...raw, lenient: (value) => (Array.isArray(value) ? value : undefined) },
+  sub_goods: objects(GoodsListModel),
+}) {}

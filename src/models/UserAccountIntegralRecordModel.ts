@@ -1,0 +1,8 @@
+import { int, keys, lenientRecord, text } from './record';
+
+/** An entry of the points log. */
+export class UserAccountIntegralRecordModel extends lenientRecord({
+  ...keys(text, 'change_log last_opreate_time'),
+  change_integral: int,
+  change_type: text,
+}) {}

@@ -1,0 +1,8 @@
+import { keys, lenientRecord, real, text } from './record';
+
+/** An entry of the account statement. */
+export class UserAccountTradeRecordModel extends lenientRecord({
+  ...keys(text, 'trade_log month last_opreate_time'),
+  trade_change_amount: real,
+  ...keys(text, 'formated_trade_change_amount trade_change_type'),
+}) {}

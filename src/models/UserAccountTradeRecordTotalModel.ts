@@ -1,0 +1,10 @@
+import { lenientRecord, real, text } from './record';
+
+/** Income and expenditure of a month. */
+export class UserAccountTradeRecordTotalModel extends lenientRecord({
+  month: text,
+  total_income: real,
+  formatted_total_income: text,
+  total_expenditure: real,
+  formatted_total_expenditure: text,
+}) {}

@@ -1,0 +1,17 @@
+import { isObject, type JsonObject } from './json';
+import { id, keys, lenientRecord, raw, text } from './record';
+import { VideoDetailLinkTypeGoodsModel } from './VideoDetailLinkTypeGoodsModel';
+
+/** A video. Its "link_data" is a record when goods are linked, else what the server sent. */
+export class VideoDetailModel extends lenientRecord({
+  video_id: id,
+  ...keys(text, 'video_title video_url video_description link_type video_thumb'),
+  link_data: raw,
+}) {
+  constructor(json: JsonObject = {}) {
+    super(json);
+    if (this.link_type !== 'GOODS') return;
+    const goods = this.link_data;
+    this.link_data = isObject(goods) ? new VideoDetailLinkTypeGoodsModel(goods) : undefined;
+  }
+}
