@@ -1,17 +1,36 @@
-import type { CSSProperties } from 'preact';
-
 export interface AssetImageProps {
   /** A path below the page: "assets/images/…". */
   src: string;
-  /** Fills the picture's shape with this colour. Such a picture needs a size. */
+  /** Fills the picture's shape with this colour, `currentColor` among them. */
   color?: string;
+  width?: number;
+  height?: number;
+  fit?: 'contain' | 'cover' | 'fill';
   class?: string;
-  style?: CSSProperties;
 }
 
 /** A picture that comes with the module. */
-export function AssetImage({ src, color, class: classes = '', style }: AssetImageProps) {
-  if (!color) return <img src={src} alt="" draggable={false} class={classes} style={style} />;
-  const shape = { backgroundColor: color, WebkitMaskImage: `url("${src}")` };
-  return <div class={`mask-contain mask-center mask-no-repeat ${classes}`} style={{ ...shape, ...style }} />;
+export function AssetImage({
+  src,
+  color,
+  width,
+  height,
+  fit = 'contain',
+  class: names = '',
+}: AssetImageProps) {
+  // A tinted picture gives the box its proportions but stands outside it; the colour shows in its shape.
+  const tint = color && {
+    objectPosition: '-9999px',
+    backgroundColor: color,
+    WebkitMask: `url("${src}") center / ${fit === 'fill' ? '100% 100%' : fit} no-repeat`,
+  };
+  return (
+    <img
+      src={src}
+      alt=""
+      draggable={false}
+      class={`shrink-0 ${names}`}
+      style={{ width, height, objectFit: fit, ...tint }}
+    />
+  );
 }

@@ -11,7 +11,8 @@ const start: Record<Exclude<Transition, 'none'>, Keyframe> = {
   fade: { opacity: 0 },
 };
 
-const calm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+/** The user asked the system for less movement. */
+export const calm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /**
  * Moves an entry of the stack in or out. An overlay marks the part that moves with `data-panel` and the

@@ -1,0 +1,115 @@
+import { Carousel } from '@/toolkit/Carousel';
+import { TabController } from '@/toolkit/TabController';
+import { TabPages } from '@/toolkit/TabPages';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+const names = ['全部', '待付款', '待发货', '待收货', '已完成', '退款/售后'];
+
+/** A scrollable strip over swipeable pages; the third page holds a carousel, the fourth a sideways list. */
+export default class Tabs extends StatefulView {
+  createState() {
+    return new TabsState();
+  }
+}
+
+class TabsState extends ViewState<Tabs> {
+  private tabs = new TabController(names.length);
+  private keep = true;
+  private locked = false;
+  private log: string[] = [];
+
+  override initState() {
+    this.own(
+      this.tabs.listen((index) => this.note(`${index} ${this.tabs.settled ? 'settled' : 'changing'}`)),
+    );
+  }
+
+  private note(text: string) {
+    this.setState(() => {
+      this.log.push(text);
+    });
+  }
+
+  build() {
+    const actions: [string, () => void][] = [
+      ['to 3', () => this.tabs.select(3)],
+      ['jump to 0', () => this.tabs.jumpTo(0)],
+      ['tear down', () => this.setState(() => (this.keep = false))],
+      ['lock', () => this.setState(() => (this.locked = true))],
+    ];
+    return (
+      <div class="flex h-full flex-col bg-white text-black">
+        <TabStrip
+          controller={this.tabs}
+          labels={names}
+          scrollable
+          class="h-12 shrink-0"
+          tabClass="px-4 text-gray-500 aria-selected:font-bold aria-selected:text-red-600"
+          markClass="h-[3px] w-full bg-red-600"
+          onTap={(index) => this.note(`tap ${index}`)}
+        />
+        <div class="flex gap-2 p-2">
+          {actions.map(([label, act]) => (
+            <Tappable key={label} class="rounded bg-gray-200 px-3 py-2" onTap={act}>
+              {label}
+            </Tappable>
+          ))}
+        </div>
+        <p data-log class="h-16 overflow-y-auto px-2 text-xs">
+          {this.log.join(', ')}
+        </p>
+        <TabPages
+          key={String(this.keep)}
+          controller={this.tabs}
+          keep={this.keep}
+          locked={this.locked}
+          class="grow"
+          page={(index) => <TabPage index={index} onBuilt={() => this.note(`built ${index}`)} />}
+        />
+      </div>
+    );
+  }
+}
+
+class TabPage extends StatefulView<{ index: number; onBuilt: () => void }> {
+  createState() {
+    return new TabPageState();
+  }
+}
+
+class TabPageState extends ViewState<TabPage> {
+  override didMount() {
+    this.props.onBuilt();
+  }
+
+  build() {
+    const { index } = this.props;
+    return (
+      <div class="h-full overflow-y-auto" data-page={index}>
+        {index === 2 && (
+          <Carousel
+            class="h-32"
+            count={3}
+            item={(item) => <div class="size-full bg-amber-200 p-4">inner {item}</div>}
+          />
+        )}
+        {index === 3 && (
+          <div class="flex overflow-x-auto" data-sideways>
+            {names.map((name) => (
+              <div key={name} class="h-32 w-40 shrink-0 bg-sky-200 p-4">
+                {name}
+              </div>
+            ))}
+          </div>
+        )}
+        {Array.from({ length: 40 }, (_, row) => (
+          <p key={row} class="p-3">
+            {names[index]} {row}
+          </p>
+        ))}
+      </div>
+    );
+  }
+}

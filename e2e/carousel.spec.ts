@@ -1,0 +1,47 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag, flick } from './gestures';
+
+const banner = (page: Page, index: number) => page.getByText(`banner ${index}`);
+
+test.beforeEach(async ({ page }) => {
+  await page.clock.install();
+  await page.goto('dev/showcase.html#carousel');
+  await expect(banner(page, 0)).toBeInViewport();
+});
+
+test('moves on every four seconds, and a full four seconds after a drag', async ({ page }) => {
+  await page.clock.runFor(3900);
+  await expect(page.getByText('shown: 0')).toBeVisible();
+  await page.clock.runFor(200);
+  await expect(banner(page, 1)).toBeInViewport();
+  await expect(page.getByText('headline 1')).toBeInViewport();
+
+  await page.clock.runFor(3000);
+  await flick(page, banner(page, 1), -150, 0);
+  await expect(page.getByText('shown: 2')).toBeVisible();
+  await page.clock.runFor(3500);
+  await expect(page.getByText('shown: 2')).toBeVisible();
+  await page.clock.runFor(600);
+  await expect(page.getByText('shown: 3')).toBeVisible();
+});
+
+test('goes round both ways, and a short slow drag changes nothing', async ({ page }) => {
+  await drag(page, banner(page, 0), 100, 0);
+  await expect(page.getByText('shown: 0')).toBeVisible();
+  await drag(page, banner(page, 0), 220, 0);
+  await expect(banner(page, 3)).toBeInViewport();
+  await drag(page, banner(page, 3), -220, 0);
+  await expect(banner(page, 0)).toBeInViewport();
+});
+
+test('other items start anew; one item stays, none shows nothing', async ({ page }) => {
+  await page.clock.runFor(8100);
+  await expect(banner(page, 2)).toBeInViewport();
+  await page.getByText('1 items').tap();
+  await expect(banner(page, 0)).toBeInViewport();
+  await drag(page, banner(page, 0), -220, 0);
+  await page.clock.runFor(8100);
+  await expect(banner(page, 0)).toBeInViewport({ ratio: 1 });
+  await page.getByText('0 items').tap();
+  await expect(page.getByText(/banner/)).toHaveCount(0);
+});

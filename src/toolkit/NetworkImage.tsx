@@ -1,0 +1,98 @@
+import type { ComponentChildren } from 'preact';
+import { calm } from './transitions';
+import { StatefulView, ViewState } from './view';
+
+export interface NetworkImageProps {
+  url?: string;
+  fit?: 'cover' | 'contain' | 'fill';
+  width?: number;
+  height?: number;
+  class?: string;
+  /** Stands in the picture's place while it loads. */
+  loading?: ComponentChildren;
+  /** Stands there after a failure; without it, `loading` stays. */
+  failed?: ComponentChildren;
+  /** The picture appears slowly over the placeholder. */
+  fade?: boolean;
+  label?: string;
+}
+
+/** A picture from a server. */
+export function NetworkImage(props: NetworkImageProps) {
+  return <Picture key={props.url} {...props} />;
+}
+
+class Picture extends StatefulView<NetworkImageProps> {
+  createState() {
+    return new PictureState();
+  }
+}
+
+class PictureState extends ViewState<Picture> {
+  private phase: 'loading' | 'fading' | 'done' | 'failed' = 'loading';
+  private image: HTMLImageElement | null = null;
+  private retries = 3;
+
+  override initState() {
+    if (!this.props.url) this.phase = 'failed';
+  }
+
+  override didMount() {
+    // A picture that the browser still holds is shown at once.
+    if (this.image?.complete && this.image.naturalWidth > 0) this.enter('done');
+  }
+
+  private enter(phase: typeof this.phase) {
+    this.setState(() => {
+      this.phase = phase;
+    });
+  }
+
+  private loaded() {
+    if (this.phase !== 'loading') return;
+    if (!this.props.fade || calm()) {
+      this.enter('done');
+      return;
+    }
+    this.enter('fading');
+    this.image?.animate([{ opacity: 0 }, { opacity: 1 }], 300).finished.then(() => this.enter('done'));
+  }
+
+  private error() {
+    if (this.retries-- === 0) {
+      this.enter('failed');
+      return;
+    }
+    this.after(100, () => {
+      if (this.image) this.image.src = this.props.url!;
+    });
+  }
+
+  build() {
+    const { url, fit = 'cover', width, height, class: names, loading, failed = loading, label } = this.props;
+    const { phase } = this;
+    return (
+      <div
+        class={`grid shrink-0 grid-cols-[minmax(0,1fr)] grid-rows-[minmax(0,1fr)] overflow-hidden *:[grid-area:1/1] ${names ?? ''}`}
+        style={{ width, height }}
+      >
+        {phase !== 'done' && (phase === 'failed' ? failed : loading)}
+        {phase !== 'failed' && (
+          <img
+            ref={(image) => {
+              this.image = image;
+            }}
+            src={url}
+            alt={label ?? ''}
+            draggable={false}
+            decoding="async"
+            class="size-full min-h-0 min-w-0"
+            style={{ objectFit: fit, visibility: phase === 'loading' ? 'hidden' : undefined }}
+            onLoad={() => this.loaded()}
+            onError={() => this.error()}
+          />
+        )}
+      </div>
+    );
+  }
+}

@@ -1,0 +1,121 @@
+import type { ComponentChildren } from 'preact';
+import type { TabController } from './TabController';
+import { Tappable } from './Tappable';
+import { calm } from './transitions';
+import { StatefulView, ViewState } from './view';
+
+export interface TabStripProps {
+  labels: ComponentChildren[];
+  controller?: TabController;
+  /** The selected tab of a strip without a controller. */
+  index?: number;
+  /** Every tap, also on the selected tab. */
+  onTap?: (index: number) => void;
+  /** Tabs as wide as their labels that scroll sideways; else they share the width. */
+  scrollable?: boolean;
+  class?: string;
+  /** For each tab; `aria-selected:…` reaches the selected one. */
+  tabClass?: string;
+  /** Size and colour of the mark under the selected label, `w-full` being the label's width. None: no mark. */
+  markClass?: string;
+}
+
+export class TabStrip extends StatefulView<TabStripProps> {
+  createState() {
+    return new TabStripState();
+  }
+}
+
+class TabStripState extends ViewState<TabStrip> {
+  private strip!: HTMLElement;
+  private mark: HTMLElement | null = null;
+  private markPlace?: { left: number; width: number };
+  private shown = 0;
+
+  private get index() {
+    return this.props.controller?.index ?? this.props.index ?? 0;
+  }
+
+  override initState() {
+    const { controller } = this.props;
+    if (controller) this.own(controller.listen(() => this.setState()));
+    this.shown = this.index;
+  }
+
+  override didMount() {
+    this.reveal('instant');
+    this.markPlace = this.measureMark();
+  }
+
+  override didUpdate() {
+    const before = this.markPlace;
+    this.markPlace = this.measureMark();
+    if (this.shown === this.index) return;
+    this.shown = this.index;
+    this.reveal(calm() ? 'instant' : 'smooth');
+    if (before && this.markPlace && !calm()) this.slideMark(before, this.markPlace);
+  }
+
+  private measureMark() {
+    if (!this.mark) return undefined;
+    const { left, width } = this.mark.getBoundingClientRect();
+    return { left: left + this.strip.scrollLeft, width };
+  }
+
+  private slideMark(from: { left: number; width: number }, to: { left: number; width: number }) {
+    const start = `translateX(${from.left - to.left}px) scaleX(${from.width / to.width})`;
+    this.mark?.animate([{ transform: start }, { transform: 'none' }], { duration: 250, easing: 'ease-out' });
+  }
+
+  /** Brings the selected tab to the middle, as far as the strip goes. */
+  private reveal(behavior: ScrollBehavior) {
+    const tab = this.strip.children[this.index] as HTMLElement | undefined;
+    if (!tab || !this.props.scrollable) return;
+    const left = tab.offsetLeft - (this.strip.clientWidth - tab.offsetWidth) / 2;
+    this.strip.scrollTo({ left, behavior });
+  }
+
+  private tap(index: number) {
+    this.props.controller?.select(index);
+    this.props.onTap?.(index);
+  }
+
+  build() {
+    const { labels, scrollable, class: names, tabClass, markClass } = this.props;
+    const sideways =
+      'overflow-x-auto overscroll-x-contain [scrollbar-width:none] [&::-webkit-scrollbar]:hidden';
+    return (
+      <div
+        ref={(strip) => {
+          if (strip) this.strip = strip;
+        }}
+        role="tablist"
+        class={`relative flex ${scrollable ? sideways : ''} ${names ?? ''}`}
+      >
+        {labels.map((label, index) => (
+          <Tappable
+            key={index}
+            role="tab"
+            aria-selected={index === this.index}
+            class={`flex justify-center ${scrollable ? 'shrink-0' : 'min-w-0 flex-1'} ${tabClass ?? ''}`}
+            onTap={() => this.tap(index)}
+          >
+            <div class="relative flex min-w-0 items-center justify-center">
+              {label}
+              {markClass && index === this.index && (
+                <div class="absolute inset-x-0 bottom-0 flex justify-center">
+                  <div
+                    ref={(mark) => {
+                      this.mark = mark;
+                    }}
+                    class={`shrink-0 origin-left ${markClass}`}
+                  />
+                </div>
+              )}
+            </div>
+          </Tappable>
+        ))}
+      </div>
+    );
+  }
+}

@@ -1,0 +1,28 @@
+import { calm } from './transitions';
+
+/** Stops a glide where it is, and tells where that is. */
+export function halt(element: HTMLElement): DOMMatrix {
+  const place = new DOMMatrix(getComputedStyle(element).transform);
+  for (const animation of element.getAnimations()) animation.cancel();
+  element.style.transform = place.isIdentity ? '' : place.toString();
+  return place;
+}
+
+/** Moves an element from where it is to `transform`. True: it came to rest there undisturbed. */
+export async function glide(
+  element: HTMLElement,
+  transform: string,
+  { ms = 300, easing = 'cubic-bezier(0.2, 0.7, 0.3, 1)' } = {},
+): Promise<boolean> {
+  const from = halt(element).toString();
+  element.style.transform = transform;
+  if (ms === 0 || calm()) return true;
+  const animation = element.animate([{ transform: from }, { transform: transform || 'none' }], {
+    duration: ms,
+    easing,
+  });
+  return animation.finished.then(
+    () => true,
+    () => false,
+  );
+}
