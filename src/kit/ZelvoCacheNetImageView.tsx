@@ -21,7 +21,7 @@ export function ZelvoCacheNetImageView({
 }: ZelvoCacheNetImageViewProps) {
   const { placeholderLarge, placeholderRect } = ZelvoViewConfig;
   const placeholder = !hidePlaceholder && (
-    <AssetImage src={aspectRatio === 1 ? placeholderLarge : placeholderRect} class="size-full object-cover" />
+    <AssetImage src={aspectRatio === 1 ? placeholderLarge : placeholderRect} fit="cover" class="size-full" />
   );
   return <NetworkImage loading={placeholder} {...rest} />;
 }

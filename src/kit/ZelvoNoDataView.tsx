@@ -16,10 +16,7 @@ export function ZelvoNoDataView({ text, imageName, imageSize = 180, onTap }: Zel
   return (
     <div class="flex h-full items-center justify-center">
       <Tappable class="flex flex-col items-center" onTap={onTap}>
-        <AssetImage
-          src={imageName ?? ZelvoViewConfig.noDataImage}
-          style={{ width: imageSize, height: imageSize }}
-        />
+        <AssetImage src={imageName ?? ZelvoViewConfig.noDataImage} width={imageSize} height={imageSize} />
         <ZelvoText fontSize={14}>{text ?? ZelvoViewConfig.noDataTitle}</ZelvoText>
       </Tappable>
     </div>
