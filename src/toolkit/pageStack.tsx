@@ -1,4 +1,5 @@
 import { Component, type ComponentChild, cloneElement, type VNode } from 'preact';
+import { dropInputFocus, keepInputFocus } from './inputFocus';
 import { fetchView } from './lazyView';
 import { playTransition, type Transition } from './transitions';
 import { RouteContext } from './view';
@@ -285,6 +286,8 @@ class RouteView extends Component<RouteViewProps> {
         }}
         data-route={route.name ?? ''}
         inert={inert}
+        onMouseDown={keepInputFocus}
+        onClick={dropInputFocus}
         style={{
           position: 'absolute',
           inset: 0,

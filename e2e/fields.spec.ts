@@ -1,0 +1,82 @@
+import { expect, type Page, test } from '@playwright/test';
+
+const field = (page: Page, label: string) =>
+  page.locator(`[aria-label="${label}"]`).locator('input, textarea');
+const log = (page: Page) => page.locator('[data-log] li');
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('dev/showcase.html#fields');
+  await expect(field(page, 'Search')).toBeVisible();
+});
+
+test('a control is tapped before the field loses its focus, and only a tap on nothing takes it away', async ({
+  page,
+}) => {
+  const panel = page.getByText('panel that goes with the focus');
+  await field(page, 'Search').tap();
+  await panel.tap();
+  await expect(log(page)).toHaveText(['panel taken']);
+  await expect(field(page, 'Search')).toBeFocused();
+  await page.getByText('Password').tap();
+  await expect(panel).toBeHidden();
+});
+
+test('one controller drives two fields, and tells of typing and of text set by code', async ({ page }) => {
+  await field(page, 'Amount').fill('3x.5');
+  await expect(field(page, 'Again')).toHaveValue('3.5');
+  await page.getByText('set the amount').tap();
+  await expect(field(page, 'Amount')).toHaveValue('99');
+  await expect(log(page)).toHaveText(['amount: 3.5', 'amount: 99']);
+});
+
+test('what does not belong in a field stays out, wherever the caret stands', async ({ page }) => {
+  const code = field(page, 'Code');
+  await code.fill('1a2');
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.insertText('b34567');
+  await expect(code).toHaveValue('1342');
+  await page.keyboard.press('Delete');
+  await page.keyboard.type('8');
+  await expect(code).toHaveValue('1348');
+});
+
+test('an input method composes undisturbed', async ({ page }) => {
+  const input = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    input.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+
+  await field(page, 'Code').tap();
+  await compose('ni');
+  await expect(field(page, 'Code')).toHaveValue('ni');
+  await input.send('Input.insertText', { text: '你5' });
+  await expect(field(page, 'Code')).toHaveValue('5');
+
+  const search = field(page, 'Search');
+  await search.tap();
+  await compose('hao');
+  await search.dispatchEvent('keydown', { key: 'Enter', isComposing: true });
+  await input.send('Input.insertText', { text: '好' });
+  await search.press('Enter');
+  await expect(log(page)).toHaveText(['search: 好']);
+  await expect(search).not.toBeFocused();
+});
+
+test('hidden text is neither a password to save nor to be copied', async ({ page }) => {
+  const password = field(page, 'Password');
+  await password.fill('secret');
+  await expect(password).not.toHaveAttribute('type', 'password');
+  await expect(password).toHaveCSS('-webkit-text-security', 'disc');
+  await page.keyboard.press('Control+A');
+  await page.keyboard.press('Control+C');
+  await field(page, 'Letter').focus();
+  await page.keyboard.press('Control+V');
+  await expect(field(page, 'Letter')).toHaveValue('');
+});
+
+test('a field that only shows its text leaves the tap to its row', async ({ page }) => {
+  await field(page, 'Search').tap();
+  const box = (await field(page, 'Region').boundingBox())!;
+  await page.touchscreen.tap(box.x + 20, box.y + 5);
+  await expect(log(page)).toHaveText(['region row']);
+  await expect(field(page, 'Region')).not.toBeFocused();
+});

@@ -1,0 +1,32 @@
+import { type ModalAction, ModalButton } from './ModalButton';
+import type { Route } from './pageStack';
+import { showDialog } from './showDialog';
+
+interface ActionSheetProps {
+  /** The text of an action may be any view; with `keepOpen` and no `onTap`, that view answers taps itself. */
+  actions: ModalAction[];
+  cancel: string;
+}
+
+/** Choices at the bottom of the screen, with a separate button that takes none of them. */
+export function showActionSheet(sheet: ActionSheetProps): Route {
+  return showDialog(<ActionSheet {...sheet} />, { align: 'bottom' });
+}
+
+const group = 'overflow-hidden rounded-[14px] bg-panel';
+const row = 'min-h-14 border-ink/15 active:bg-ink/10';
+
+function ActionSheet({ actions, cancel }: ActionSheetProps) {
+  return (
+    <div class="flex max-h-full w-full flex-col gap-2 p-2 pb-[calc(var(--spacing-safe-bottom)+8px)] text-ink">
+      <div class={`${group} overflow-y-auto`}>
+        {actions.map((action, index) => (
+          <ModalButton key={index} action={action} class={`${row} ${index ? 'border-t' : ''}`} />
+        ))}
+      </div>
+      <div class={`${group} shrink-0`}>
+        <ModalButton action={{ text: cancel, strong: true }} class={row} />
+      </div>
+    </div>
+  );
+}

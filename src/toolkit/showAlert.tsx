@@ -1,0 +1,41 @@
+import type { ComponentChildren } from 'preact';
+import { type ModalAction, ModalButton } from './ModalButton';
+import type { Route } from './pageStack';
+import { showDialog } from './showDialog';
+
+export interface AlertCardProps {
+  title?: ComponentChildren;
+  message?: ComponentChildren;
+  buttons: ModalAction[];
+}
+
+/** Asks or tells something in the looks of the system. It closes by its buttons only, unless `dismissible`. */
+export function showAlert({
+  dismissible = false,
+  ...card
+}: AlertCardProps & { dismissible?: boolean }): Route {
+  return showDialog(<AlertCard {...card} />, { dismissible });
+}
+
+export function AlertCard({ title, message, buttons }: AlertCardProps) {
+  const sideBySide = buttons.length === 2;
+  return (
+    <div class="flex max-h-full w-[270px] flex-col overflow-hidden rounded-[14px] bg-panel text-ink">
+      <div class="overflow-y-auto px-4 py-5 text-center break-words whitespace-pre-line">
+        {title && <div class="text-[17px] font-semibold">{title}</div>}
+        {message && <div class="mt-1 text-[13px]">{message}</div>}
+      </div>
+      <div class={`flex shrink-0 ${sideBySide ? '' : 'flex-col'}`}>
+        {buttons.map((action, index) => (
+          <ModalButton
+            key={index}
+            action={action}
+            class={`min-h-11 flex-1 border-t border-ink/15 px-2 active:bg-ink/10 ${
+              sideBySide && index ? 'border-l' : ''
+            }`}
+          />
+        ))}
+      </div>
+    </div>
+  );
+}

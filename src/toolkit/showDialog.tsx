@@ -1,0 +1,48 @@
+import { cloneElement, type VNode } from 'preact';
+import { useContext } from 'preact/hooks';
+import { pageStack, type Route } from './pageStack';
+import { Tappable } from './Tappable';
+import type { Transition } from './transitions';
+import { RouteContext } from './view';
+
+export interface DialogOptions {
+  /** A tap beside the content closes it; so it is unless this is false. The back key always does. */
+  dismissible?: boolean;
+  align?: 'center' | 'bottom';
+  transition?: Transition;
+}
+
+/** Shows a view of one's own over a dimmed page. */
+export function showDialog<R = unknown>(view: VNode, options: DialogOptions = {}): Route<R> {
+  const { dismissible = true, align = 'center', transition = align === 'bottom' ? 'rise' : 'fade' } = options;
+  return pageStack.push<R>(<Modal view={view} dismissible={dismissible} align={align} />, {
+    overlay: true,
+    transition,
+  });
+}
+
+function Modal({ view, dismissible, align }: { view: VNode; dismissible: boolean; align: string }) {
+  const route = useContext(RouteContext);
+  const place = align === 'bottom' ? 'justify-end' : 'justify-center';
+  return (
+    <div
+      class={`flex h-full flex-col ${place} pb-(--keyboard-inset) transition-[padding] duration-100 ease-out`}
+    >
+      <Tappable
+        data-barrier
+        class="absolute inset-0 bg-black/50"
+        onTap={dismissible ? () => route?.close() : undefined}
+      />
+      {/* As wide as the screen, for content that wants that; beside narrower content lies the barrier. */}
+      <div
+        data-panel
+        role="dialog"
+        aria-modal
+        class="pointer-events-none relative flex min-h-0 flex-col items-center *:pointer-events-auto"
+      >
+        {/* The same description again would not be built anew after a change of look or language. */}
+        {cloneElement(view)}
+      </div>
+    </div>
+  );
+}
