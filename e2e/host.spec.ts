@@ -1,0 +1,30 @@
+import { expect, test } from '@playwright/test';
+import { openModule } from './host';
+
+test('a page that the module does not know can only be left: the app closes it', async ({ page }) => {
+  const lines: string[] = [];
+  page.on('console', (line) => lines.push(line.text()));
+  const host = await openModule(page, {
+    route: 'nowhere',
+    token: 'a secret',
+    api_key: 'another secret',
+    user_info: { access_token: 'third secret' },
+  });
+  await expect(page.getByText('未知路由').first()).toBeVisible();
+  await page.getByRole('button').first().tap();
+  await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
+  expect(lines.join()).toContain('nowhere');
+  expect(lines.join()).not.toContain('secret');
+  expect(await page.evaluate(() => window.zelvoHost?.launchText)).toBeUndefined();
+
+  await host.open({ route: 'nowhere', locale: { languageCode: 'en' } });
+  await expect(page.getByText('Unknown Route').first()).toBeVisible();
+});
+
+test('the answer to the privacy question reaches the app', async ({ page }) => {
+  const host = await openModule(page, { route: 'privacy', app_name: '橙子商城' });
+  await expect(page.getByText('橙子商城')).toBeVisible();
+  await page.getByText('同意', { exact: true }).tap();
+  await page.getByText('不同意', { exact: true }).tap();
+  await expect.poll(() => host.calls.map((call) => call.method)).toEqual(['PrivacyAgree', 'Exit']);
+});
