@@ -1,8 +1,5 @@
-import type { ComponentChildren } from 'preact';
-import { AppStatusHolder } from '@/core/AppStatusHolder';
 import { R } from '@/kit/R';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
-import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import {
   ZelvoLinearGradientRadiusButtonDelegate,
@@ -18,103 +15,75 @@ import { ZelvoListCellView } from '@/kit/ZelvoListCellView';
 import { ZelvoListMoreView } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
-import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText, type ZelvoTextColorType } from '@/kit/ZelvoText';
 import { ZelvoThemeColor } from '@/kit/ZelvoThemeColor';
 import { ZelvoTwoOptionsSelector } from '@/kit/ZelvoTwoOptionsSelector';
-import { AppLocaleConfig, S } from '@/texts/S';
+import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { StatefulView, ViewState } from '@/toolkit/view';
-
-await AppLocaleConfig.load('zh');
+import { Section, ShowcasePage } from '../ShowcasePage';
 
 const labels: ZelvoTextColorType[] = ['title', 'mainbody', 'description', 'theme', 'money'];
 
-/** The parts of a page, in the look that the action of the bar switches. */
-export default class Kit extends StatefulView {
+export default function Kit() {
+  return (
+    <ShowcasePage title="组件">
+      <Section title="文字与价格">
+        <div class="flex flex-wrap items-baseline gap-x-4 gap-y-1 p-3">
+          {labels.map((type) => (
+            <ZelvoText key={type} textColorType={type} fontSize={15}>
+              {type}
+            </ZelvoText>
+          ))}
+          <ZelvoPriceView price="¥128.50" fontSize={24} isBold />
+          <ZelvoPriceView price="¥99" fontSize={16} color={ZelvoThemeColor.of('TextBlackColor')} />
+        </div>
+        <ZelvoText maxLines={1} class="mx-3 mb-1" fontSize={14}>
+          一行放不下的长名称会以省略号结束：新疆阿克苏冰糖心苹果礼盒装 顺丰包邮
+        </ZelvoText>
+        <div class="px-3 pb-3">
+          {TabMaxLineUtil.tabColum(['自营', '满减优惠', '七天无理由', '包邮', '新品'])}
+        </div>
+      </Section>
+      <Cells />
+      <Section title="按钮">
+        <Buttons />
+      </Section>
+      <Section title="选择">
+        <Choices />
+      </Section>
+      <ZelvoListMoreView />
+      <ZelvoNoDataView text={S.no_order} onTap={() => {}} />
+    </ShowcasePage>
+  );
+}
+
+class Choices extends StatefulView {
   createState() {
-    return new KitState();
+    return new ChoicesState();
   }
 }
 
-class KitState extends ViewState<Kit> {
-  private selected = true;
+class ChoicesState extends ViewState {
+  private isSelected = true;
 
-  private switchLook() {
-    AppStatusHolder.gCurrentThemeIndex = 1 - AppStatusHolder.gCurrentThemeIndex;
-    document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
-    this.setState();
+  private select(isSelected: boolean) {
+    this.setState(() => {
+      this.isSelected = isSelected;
+    });
   }
 
   build() {
     return (
-      <ZelvoScaffold
-        class="bg-CommonBGColor"
-        appBar={
-          <ZelvoAppBar
-            titleString="组件"
-            elevation={1}
-            actionTitle="换肤"
-            onActionTap={() => this.switchLook()}
-          />
-        }
-        body={
-          <div class="h-full overflow-y-auto pb-10">
-            <Section title="文字与价格">
-              <div class="flex flex-wrap items-baseline gap-x-4 gap-y-1 p-3">
-                {labels.map((type) => (
-                  <ZelvoText key={type} textColorType={type} fontSize={15}>
-                    {type}
-                  </ZelvoText>
-                ))}
-                <ZelvoPriceView price="¥128.50" fontSize={24} isBold />
-                <ZelvoPriceView price="¥99" fontSize={16} color={ZelvoThemeColor.of('TextBlackColor')} />
-              </div>
-              <ZelvoText maxLines={1} class="px-3 pb-1" fontSize={14}>
-                一行放不下的长名称会以省略号结束：新疆阿克苏冰糖心苹果礼盒装 顺丰包邮
-              </ZelvoText>
-              <div class="px-3 pb-3">
-                {TabMaxLineUtil.tabColum(['自营', '满减优惠', '七天无理由', '包邮', '新品'])}
-              </div>
-            </Section>
-            <Cells />
-            <Section title="按钮">
-              <Buttons />
-            </Section>
-            <Section title="选择">
-              <div class="flex items-center gap-5 p-3">
-                <ZelvoSelectorView
-                  isSelected={this.selected}
-                  onChanged={(selected) => this.setState(() => (this.selected = selected))}
-                />
-                <ZelvoSelectorView onChanged={() => {}} />
-                <ZelvoSelectorView isSelected size={18} />
-                <ZelvoTwoOptionsSelector
-                  class="w-[180px]"
-                  leftText={S.filter_by_month}
-                  rightText={S.filter_by_day}
-                />
-              </div>
-            </Section>
-            <ZelvoListMoreView />
-            <ZelvoNoDataView text={S.no_order} onTap={() => {}} />
-          </div>
-        }
-      />
+      <div class="flex items-center gap-5 p-3">
+        <ZelvoSelectorView isSelected={this.isSelected} onChanged={(selected) => this.select(selected)} />
+        <ZelvoSelectorView isSelected={!this.isSelected} onChanged={(selected) => this.select(!selected)} />
+        <ZelvoSelectorView isSelected size={18} />
+        <ZelvoTwoOptionsSelector class="w-[180px]" leftText={S.filter_by_month} rightText={S.filter_by_day} />
+      </div>
     );
   }
-}
-
-function Section({ title, children }: { title: string; children: ComponentChildren }) {
-  return (
-    <>
-      <ZelvoText class="px-4 pt-4" fontSize={13} textColorType="description">
-        {title}
-      </ZelvoText>
-      <ZelvoCardShapedContainer>{children}</ZelvoCardShapedContainer>
-    </>
-  );
 }
 
 function Cells() {

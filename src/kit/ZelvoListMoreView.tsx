@@ -1,3 +1,4 @@
+import type { RefreshLook } from '@/toolkit/RefreshController';
 import { Spinner } from '@/toolkit/Spinner';
 import { ZelvoViewConfig } from './ZelvoViewConfig';
 
@@ -10,3 +11,11 @@ export function ZelvoListMoreView() {
     </div>
   );
 }
+
+/** The same as the `footer` of a `RefreshList`. */
+export const listMoreFooter: RefreshLook = {
+  extent: 42,
+  trigger: 0,
+  finishedMs: 0,
+  draw: ({ stage }) => stage === 'busy' && <ZelvoListMoreView />,
+};

@@ -44,7 +44,7 @@ class ZelvoTwoOptionsSelectorState extends ViewState<ZelvoTwoOptionsSelector> {
             key={index}
             role="tab"
             aria-selected={index === this.selectedIndex}
-            class="flex flex-1 items-center justify-center text-TeambuyColorGradientStart aria-selected:bg-linear-to-r aria-selected:from-TeambuyColorGradientStart aria-selected:to-TeambuyColorGradientEnd aria-selected:text-TextWhiteColor"
+            class="flex flex-1 items-center justify-center text-TextRedColor aria-selected:bg-linear-to-r aria-selected:from-TeambuyColorGradientStart aria-selected:to-TeambuyColorGradientEnd aria-selected:text-TextWhiteColor"
             onTap={() => this.choose(index)}
           >
             {text}

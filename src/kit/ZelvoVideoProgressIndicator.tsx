@@ -1,0 +1,113 @@
+import { AssetImage } from '@/toolkit/AssetImage';
+import { onDrag } from '@/toolkit/drag';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { R } from './R';
+import { ZelvoDateTimeFormatUtil } from './ZelvoDateTimeFormatUtil';
+
+interface ZelvoVideoProgressIndicatorProps {
+  controller: HTMLVideoElement;
+  /** With the times and the full-screen button. */
+  showDetail?: boolean;
+  playEnd?: () => void;
+  /** The full-screen button. */
+  onTap?: () => void;
+}
+
+/** How far a video has played and loaded. A tap or a drag on it seeks. */
+export class ZelvoVideoProgressIndicator extends StatefulView<ZelvoVideoProgressIndicatorProps> {
+  createState() {
+    return new ZelvoVideoProgressIndicatorState();
+  }
+}
+
+class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndicator> {
+  private bar!: HTMLElement;
+
+  private get video() {
+    return this.props.controller;
+  }
+
+  override initState() {
+    const redraw = () => this.setState();
+    for (const change of ['durationchange', 'timeupdate', 'progress']) this.on(change, redraw);
+    this.on('ended', () => this.props.playEnd?.());
+  }
+
+  private on(event: string, action: () => void) {
+    const { video } = this;
+    video.addEventListener(event, action);
+    this.own(() => video.removeEventListener(event, action));
+  }
+
+  override didMount() {
+    let wasPlaying = false;
+    let start = 0;
+    this.own(
+      onDrag(this.bar.parentElement!, {
+        accepts: (dx, dy) => this.video.duration > 0 && Math.abs(dx) > Math.abs(dy),
+        start: () => {
+          wasPlaying = !this.video.paused;
+          start = this.video.currentTime;
+          this.video.pause();
+        },
+        move: (dx) => this.seek(start + (dx / this.bar.offsetWidth) * this.video.duration),
+        end: () => {
+          if (wasPlaying) this.video.play();
+        },
+      }),
+    );
+  }
+
+  private seekTo(clientX: number) {
+    const { left, width } = this.bar.getBoundingClientRect();
+    this.seek(((clientX - left) / width) * this.video.duration);
+  }
+
+  private seek(seconds: number) {
+    const { video } = this;
+    if (!(video.duration > 0)) return;
+    video.currentTime = Math.min(Math.max(seconds, 0), video.duration);
+    this.setState();
+  }
+
+  build() {
+    const { showDetail, onTap } = this.props;
+    const { buffered, currentTime, duration } = this.video;
+    const loaded = buffered.length > 0 ? buffered.end(buffered.length - 1) : 0;
+    const part = (seconds: number) => (duration > 0 ? `${(seconds / duration) * 100}%` : '0');
+    const time = (seconds: number) => ZelvoDateTimeFormatUtil.zvFormatVideoTime(seconds * 1000 || 0);
+    return (
+      <Tappable
+        class={`flex touch-pan-y items-center text-[14px] text-white ${showDetail ? 'gap-[15px] px-2.5 pb-5' : 'pt-[5px]'}`}
+        onTap={(event) => this.seekTo(event.clientX)}
+      >
+        {showDetail && time(currentTime)}
+        <div
+          ref={(bar) => {
+            if (bar) this.bar = bar;
+          }}
+          role="slider"
+          aria-label="播放进度"
+          aria-valuetext={time(currentTime)}
+          class={`relative h-1 flex-1 overflow-hidden bg-LineColor/40 ${showDetail ? 'rounded-full' : ''} ${
+            duration > 0 ? '' : 'animate-pulse'
+          }`}
+        >
+          <div class="absolute h-full bg-white/60" style={{ width: part(loaded) }} />
+          <div class="absolute h-full bg-ThemeColor" style={{ width: part(currentTime) }} />
+        </div>
+        {showDetail && time(duration)}
+        {showDetail && (
+          <Tappable
+            class="-ml-2 flex h-[30px] w-10 items-center justify-center"
+            aria-label="全屏"
+            onTap={() => onTap?.()}
+          >
+            <AssetImage src={R.assetsImagesIconQorbixIconVideoFullscreen} color="white" class="size-5" />
+          </Tappable>
+        )}
+      </Tappable>
+    );
+  }
+}
