@@ -4,8 +4,10 @@ import { parameters } from './parameters';
 import { ZelvoRequestManager } from './ZelvoRequestManager';
 import { type HttpCall, type HttpResponse, zelvoRequest } from './zelvoRequest';
 
+type Value = Id | string | boolean | null;
+
 /** Parameters of a request by name, each of them optional. */
-export type Params<Names extends string> = { [Name in Names | 'token']?: Id | string | boolean | null };
+export type Params<Names extends string> = { [Name in Names | 'token']?: Value | readonly Value[] };
 
 export interface ZelvoApiPaginated {
   total: number;

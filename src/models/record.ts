@@ -21,6 +21,9 @@ export interface RecordClass<Fields> extends AnyKind {
   fromJson<T>(this: Constructor<T>, json: unknown): T;
 }
 
+/** Any class that reads a `T` from an answer. */
+export type ModelOf<T> = Constructor<T> & Pick<RecordClass<unknown>, 'fromJson'>;
+
 export interface BaseModel {
   toJson(): JsonObject;
 }

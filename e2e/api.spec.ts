@@ -1,0 +1,47 @@
+import { expect } from '@playwright/test';
+import { test } from './mall';
+
+test('a goods list is kept for ten minutes, for its parameters and API version', async ({ page, mall }) => {
+  let time = Date.now();
+  const asked = async (query: Record<string, string>) => {
+    await page.goto('about:blank'); // else the same address would not be loaded again
+    await page.clock.setFixedTime(time);
+    await page.goto(`dev/showcase.html?${new URLSearchParams({ api: mall.api, ...query })}#requests`);
+    await expect(page.getByText('40 件商品')).toBeVisible();
+    // The second answer comes from the phone, so the first one has been kept by then.
+    await page.getByText('再次查询').click();
+    await expect(page.getByText('已查询2次')).toBeVisible();
+    return (await mall.calls('goods/list')).length;
+  };
+
+  expect(await asked({})).toBe(1);
+  time += 595_000;
+  expect(await asked({})).toBe(1);
+  expect(await asked({ page: '2' })).toBe(2);
+  expect(await asked({ version: '2.13' })).toBe(3);
+  // That answer has replaced the first one, which came from another version.
+  expect(await asked({ version: '2.13' })).toBe(3);
+  time += 610_000;
+  expect(await asked({ version: '2.13' })).toBe(4);
+});
+
+test('a refused list is asked for again, and a broken cache file is no obstacle', async ({ page, mall }) => {
+  const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;
+  await mall.plan('goods/list', { fail: 'refused' });
+  await page.goto(address);
+  await expect(page.getByText('操作失败，请稍后重试')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('40 件商品')).toBeVisible();
+
+  await page.addInitScript(() => {
+    navigator.storage.getDirectory = () => Promise.reject(new Error('no storage'));
+    window.Worker = class {
+      constructor() {
+        throw new Error('no worker');
+      }
+    } as never;
+  });
+  await page.reload();
+  await expect(page.getByText('40 件商品')).toBeVisible();
+  expect(await mall.calls('goods/list')).toHaveLength(3);
+});

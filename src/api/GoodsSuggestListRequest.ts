@@ -1,0 +1,16 @@
+import { GoodsSuggestListModel } from '@/models/GoodsSuggestListModel';
+import type { Params } from './ZelvoBaseRequest';
+import { ZelvoPagedRequest } from './ZelvoListRequest';
+
+export class GoodsSuggestListRequest extends ZelvoPagedRequest<GoodsSuggestListModel, Params<'action_type'>> {
+  endpoint = 'goods/suggestlist';
+  protected model = GoodsSuggestListModel;
+
+  /** The mall suggests the same goods more than once; only the first stays. */
+  protected override read(data: unknown) {
+    const known = new Set(this.list.map((goods) => goods?.goods_id));
+    return super
+      .read(data)
+      .filter((goods) => goods && !known.has(goods.goods_id) && known.add(goods.goods_id));
+  }
+}

@@ -1,0 +1,20 @@
+import { GoodsListModel } from '@/models/GoodsListModel';
+import { TopicInfoModel } from '@/models/TopicInfoModel';
+import type { Params } from './ZelvoBaseRequest';
+import { ZelvoPagedRequest } from './ZelvoListRequest';
+
+export class TopicInfoRequest extends ZelvoPagedRequest<
+  GoodsListModel,
+  Params<'topic_id' | 'sort_by' | 'type'>
+> {
+  endpoint = 'topic/info';
+  protected model = GoodsListModel;
+
+  getDetail() {
+    return TopicInfoModel.fromJson(this.getData());
+  }
+
+  protected override read(data: unknown) {
+    return TopicInfoModel.fromJson(data).sub_goods ?? [];
+  }
+}

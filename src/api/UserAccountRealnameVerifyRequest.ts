@@ -1,0 +1,21 @@
+import { UserAccountRealnameVerifyModel } from '@/models/UserAccountRealnameVerifyModel';
+import { type Params, ZelvoBaseRequest } from './ZelvoBaseRequest';
+
+export class UserAccountRealnameVerifyRequest extends ZelvoBaseRequest<
+  Params<
+    | 'user_id'
+    | 'real_id'
+    | 'real_name'
+    | 'identity_number'
+    | 'bank_name'
+    | 'bank_card'
+    | 'identity_pic_front'
+    | 'identity_pic_back'
+  >
+> {
+  endpoint = 'user/account/realname/verify';
+
+  getDetail() {
+    return UserAccountRealnameVerifyModel.fromJson(this.getData());
+  }
+}

@@ -1,0 +1,273 @@
+import { createHmac } from 'node:crypto';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GlobalParams } from '@/core/GlobalParams';
+import { Real } from '@/models/json';
+import { MallControl } from '../../dev/mall/MallControl';
+import { handle } from '../../dev/mall/server/handle';
+import { AddressListRequests } from './AddressListRequests';
+import { ApiManager } from './ApiManager';
+import { AppDeviceAbstract } from './AppDeviceAbstract';
+import { CartDeleteRequest, CartUpdateRequest } from './cartRequests';
+import { GiftcardOrderListRequest } from './GiftcardOrderListRequest';
+import { GoodsListRequest } from './GoodsListRequest';
+import { GoodsSuggestListRequest } from './GoodsSuggestListRequest';
+import { GoodsCommentListRequest } from './goodsRequests';
+import { InviteTeamRankRequest } from './InviteTeamRankRequest';
+import { CartBuyAgainRequest, FlowDoneRequest } from './orderRequests';
+import { UserAccountDepositRequest } from './UserAccountDepositRequest';
+import { UserAccountTradeRecordRequest } from './UserAccountTradeRecordRequest';
+import { UserAccountTradeRecordTotalRequest } from './UserAccountTradeRecordTotalRequest';
+import { UserInfoRequest } from './UserInfoRequest';
+import { UserValuecardRequest } from './UserValuecardRequest';
+import type { ZelvoBaseRequest } from './ZelvoBaseRequest';
+import { ZelvoRequestManager } from './ZelvoRequestManager';
+
+const server = createServer((request, response) => void handle(request, response));
+let mall: MallControl;
+let session = 0;
+
+beforeAll(() => new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready)));
+afterAll(() => void server.close());
+
+beforeEach(() => {
+  mall = new MallControl(`http://127.0.0.1:${(server.address() as AddressInfo).port}`, `wire-${++session}`);
+  const device = new AppDeviceAbstract('android', '4001');
+  device.device_udid = 'phone-1';
+  const manager = new ApiManager(device);
+  manager.BaseUrl = mall.api;
+  manager.ApiVersion = '2.12';
+  ZelvoRequestManager.manager = manager;
+  signIn('token-of-mei');
+});
+
+function signIn(token: string) {
+  GlobalParams.current = new GlobalParams();
+  GlobalParams.current.initParams({ token });
+}
+
+type Sendable = Pick<ZelvoBaseRequest, 'handle'>;
+type Wire = [endpoint: string, request: Sendable, body: string];
+
+// What the mall must receive for a request.
+const wire: Wire[] = [
+  ['user', new UserInfoRequest(), '{}'],
+  ['cart/delete', new CartDeleteRequest({ token: null, rec_id: 12 }), '{"rec_id":12}'],
+  ['cart/delete', new CartDeleteRequest({ rec_id: 2n ** 53n + 1n }), '{"rec_id":9007199254740993}'],
+  ['cart/update', new CartUpdateRequest({ a: { b: null, c: [null, ''] } }), '{"a":{"c":[null,""]}}'],
+  ['goods/comment/list', new GoodsCommentListRequest(), '{"type":"all","pagination":{"page":1,"count":10}}'],
+  [
+    'goods/suggestlist',
+    new GoodsSuggestListRequest({ pagination: { page: 3 } }),
+    '{"pagination":{"page":3,"count":10}}',
+  ],
+  ['giftcard/order/list', new GiftcardOrderListRequest({ pagination: null }), '{}'],
+  ['invite/team/rank', new InviteTeamRankRequest({ pagination: { count: 5 } }), '{"pagination":{"count":5}}'],
+  [
+    'cart/buyagain',
+    new CartBuyAgainRequest({ order_id: 7, location: { latitude: 'x' } }),
+    '{"location":{"longitude":"","latitude ":"","latitude":"x"},"order_id":7}',
+  ],
+  ['flow/done', new FlowDoneRequest(), '{}'],
+  [
+    'user/account/tradeRecordTotal',
+    new UserAccountTradeRecordTotalRequest(),
+    '{"pagination":{"page":1,"count":3}}',
+  ],
+  [
+    'user/valuecard',
+    new UserValuecardRequest({ type: 'expired' }),
+    '{"type":"expired","pagination":{"page":1,"count":10}}',
+  ],
+];
+
+test.each(wire)('%s on the wire', async (endpoint, request, body) => {
+  await request.handle();
+  const [call] = await mall.calls();
+  expect(call).toMatchObject({
+    url: new URL(mall.api + endpoint).pathname + new URL(mall.api + endpoint).search,
+    text: body,
+    headers: {
+      'content-type': 'application/json',
+      'device-client': 'android',
+      'device-code': '4001',
+      'device-udid': 'phone-1',
+      'api-version': '2.12',
+      'x-mavrin-authorization': 'token-of-mei',
+    },
+  });
+  expect(call!.headers).not.toHaveProperty('device-sn');
+});
+
+test('the parameters of a later call start again from the defaults', () => {
+  const request = new GoodsListRequest({ area_id: 3, filter: { keywords: '茶' } });
+  const data = { filter: { brand_id: 5, shop_id: null }, pagination: { page: 2 } };
+  expect(request.setData(data).requestData).toEqual({
+    filter: { brand_id: 5, price_range: {} },
+    pagination: { page: 2, count: 10 },
+  });
+  expect(data.filter).toHaveProperty('shop_id', null);
+});
+
+test('every call carries its own token, else the login token of that moment', async () => {
+  const sent = async (...requests: Sendable[]) => {
+    await mall.forget();
+    await Promise.all(requests.map((request) => request.handle()));
+    return (await mall.calls()).map((call) => call.headers['x-mavrin-authorization']).sort();
+  };
+  const [first, second, own] = [
+    new UserInfoRequest(),
+    new UserInfoRequest(),
+    new CartUpdateRequest({}, 'own'),
+  ];
+  expect(await sent(first, own, second)).toEqual(['own', 'token-of-mei', 'token-of-mei']);
+  signIn('token-of-lin');
+  expect(await sent(first, own)).toEqual(['own', 'token-of-lin']);
+
+  // Another server gets only a token that was meant for it.
+  const elsewhere = (token?: string) =>
+    new CartUpdateRequest({}, token).setApiUrl('/api?url=cart/update', {
+      baseUrl: mall.address,
+      wholeUrl: true,
+    });
+  expect(await sent(elsewhere(), elsewhere('theirs'))).toEqual(['theirs', undefined]);
+  signIn('');
+  expect(await sent(first)).toEqual([undefined]);
+});
+
+const nothing = { total: 0, more: 0, count: 0 };
+
+test.each([
+  [
+    'good',
+    { answer: { code: 0, data: [], paginated: { total: 9, more: 1, count: 0 } } },
+    true,
+    [],
+    '未知错误',
+    { total: 9, more: 1, count: 0 },
+  ],
+  ['with a real zero', { answer: '{"code": 0.0, "data": 10.0}' }, true, new Real(10), '未知错误', nothing],
+  [
+    'refused',
+    { answer: { code: 1, data: { msg: '库存不足' } } },
+    false,
+    { msg: '库存不足' },
+    '库存不足',
+    nothing,
+  ],
+  ['refused without a text', { answer: { code: 1, data: {} } }, false, {}, '未知错误', nothing],
+  ['without data', { answer: { code: 1, paginated: { total: '9' } } }, false, undefined, '未知错误', nothing],
+  ['with code as text', { answer: { code: '0', data: 1 } }, false, 1, '未知错误', nothing],
+  ['a list alone', { answer: [] }, false, undefined, '未知错误', nothing],
+  ['unreadable', { fail: 'unreadable' }, false, undefined, '未知错误', nothing],
+  ['an HTTP error', { fail: 'status' }, false, undefined, '未知错误', nothing],
+  ['a dropped connection', { fail: 'dropped' }, false, undefined, '未知错误', nothing],
+] as const)('an answer: %s', async (_, plan, success, data, error, paginated) => {
+  await mall.plan('user', plan);
+  const request = await new UserInfoRequest().handle();
+  expect(request.isSuccess()).toBe(success);
+  expect(request.getData()).toEqual(data);
+  expect(request.getErrInfo()).toBe(error);
+  expect(request.getPaginated()).toEqual(paginated);
+});
+
+test('a call gives up after 30 seconds', async () => {
+  await mall.plan('user', { delay: 1000 });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  try {
+    const request = new UserInfoRequest();
+    const handled = request.handle();
+    await vi.waitFor(async () => expect(await mall.calls('user')).toHaveLength(1));
+    await vi.advanceTimersByTimeAsync(29_000);
+    expect(request.response).toBeUndefined();
+    await vi.advanceTimersByTimeAsync(1100);
+    expect((await handled).isSuccess()).toBe(false);
+  } finally {
+    vi.useRealTimers();
+  }
+});
+
+test('a signed address', async () => {
+  ZelvoRequestManager.manager.ApiKey = 'secret';
+  const request = new CartUpdateRequest();
+  request.needEncrpy = true;
+  await request.handle();
+  const [call] = await mall.calls();
+  const [, timestamp, signature, nonce] = /&timestamp=(\d+)&signature=(\w+)&nonce=(\d{9})$/.exec(call!.url)!;
+  const message = `nonce${nonce}timestamp${timestamp}url${request.fullUrl}`;
+  expect(signature).toBe(createHmac('md5', 'secret').update(message).digest('hex'));
+  expect(Math.abs(Number(timestamp) - Date.now() / 1000)).toBeLessThan(10);
+});
+
+test('lists grow page by page', async () => {
+  const answer = (...ids: (number | null)[]) =>
+    mall.plan('goods/suggestlist', { answer: { code: 0, data: ids.map((id) => id && { goods_id: id }) } });
+  const request = new GoodsSuggestListRequest();
+  const ids = () => request.getList({ hasMore: true }).map((goods) => goods?.goods_id);
+
+  await answer(1, 2, 1, null);
+  const list = (await request.handle()).getList();
+  await answer(2, 3);
+  await request.handle();
+  expect(ids()).toEqual([1, 2, 3]);
+  await mall.plan('goods/suggestlist', { fail: 'refused' });
+  await request.handle();
+  expect(ids()).toEqual([1, 2, 3]);
+  expect(request.getList()).toBe(list);
+  expect(list).toEqual([]);
+
+  const addresses = new AddressListRequests();
+  await mall.plan('address/list', { answer: { code: 0, data: [null, { id: '5' }] } });
+  expect((await addresses.handle()).getList().map((address) => address?.address_id)).toEqual([undefined, 5]);
+});
+
+test.each([
+  [
+    new GoodsListRequest(),
+    10,
+    [
+      [0, 1],
+      [10, 2],
+      [14, 2],
+      [15, 3],
+      [25, 4],
+    ],
+  ],
+  [
+    new UserAccountTradeRecordRequest(),
+    15,
+    [
+      [15, 2],
+      [22, 2],
+      [23, 3],
+    ],
+  ],
+  [
+    new UserAccountTradeRecordTotalRequest(),
+    3,
+    [
+      [3, 2],
+      [4, 2],
+      [5, 3],
+    ],
+  ],
+] as const)('the next page, %#', (request, count, pages) => {
+  for (const [length, page] of pages) {
+    request.response = { data: { data: Array(length).fill({}) } };
+    request.getList();
+    expect(request.paginationMore()).toEqual({ page, count });
+  }
+});
+
+test('the ids of a deposit', async () => {
+  const request = new UserAccountDepositRequest();
+  const ids = async (data: unknown) => {
+    await mall.plan('user/account/deposit', { answer: { code: 0, data } });
+    await request.handle();
+    return [request.getAccountId(), request.getPaymentId()];
+  };
+  expect(await ids({ payment: { account_id: '12', payment_id: 3 } })).toEqual([12, 3]);
+  expect(await ids({ payment: 5 })).toEqual([0, 0]);
+  expect(await ids(null)).toEqual([0, 0]);
+});
