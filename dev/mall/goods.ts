@@ -108,3 +108,19 @@ endpoint('user/collect/create', toggle('collected', 'goods_id', true));
 endpoint('user/collect/delete', toggle('collected', 'goods_id', false));
 endpoint('seller/collect/create', toggle('followedShops', 'seller_id', true));
 endpoint('seller/collect/delete', toggle('followedShops', 'seller_id', false));
+
+endpoint('goods/history', (state) => ({
+  list: state.history.map((id) => {
+    const goods = find(state.goods, id);
+    const picture = state.picture(`goods/${id}`);
+    return {
+      goods_id: goods.id,
+      goods_name: goods.name,
+      extension_code: '',
+      goods_thumb: picture,
+      goods_img: picture,
+      market_price: yuan(goods.marketPrice),
+      shop_price: yuan(goods.price),
+    };
+  }),
+}));
