@@ -20,7 +20,7 @@ export async function touch(page: Page, target: Locator | Point): Promise<Finger
   await send('touchStart');
   return {
     async move(dx, dy) {
-      const steps = Math.ceil(Math.max(Math.abs(dx), Math.abs(dy)) / 10);
+      const steps = Math.min(Math.ceil(Math.max(Math.abs(dx), Math.abs(dy)) / 10), 15);
       for (let step = 0; step < steps; step++) {
         at.x += dx / steps;
         at.y += dy / steps;

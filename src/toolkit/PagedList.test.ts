@@ -1,0 +1,74 @@
+import { expect, test, vi } from 'vitest';
+import { PagedList, type PageOf } from './PagedList';
+
+/** A server whose answers come when the test says so. */
+function server() {
+  const asked: { page: number; answer: (rows?: string, more?: boolean) => Promise<void> }[] = [];
+  const list = new PagedList<string>(
+    (page) =>
+      new Promise<PageOf<string> | undefined>((resolve) => {
+        asked.push({
+          page,
+          answer: async (rows, more = true) => {
+            resolve(rows === undefined ? undefined : { items: [...rows], more });
+            await new Promise((done) => setTimeout(done));
+          },
+        });
+      }),
+  );
+  const seen = () => `${list.items.join('')} ${list.state}`;
+  return { list, asked, seen };
+}
+
+test('pages follow one another, one at a time, up to the last', async () => {
+  const { list, asked, seen } = server();
+  await list.loadMore();
+  expect(asked).toHaveLength(0);
+  list.reload();
+  list.loadMore();
+  await asked[0]!.answer('ab');
+  list.loadMore();
+  list.loadMore();
+  expect(seen()).toBe('ab loading');
+  await asked[1]!.answer('cd', false);
+  await list.loadMore();
+  expect(seen()).toBe('abcd noMore');
+  expect(asked.map(({ page }) => page)).toEqual([1, 2]);
+});
+
+test('a failed page is asked for again, and the rows stay', async () => {
+  const { list, asked, seen } = server();
+  list.reload();
+  await asked[0]!.answer('ab');
+  list.loadMore();
+  await asked[1]!.answer();
+  expect(seen()).toBe('ab failed');
+  list.loadMore();
+  await asked[2]!.answer('cd');
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 2]);
+  expect(seen()).toBe('abcd more');
+});
+
+test('a reload drops the answers that are still on the way', async () => {
+  const { list, asked, seen } = server();
+  list.reload();
+  await asked[0]!.answer('ab');
+  list.loadMore();
+  list.reload();
+  list.reload();
+  await asked[1]!.answer('cd');
+  await asked[3]!.answer('xy');
+  await asked[2]!.answer('old');
+  expect(seen()).toBe('xy more');
+  list.loadMore();
+  expect(asked[4]!.page).toBe(2);
+});
+
+test('an error counts as a failed load', async () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const list = new PagedList(() => Promise.reject(new Error('unreadable')));
+  await list.reload();
+  expect(list.state).toBe('failed');
+  expect(errors).toHaveBeenCalled();
+  errors.mockRestore();
+});

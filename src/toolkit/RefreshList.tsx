@@ -1,0 +1,66 @@
+import { Component, type ComponentChild, type ComponentChildren } from 'preact';
+import type { PagedList } from './PagedList';
+import { RefreshController, type RefreshLook } from './RefreshController';
+import { RefreshView } from './RefreshView';
+import type { ScrollController } from './ScrollController';
+
+export interface RefreshListProps<T> {
+  list: PagedList<T>;
+  row: (item: T, index: number) => ComponentChild;
+  /** Shown when the first load is over and there are no rows. */
+  empty?: ComponentChild;
+  /** null: no pull-to-refresh. */
+  header?: RefreshLook | null;
+  /** null: the list has one page only. */
+  footer?: RefreshLook | null;
+  scroll?: ScrollController;
+  class?: string;
+  /** Stands above the rows and scrolls with them. */
+  children?: ComponentChildren;
+}
+
+/** A paged list on the screen: a pull at its start loads it anew, its end loads the next page. */
+export function RefreshList<T>(props: RefreshListProps<T>) {
+  return <Rows key={props.list} {...(props as unknown as RefreshListProps<unknown>)} />;
+}
+
+class Rows extends Component<RefreshListProps<unknown>> {
+  private controller = new RefreshController();
+  private release?: () => void;
+
+  override componentDidMount() {
+    this.release = this.props.list.listen(() => this.follow());
+    this.follow();
+  }
+
+  override componentWillUnmount() {
+    this.release?.();
+  }
+
+  private follow() {
+    const { state } = this.props.list;
+    if (state !== 'loading')
+      this.controller.finishLoad({ ok: state !== 'failed', noMore: state === 'noMore' });
+    this.forceUpdate();
+  }
+
+  override render({ list, row, empty, header, footer, scroll, class: place, children }: this['props']) {
+    const { items } = list;
+    const waiting = !list.page && list.state !== 'failed';
+    return (
+      <RefreshView
+        controller={this.controller}
+        scroll={scroll}
+        class={place}
+        header={header ?? undefined}
+        footer={footer ?? undefined}
+        onRefresh={header === null ? undefined : () => list.reload()}
+        onLoad={footer === null || !items.length ? undefined : () => list.loadMore()}
+      >
+        {children}
+        {items.map(row)}
+        {!items.length && !waiting && empty}
+      </RefreshView>
+    );
+  }
+}

@@ -1,0 +1,162 @@
+import { Component, type ComponentChildren } from 'preact';
+import { RefreshController, type RefreshEdge, type RefreshLook } from './RefreshController';
+import { ScrollController } from './ScrollController';
+import type { ScrollNotice } from './ScrollNotices';
+import { ScrollView } from './ScrollView';
+import { Spinner } from './Spinner';
+
+export interface RefreshViewProps {
+  controller?: RefreshController;
+  scroll?: ScrollController;
+  /** Pulled down at its start. The header stays open until what this returns has settled. */
+  onRefresh?: () => unknown;
+  /** The user has come to the end of the list, or pulls beyond it. */
+  onLoad?: () => unknown;
+  header?: RefreshLook;
+  footer?: RefreshLook;
+  onNotice?: (notice: ScrollNotice) => unknown;
+  class?: string;
+  children?: ComponentChildren;
+}
+
+const spinnerHeader: RefreshLook = {
+  extent: 60,
+  trigger: 60,
+  finishedMs: 0,
+  draw: ({ stage, pulled }) => (
+    <div style={{ opacity: Math.min(pulled / 60, 1), transform: `rotate(${pulled * 4}deg)` }}>
+      <Spinner class={`size-6 ${stage === 'busy' ? '' : '[animation-play-state:paused]'}`} />
+    </div>
+  ),
+};
+
+const spinnerFooter: RefreshLook = {
+  extent: 40,
+  trigger: 0,
+  finishedMs: 0,
+  draw: ({ stage }) => stage === 'busy' && <Spinner />,
+};
+
+/** With its end in sight already, a list must be pulled so far beyond it to load more. */
+const loadPull = 10;
+
+/** A list that is refreshed by a pull at its start and loads more at its end. */
+export function RefreshView(props: RefreshViewProps) {
+  return <Refresher key={props.controller ?? props.scroll ?? 'own'} {...props} />;
+}
+
+class Refresher extends Component<RefreshViewProps> {
+  private scroll = this.props.scroll ?? new ScrollController();
+  private refresh: RefreshEdge;
+  private load: RefreshEdge;
+  private offset = 0;
+  private held = false;
+  /** One gesture loads once, unless rows have come that it scrolls through. */
+  private mayLoad = false;
+  private releases: (() => void)[] = [];
+
+  constructor(props: RefreshViewProps) {
+    super(props);
+    ({ refresh: this.refresh, load: this.load } = props.controller ?? new RefreshController());
+  }
+
+  override componentDidMount() {
+    this.releases = [
+      this.scroll.listen(() => this.follow()),
+      this.refresh.listen(() => this.makeRoom()),
+      this.load.listen(() => this.makeRoom()),
+    ];
+  }
+
+  override componentWillUnmount() {
+    for (const release of this.releases) release();
+    this.refresh.end();
+    this.load.end();
+  }
+
+  private follow() {
+    const { refresh, load, scroll } = this;
+    const { offset, pulled, held } = scroll;
+    refresh.pull(Math.max(-pulled, 0), held);
+    if (load.look.beyond) load.pull(Math.max(pulled, 0), held);
+    else this.loadAtEnd();
+    this.offset = offset;
+    this.held = held;
+    // Who scrolls on while the header is busy has seen enough of it.
+    if (refresh.open && (offset > 0 || (held && offset === 0))) {
+      refresh.open = false;
+      this.makeRoom();
+    }
+  }
+
+  private loadAtEnd() {
+    const { load, scroll } = this;
+    const inSight = scroll.maxOffset - scroll.offset < load.look.extent;
+    if (!inSight || (scroll.held && !this.held)) this.mayLoad = true;
+    if (!this.mayLoad || !scroll.byUser || load.noMore || scroll.offset <= this.offset) return;
+    if (scroll.pulled > loadPull || (inSight && !scroll.pulled)) {
+      this.mayLoad = false;
+      load.start();
+    }
+  }
+
+  private makeRoom() {
+    const { refresh, load, scroll } = this;
+    if (refresh.stage === 'armed' && scroll.position > 0) scroll.jumpTo(0);
+    if (refresh.open) scroll.rest = -refresh.look.extent;
+    else scroll.rest = load.open && load.look.beyond ? load.look.extent : 0;
+  }
+
+  override render(props: RefreshViewProps) {
+    const { refresh, load } = this;
+    refresh.look = props.header ?? spinnerHeader;
+    refresh.action = props.onRefresh;
+    load.look = props.footer ?? spinnerFooter;
+    load.action = props.onLoad;
+    return (
+      <div class={`relative flex min-h-0 flex-col ${props.class ?? ''}`}>
+        {props.onRefresh && <Indicator edge={refresh} place="top" />}
+        {props.onLoad && load.look.beyond && <Indicator edge={load} place="bottom" />}
+        <ScrollView controller={this.scroll} onNotice={props.onNotice} class="grow">
+          {props.children}
+          {props.onLoad && !load.look.beyond && <Indicator edge={load} place="row" />}
+        </ScrollView>
+      </div>
+    );
+  }
+}
+
+/** Lies behind the list, which uncovers it; or stands in the list as its last row. */
+class Indicator extends Component<{ edge: RefreshEdge; place: 'top' | 'bottom' | 'row' }> {
+  private release?: () => void;
+
+  override componentDidMount() {
+    this.release = this.props.edge.listen(() => this.forceUpdate());
+  }
+
+  override componentWillUnmount() {
+    this.release?.();
+  }
+
+  override render({ edge, place }: this['props']) {
+    const { look, pulled } = edge;
+    if (place !== 'row' && !pulled) return null;
+    const drawn = (
+      <div
+        class="flex w-full items-center justify-center"
+        style={{ height: place === 'row' ? look.extent : Math.max(look.extent, pulled) }}
+      >
+        {look.draw(edge)}
+      </div>
+    );
+    if (place === 'row') return drawn;
+    return (
+      <div
+        class={`absolute inset-x-0 flex overflow-hidden ${place === 'top' ? 'top-0 items-end' : 'bottom-0'}`}
+        style={{ height: pulled }}
+      >
+        <div class="w-full shrink-0">{drawn}</div>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,67 @@
+import type { ScrollController } from './ScrollController';
+
+export interface ScrollNotice {
+  /** start: it begins to move. turn: the finger goes the other way. end: it has come to rest. */
+  kind: 'start' | 'turn' | 'end';
+  /** A finger or the wheel moves it, not the page. */
+  byUser: boolean;
+  /** What lies before and after the part that is seen; 0 at the ends. */
+  before: number;
+  after: number;
+}
+
+/** A list that hasn't moved for so long has come to rest. */
+const restAfter = 120;
+
+/** Tells of a list's movements as a whole: their start, their turns, their end. */
+export class ScrollNotices {
+  private moving?: { byUser: boolean; direction: number };
+  private offset: number;
+  private rest = 0;
+  private release: () => void;
+
+  constructor(
+    private controller: ScrollController,
+    private tell: (notice: ScrollNotice) => void,
+  ) {
+    this.offset = controller.offset;
+    this.release = controller.listen(() => this.follow());
+  }
+
+  private follow() {
+    const { held, byUser, offset } = this.controller;
+    const direction = Math.sign(offset - this.offset);
+    this.offset = offset;
+    if (byUser !== this.moving?.byUser) {
+      this.moving = { byUser, direction };
+      this.send('start');
+    } else if (held && direction && direction !== this.moving.direction) {
+      const turned = this.moving.direction !== 0;
+      this.moving.direction = direction;
+      if (turned) this.send('turn');
+    }
+    clearTimeout(this.rest);
+    if (!held) this.rest = window.setTimeout(() => this.stop(), restAfter);
+  }
+
+  private stop() {
+    this.send('end');
+    this.moving = undefined;
+  }
+
+  private send(kind: ScrollNotice['kind']) {
+    const { position, maxOffset } = this.controller;
+    const room = (px: number) => (px < 1 ? 0 : px);
+    this.tell({
+      kind,
+      byUser: this.moving!.byUser,
+      before: room(position),
+      after: room(maxOffset - position),
+    });
+  }
+
+  end() {
+    clearTimeout(this.rest);
+    this.release();
+  }
+}

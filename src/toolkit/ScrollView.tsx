@@ -1,0 +1,92 @@
+import { Component, type ComponentChildren, createContext } from 'preact';
+import { followPulls } from './pulling';
+import { type ScrollAxis, ScrollController } from './ScrollController';
+import { type ScrollNotice, ScrollNotices } from './ScrollNotices';
+
+export interface ScrollViewProps {
+  controller?: ScrollController;
+  /** Hears this list and those inside it. True: the notice goes no further. */
+  onNotice?: (notice: ScrollNotice) => unknown;
+  axis?: ScrollAxis;
+  /** False: the list stops dead at its ends. */
+  pull?: boolean;
+  /** Gives the list its place on the page; what it holds brings its own margins. */
+  class?: string;
+  children?: ComponentChildren;
+}
+
+/** Scrolls as the browser does, and can be pulled past both ends, also when everything fits. */
+export function ScrollView(props: ScrollViewProps) {
+  // Another controller is another list: it must not begin where the last one stood.
+  return <Scroller key={props.controller ?? 'own'} {...props} />;
+}
+
+class Scroller extends Component<ScrollViewProps> {
+  private controller = this.props.controller ?? new ScrollController();
+  private scroller!: HTMLElement;
+  private release?: () => void;
+
+  override componentDidMount() {
+    const { controller, scroller } = this;
+    const { axis = 'y' } = this.props;
+    controller.attach(scroller, axis);
+    const stopPulls = followPulls(scroller, controller, axis, () => this.props.pull !== false);
+    const notices = new ScrollNotices(controller, (notice) =>
+      scroller.dispatchEvent(new CustomEvent('scrollnotice', { detail: notice, bubbles: true })),
+    );
+    scroller.parentElement!.addEventListener('scrollnotice', (event) => {
+      if (this.props.onNotice?.((event as CustomEvent<ScrollNotice>).detail) === true)
+        event.stopPropagation();
+    });
+    this.release = () => {
+      stopPulls();
+      notices.end();
+      controller.detach(scroller);
+    };
+  }
+
+  override componentWillUnmount() {
+    this.release?.();
+  }
+
+  override render({ axis = 'y', class: place = '', children }: ScrollViewProps) {
+    const ways =
+      axis === 'y'
+        ? 'overflow-x-hidden overflow-y-auto'
+        : 'flex overflow-x-auto overflow-y-hidden *:shrink-0';
+    // The inner box moves as a whole when it is pulled: moving its content would change its length.
+    return (
+      <div class={`relative flex min-h-0 flex-col overflow-hidden ${place}`}>
+        <div
+          ref={(element) => {
+            if (element) this.scroller = element;
+          }}
+          class={`min-h-0 grow overscroll-none [scrollbar-width:none] ${ways}`}
+        >
+          <ScrollContext.Provider value={this.controller}>{children}</ScrollContext.Provider>
+        </div>
+      </div>
+    );
+  }
+}
+
+const ScrollContext = createContext<ScrollController | undefined>(undefined);
+
+/** Stands inside a list and calls `onChange` with its controller on every change of the offset. */
+export class FollowScroll extends Component<{ onChange: (scroll: ScrollController) => void }> {
+  static override contextType = ScrollContext;
+  private release?: () => void;
+
+  override componentDidMount() {
+    const scroll = this.context as ScrollController;
+    this.release = scroll.listen(() => this.props.onChange(scroll));
+  }
+
+  override componentWillUnmount() {
+    this.release?.();
+  }
+
+  override render() {
+    return null;
+  }
+}

@@ -1,0 +1,131 @@
+import type { ScrollAxis, ScrollController } from './ScrollController';
+
+/** Slower than this (px per ms), a list stops at its end without a swing. */
+const swingSpeed = 0.4;
+
+/** The further a list is pulled, the less it follows the finger. */
+const resistance = 0.55;
+const stretch = (way: number, room: number) =>
+  (Math.sign(way) * (resistance * Math.abs(way) * room)) / (room + resistance * Math.abs(way));
+const wayOf = (pulled: number, room: number) => pulled / (resistance * (1 - Math.abs(pulled) / room));
+
+/** The movement that an inner list has taken; the lists around it leave it alone. */
+let taken: Event | undefined;
+
+/**
+ * The browser scrolls, and stops at both ends. What finger and wheel ask for beyond them pulls the list out
+ * of its bounds here. Without `bounces` the list only tells when it is held.
+ */
+export function followPulls(
+  element: HTMLElement,
+  controller: ScrollController,
+  axis: ScrollAxis,
+  bounces: () => boolean,
+): () => void {
+  // The element takes its listeners with it when it goes; only the wheel's rest is still to come then.
+  let finger: { x: number; y: number; position: number; mine?: boolean } | undefined;
+  let wheelRest = 0;
+  let rolling = false;
+  let last = { position: controller.position, time: 0, speed: 0 };
+
+  const take = (event: Event, dx: number, dy: number) => {
+    const along = axis === 'y' ? Math.abs(dy) > Math.abs(dx) : Math.abs(dx) > Math.abs(dy);
+    if (!along || event.defaultPrevented || taken === event) return false;
+    // A sideways strip that fits leaves the movement to swiped pages around it.
+    if (controller.maxOffset < 1 && (axis === 'x' || !bounces())) return false;
+    if (scrollsInside(event.target as Element, element, axis)) return false;
+    taken = event;
+    return true;
+  };
+
+  /** Pulls by what is left of `way` when the browser has scrolled by `scrolled`. */
+  const pull = (way: number, scrolled: number) => {
+    const { pulled, position, maxOffset, viewport } = controller;
+    const atEdge = way < 0 ? position <= 0 : position >= maxOffset - 1;
+    if (!bounces() || (!pulled && !atEdge)) return;
+    const rest = pulled ? way : way - scrolled;
+    if (rest * way <= 0) return;
+    const now = stretch(wayOf(pulled, viewport) + rest, viewport);
+    controller.pulled = now * pulled < 0 ? 0 : now;
+  };
+
+  const touchStart = (event: TouchEvent) => {
+    const [touch, second] = event.touches;
+    if (!touch || second) return;
+    rolling = false;
+    controller.stop();
+    finger = { x: touch.clientX, y: touch.clientY, position: controller.position };
+  };
+
+  const touchMove = (event: TouchEvent) => {
+    const touch = event.touches[0];
+    if (!finger || !touch || finger.mine === false) return;
+    const dx = finger.x - touch.clientX;
+    const dy = finger.y - touch.clientY;
+    if (finger.mine === undefined && Math.max(Math.abs(dx), Math.abs(dy)) < 3) return;
+    const scrolled = controller.position - finger.position;
+    finger.x = touch.clientX;
+    finger.y = touch.clientY;
+    finger.position += scrolled;
+    if (finger.mine) {
+      pull(axis === 'y' ? dy : dx, scrolled);
+    } else {
+      finger.mine = take(event, dx, dy);
+      if (finger.mine) controller.hold();
+    }
+  };
+
+  const touchEnd = (event: TouchEvent) => {
+    if (!finger || event.touches.length) return;
+    rolling = !!finger.mine;
+    if (finger.mine) controller.release();
+    else controller.settle();
+    finger = undefined;
+  };
+
+  const wheel = (event: WheelEvent) => {
+    if (event.ctrlKey || !take(event, event.deltaX, event.deltaY)) return;
+    rolling = false;
+    if (!controller.held) controller.hold();
+    const way = axis === 'y' ? event.deltaY : event.deltaX;
+    // One notch of a mouse wheel is a long way for a list that is at its end.
+    pull(Math.min(Math.max(way, -40), 40), 0);
+    clearTimeout(wheelRest);
+    wheelRest = window.setTimeout(() => controller.release(), 120);
+  };
+
+  const scroll = (event: Event) => {
+    if (event.target !== element) return;
+    const { position, maxOffset } = controller;
+    const ms = Math.max(event.timeStamp - last.time, 1);
+    const speed = (position - last.position) / ms;
+    // The last step before the end is a cut one; the one before it tells how fast the list came.
+    const arrival = Math.abs(last.speed) > Math.abs(speed) ? last.speed : speed;
+    last = { position, time: event.timeStamp, speed };
+    controller.changed();
+    if (!rolling || !bounces() || (position > 0 && position < maxOffset - 1)) return;
+    rolling = false;
+    if (Math.abs(arrival) > swingSpeed) controller.settle(Math.min(Math.max(arrival, -3), 3));
+  };
+
+  // All passive: a list that waits for its listeners stutters, and a movement once held back never scrolls.
+  element.addEventListener('touchstart', touchStart, { passive: true });
+  element.addEventListener('touchmove', touchMove, { passive: true });
+  element.addEventListener('touchend', touchEnd);
+  element.addEventListener('touchcancel', touchEnd);
+  element.addEventListener('wheel', wheel, { passive: true });
+  element.addEventListener('scroll', scroll, { passive: true });
+  return () => clearTimeout(wheelRest);
+}
+
+/** A long text field or a plain scrolling box between the finger and the list has the movement. */
+function scrollsInside(target: Element, list: Element, axis: ScrollAxis): boolean {
+  for (let element: Element | null = target; element && element !== list; element = element.parentElement) {
+    const room =
+      axis === 'y' ? element.scrollHeight - element.clientHeight : element.scrollWidth - element.clientWidth;
+    if (room < 1) continue;
+    const style = getComputedStyle(element);
+    if (/auto|scroll/.test(axis === 'y' ? style.overflowY : style.overflowX)) return true;
+  }
+  return false;
+}
