@@ -21,7 +21,6 @@ import { UserAccountTradeRecordRequest } from './UserAccountTradeRecordRequest';
 import { UserAccountTradeRecordTotalRequest } from './UserAccountTradeRecordTotalRequest';
 import { UserInfoRequest } from './UserInfoRequest';
 import { UserValuecardRequest } from './UserValuecardRequest';
-import type { ZelvoBaseRequest } from './ZelvoBaseRequest';
 import { ZelvoRequestManager } from './ZelvoRequestManager';
 
 const server = createServer((request, response) => void handle(request, response));
@@ -47,7 +46,7 @@ function signIn(token: string) {
   GlobalParams.current.initParams({ token });
 }
 
-type Sendable = Pick<ZelvoBaseRequest, 'handle'>;
+type Sendable = { handle(): Promise<unknown> };
 type Wire = [endpoint: string, request: Sendable, body: string];
 
 // What the mall must receive for a request.
@@ -116,18 +115,14 @@ test('every call carries its own token, else the login token of that moment', as
     await Promise.all(requests.map((request) => request.handle()));
     return (await mall.calls()).map((call) => call.headers['x-mavrin-authorization']).sort();
   };
-  const [first, second, own] = [
-    new UserInfoRequest(),
-    new UserInfoRequest(),
-    new CartUpdateRequest({}, 'own'),
-  ];
+  const [first, second, own] = [new UserInfoRequest(), new UserInfoRequest(), new UserInfoRequest({}, 'own')];
   expect(await sent(first, own, second)).toEqual(['own', 'token-of-mei', 'token-of-mei']);
   signIn('token-of-lin');
   expect(await sent(first, own)).toEqual(['own', 'token-of-lin']);
 
   // Another server gets only a token that was meant for it.
   const elsewhere = (token?: string) =>
-    new CartUpdateRequest({}, token).setApiUrl('/api?url=cart/update', {
+    new UserInfoRequest({}, token).setApiUrl('/api?url=user', {
       baseUrl: mall.address,
       wholeUrl: true,
     });
@@ -190,7 +185,7 @@ test('a call gives up after 30 seconds', async () => {
 
 test('a signed address', async () => {
   ZelvoRequestManager.manager.ApiKey = 'secret';
-  const request = new CartUpdateRequest();
+  const request = new UserInfoRequest();
   request.needEncrpy = true;
   await request.handle();
   const [call] = await mall.calls();
