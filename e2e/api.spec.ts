@@ -1,7 +1,12 @@
-import { expect } from '@playwright/test';
-import { test } from './mall';
+import { expect, test } from '@playwright/test';
+import { MallControl } from '../dev/mall/MallControl';
 
-test('a goods list is kept for ten minutes, for its parameters and API version', async ({ page, mall }) => {
+let mall: MallControl;
+test.beforeEach(({ baseURL }) => {
+  mall = new MallControl(baseURL!, crypto.randomUUID());
+});
+
+test('a goods list is kept for ten minutes, for its parameters and API version', async ({ page }) => {
   let time = Date.now();
   const asked = async (query: Record<string, string>) => {
     await page.goto('about:blank'); // else the same address would not be loaded again
@@ -25,7 +30,7 @@ test('a goods list is kept for ten minutes, for its parameters and API version',
   expect(await asked({ version: '2.13' })).toBe(4);
 });
 
-test('a refused list is asked for again, and a broken cache file is no obstacle', async ({ page, mall }) => {
+test('a refused list is asked for again, and a broken cache file is no obstacle', async ({ page }) => {
   const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;
   await mall.plan('goods/list', { fail: 'refused' });
   await page.goto(address);

@@ -82,6 +82,7 @@ const wire: Wire[] = [
 ];
 
 test.each(wire)('%s on the wire', async (endpoint, request, body) => {
+  await mall.plan(endpoint, { answer: { code: 0 } });
   await request.handle();
   const [call] = await mall.calls();
   expect(call).toMatchObject({
