@@ -17,7 +17,7 @@ test('moves on every four seconds, and a full four seconds after a drag', async 
   await expect(page.getByText('headline 1')).toBeInViewport();
 
   await page.clock.runFor(3000);
-  await flick(page, banner(page, 1), -150, 0);
+  await flick(page, banner(page, 1), -250, 0);
   await expect(page.getByText('shown: 2')).toBeVisible();
   await page.clock.runFor(3500);
   await expect(page.getByText('shown: 2')).toBeVisible();

@@ -32,7 +32,7 @@ interface PageRowState {
 }
 
 /** A flick faster than this (px per ms) turns the page however short it is. */
-const flick = 0.3;
+const flick = 0.2;
 
 /**
  * Pages side by side, one in sight, that follow the finger and settle on one of them. The current page
@@ -144,13 +144,15 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     const inSight = [from, peek, ...(ahead ? [index - 1, index + 1] : [])];
     const built = new Set([index, ...inSight, ...this.seen]);
     const edge = axis === 'y' ? 'top' : 'left';
-    const touch = locked ? '' : axis === 'y' ? 'touch-pan-x' : 'touch-pan-y';
+    // Each scrolling box has a touch-action of its own: without the rule, a list that still rolls would
+    // take the swipe.
+    const touch = axis === 'y' ? 'touch-pan-x' : 'touch-pan-y [&_.overflow-y-auto]:touch-pan-y';
     return (
       <div
         ref={(box) => {
           if (box) this.box = box;
         }}
-        class={`relative overflow-clip ${touch} ${names ?? ''}`}
+        class={`relative overflow-clip ${locked ? '' : touch} ${names ?? ''}`}
       >
         <div
           ref={(track) => {

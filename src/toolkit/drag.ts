@@ -1,3 +1,5 @@
+import { scrollsInside } from './scrollsInside';
+
 /** What a drag does to the thing under the finger. Ways and speeds are in px and px per ms. */
 export interface Drag {
   /** Asked once, when the finger has shown where it goes. No: the drag is left to what lies around. */
@@ -35,13 +37,14 @@ export function takeFinger(id: number, owner: object): boolean {
  */
 export function onDrag(element: HTMLElement, drag: Drag): () => void {
   let release: (() => void) | undefined;
+  let dragging = false;
 
   const down = (first: PointerEvent) => {
     if (release || first.button !== 0) return;
     let from = first;
     let last = first;
     let speed = { x: 0, y: 0 };
-    let dragging = false;
+    dragging = false;
 
     const move = (event: PointerEvent) => {
       if (event.pointerId !== first.pointerId) return;
@@ -49,7 +52,9 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
       const dy = event.clientY - from.clientY;
       if (!dragging) {
         if (Math.max(Math.abs(dx), Math.abs(dy)) < slop) return;
-        if (!drag.accepts(dx, dy) || !takeFinger(event.pointerId, drag)) {
+        const axis = Math.abs(dx) > Math.abs(dy) ? 'x' : 'y';
+        const mine = drag.accepts(dx, dy) && !scrollsInside(first.target as Element, element, axis);
+        if (!mine || !takeFinger(event.pointerId, drag)) {
           release?.();
           return;
         }
@@ -88,8 +93,15 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
     };
   };
 
+  // A scrolling box inside has a touch-action of its own; this keeps the browser from scrolling it.
+  const hold = (event: TouchEvent) => {
+    if (release && dragging && event.cancelable) event.preventDefault();
+  };
+
   element.addEventListener('pointerdown', down);
+  element.addEventListener('touchmove', hold, { passive: false });
   return () => {
+    element.removeEventListener('touchmove', hold);
     element.removeEventListener('pointerdown', down);
     release?.();
   };

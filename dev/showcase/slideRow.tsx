@@ -1,0 +1,48 @@
+import { SlideRow } from '@/toolkit/SlideRow';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+/** Rows that uncover a button; the last one has none. */
+export default class SlideRows extends StatefulView {
+  createState() {
+    return new SlideRowsState();
+  }
+}
+
+class SlideRowsState extends ViewState<SlideRows> {
+  private done = 'nothing';
+
+  private note(done: string) {
+    this.setState(() => {
+      this.done = done;
+    });
+  }
+
+  build() {
+    return (
+      <div class="h-full overflow-y-auto bg-white text-black">
+        <p class="p-4">done: {this.done}</p>
+        {['first', 'second', 'third'].map((name, index) => (
+          <SlideRow
+            key={name}
+            class="border-b border-gray-200"
+            actions={
+              index < 2 && (
+                <Tappable
+                  class="flex size-[100px] items-center justify-center bg-red-600 text-white active:opacity-60"
+                  onTap={() => this.note(`deleted ${name}`)}
+                >
+                  delete {name}
+                </Tappable>
+              )
+            }
+          >
+            <Tappable class="p-4" onTap={() => this.note(`opened ${name}`)}>
+              {name} row
+            </Tappable>
+          </SlideRow>
+        ))}
+      </div>
+    );
+  }
+}

@@ -1,0 +1,71 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag, flick } from './gestures';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const panel = (page: Page, index: number) => page.locator(`[data-page="${index}"]`);
+const log = (page: Page) => page.locator('[data-log]');
+
+test.describe('with movement', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test.beforeEach(async ({ page }) => {
+    await page.goto('dev/showcase.html#tabs');
+    await expect(panel(page, 0)).toBeInViewport();
+  });
+
+  test('a jump builds nothing on its way, tells changing from settled, and shows its tab', async ({
+    page,
+  }) => {
+    await page.getByText('to 3').tap();
+    await expect(log(page)).toHaveText('built 0, 3 changing, built 3, 3 settled');
+    await expect(panel(page, 3)).toBeInViewport({ ratio: 1 });
+    await expect(panel(page, 0)).toBeHidden();
+    await expect(tab(page, '待收货')).toHaveAttribute('aria-selected', 'true');
+    await tab(page, '退款/售后').tap();
+    await expect(tab(page, '退款/售后')).toBeInViewport({ ratio: 1 });
+  });
+
+  test('swiping turns the page, scrolling does not, and a page keeps its offset', async ({ page }) => {
+    await flick(page, panel(page, 0), 20, -200);
+    await expect.poll(() => panel(page, 0).evaluate((list) => list.scrollTop)).toBeGreaterThan(100);
+    await flick(page, panel(page, 0), -250, 40);
+    await expect(panel(page, 1)).toBeInViewport({ ratio: 1 });
+    await expect(log(page)).toHaveText('built 0, built 1, 1 changing, 1 settled');
+    await drag(page, panel(page, 1), 250, 0);
+    await expect(panel(page, 0)).toBeInViewport({ ratio: 1 });
+    expect(await panel(page, 0).evaluate((list) => list.scrollTop)).toBeGreaterThan(100);
+  });
+
+  test('what moves sideways inside a page has the finger to itself', async ({ page }) => {
+    await tab(page, '待发货').tap();
+    await expect(log(page)).toContainText('2 settled');
+    await flick(page, page.getByText('inner 0'), -250, 0);
+    await expect(page.getByText('inner 1')).toBeInViewport({ ratio: 1 });
+    await tab(page, '待收货').tap();
+    await expect(log(page)).toContainText('3 settled');
+    const strip = page.locator('[data-sideways]');
+    await drag(page, strip, -150, 0);
+    expect(await strip.evaluate((list) => list.scrollLeft)).toBeGreaterThan(100);
+    await expect(tab(page, '待收货')).toHaveAttribute('aria-selected', 'true');
+  });
+});
+
+test('a tap on the selected tab calls back; locked pages leave only the strip', async ({ page }) => {
+  await page.goto('dev/showcase.html#tabs');
+  await tab(page, '全部').tap();
+  await expect(log(page)).toHaveText('built 0, tap 0');
+  await page.getByText('lock').tap();
+  await flick(page, panel(page, 0), -200, 0);
+  await tab(page, '待付款').tap();
+  await expect(log(page)).toHaveText('built 0, tap 0, 1 changing, tap 1, built 1, 1 settled');
+});
+
+test('pages that are not kept start anew', async ({ page }) => {
+  await page.goto('dev/showcase.html#tabs');
+  await page.getByText('tear down').tap();
+  await tab(page, '待付款').tap();
+  await expect(panel(page, 1)).toBeInViewport();
+  await expect(panel(page, 0)).toHaveCount(0);
+  await tab(page, '全部').tap();
+  await expect(log(page)).toHaveText(/built 0.*built 0.*built 1.*built 0/);
+});

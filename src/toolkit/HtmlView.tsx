@@ -1,0 +1,72 @@
+import { StatefulView, ViewState } from './view';
+
+export interface HtmlViewProps {
+  html: string;
+  /** Links and pictures that nobody asks for do nothing. */
+  onLink?: (address: string) => void;
+  onPicture?: (address: string) => void;
+  /** Size, font and colour of the text; `[--link-color:…]` for that of the links. */
+  class?: string;
+}
+
+/** Pages made for wide screens are narrowed to this one. */
+const styles = `
+  * { max-width: 100% !important; box-sizing: border-box; overflow-wrap: anywhere; }
+  img { height: auto !important; vertical-align: top; }
+  a { color: var(--link-color, LinkText); }
+`;
+
+/** Shows HTML from a server with the browser's own styles. Nothing in it runs or reaches beyond its box. */
+export class HtmlView extends StatefulView<HtmlViewProps> {
+  createState() {
+    return new HtmlViewState();
+  }
+}
+
+class HtmlViewState extends ViewState<HtmlView> {
+  private host!: HTMLElement;
+
+  override didMount() {
+    const shadow = this.host.attachShadow({ mode: 'open' });
+    shadow.addEventListener('click', (event) => this.tap(event));
+    this.draw();
+  }
+
+  override didUpdate(before: HtmlViewProps) {
+    if (before.html !== this.props.html) this.draw();
+  }
+
+  private async draw() {
+    const { html } = this.props;
+    const { sanitizeHtml } = await import('./sanitizeHtml');
+    if (!this.mounted || html !== this.props.html) return;
+    const style = document.createElement('style');
+    style.textContent = styles;
+    this.host.shadowRoot!.replaceChildren(style, sanitizeHtml(html));
+  }
+
+  private tap(event: Event) {
+    const element = event.target as Element;
+    const link = element.closest('a');
+    const { onLink, onPicture } = this.props;
+    if (link) event.preventDefault();
+    const address = link?.getAttribute('href');
+    if (address && onLink) onLink(address);
+    else if (element instanceof HTMLImageElement && onPicture) onPicture(element.src);
+    else return;
+    event.stopPropagation();
+  }
+
+  build() {
+    // `contain` also holds what is placed on the screen instead of in the text.
+    return (
+      <div class={`contain-content ${this.props.class ?? ''}`}>
+        <div
+          ref={(host) => {
+            if (host) this.host = host;
+          }}
+        />
+      </div>
+    );
+  }
+}

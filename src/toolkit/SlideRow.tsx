@@ -1,0 +1,77 @@
+import type { ComponentChildren } from 'preact';
+import { onDrag } from './drag';
+import { glide, halt } from './glide';
+import { StatefulView, ViewState } from './view';
+
+export interface SlideRowProps {
+  /** The buttons that a swipe to the left uncovers; a tap on one closes the row. */
+  actions?: ComponentChildren;
+  class?: string;
+  children: ComponentChildren;
+}
+
+/** A row of a list with buttons behind its right edge. */
+export class SlideRow extends StatefulView<SlideRowProps> {
+  createState() {
+    return new SlideRowState();
+  }
+}
+
+class SlideRowState extends ViewState<SlideRow> {
+  private row!: HTMLElement;
+  private track!: HTMLElement;
+  private buttons!: HTMLElement;
+  private grabbedAt = 0;
+  private offset = 0;
+
+  override didMount() {
+    this.own(
+      onDrag(this.row, {
+        accepts: (dx, dy) => this.buttons.offsetWidth > 0 && Math.abs(dx) > Math.abs(dy),
+        start: () => {
+          this.grabbedAt = halt(this.track).m41;
+        },
+        move: (dx) => {
+          this.offset = Math.min(0, Math.max(-this.buttons.offsetWidth, this.grabbedAt + dx));
+          this.track.style.transform = `translateX(${this.offset}px)`;
+        },
+        end: () => this.settle(-this.offset >= this.row.clientWidth / 5),
+      }),
+    );
+  }
+
+  private settle(open: boolean) {
+    this.offset = open ? -this.buttons.offsetWidth : 0;
+    glide(this.track, open ? `translateX(${this.offset}px)` : '', { ms: 100, easing: 'linear' });
+  }
+
+  build() {
+    const { actions, class: names, children } = this.props;
+    return (
+      <div
+        ref={(row) => {
+          if (row) this.row = row;
+        }}
+        class={`touch-pan-y overflow-clip ${names ?? ''}`}
+      >
+        <div
+          ref={(track) => {
+            if (track) this.track = track;
+          }}
+          class="flex items-center"
+        >
+          <div class="w-full shrink-0">{children}</div>
+          <div
+            ref={(buttons) => {
+              if (buttons) this.buttons = buttons;
+            }}
+            class="flex shrink-0"
+            onClickCapture={() => this.settle(false)}
+          >
+            {actions}
+          </div>
+        </div>
+      </div>
+    );
+  }
+}
