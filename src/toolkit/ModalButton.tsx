@@ -22,7 +22,7 @@ export function ModalButton({ action, class: look }: { action: ModalAction; clas
   };
   return (
     <Tappable
-      class={`flex items-center justify-center text-center text-[17px] ${strong ? 'font-semibold' : ''} ${
+      class={`flex items-center justify-center text-center ${strong ? 'font-semibold' : ''} ${
         danger ? 'text-[#ff3b30]' : ''
       } ${look}`}
       onTap={keepOpen && !onTap ? undefined : act}

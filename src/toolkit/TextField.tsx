@@ -137,7 +137,8 @@ class TextFieldState extends ViewState<TextField> {
         inputMode={hidden && keyboard === 'text' ? 'email' : keyboards[keyboard]}
         enterkeyhint={action}
         autocomplete="off"
-        autocorrect="off"
+        // A boolean in spite of its name: "off" would switch it on.
+        autocorrect=""
         autocapitalize="off"
         spellcheck={false}
         readOnly={disabled}

@@ -244,6 +244,8 @@ export class PageStackView extends Component<{ stack?: PageStack }> {
 
   override componentWillMount() {
     this.stack.attach(this);
+    // Safari shows the pressed look of a control only on pages that listen for touches.
+    document.addEventListener('touchstart', () => {}, { passive: true });
   }
 
   override render() {

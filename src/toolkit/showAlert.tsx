@@ -30,7 +30,7 @@ export function AlertCard({ title, message, buttons }: AlertCardProps) {
           <ModalButton
             key={index}
             action={action}
-            class={`min-h-11 flex-1 border-t border-ink/15 px-2 active:bg-ink/10 ${
+            class={`min-h-11 flex-1 border-t border-ink/15 px-2 text-[17px] active:bg-ink/10 ${
               sideBySide && index ? 'border-l' : ''
             }`}
           />

@@ -1,0 +1,38 @@
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { keyboardInset } from '@/toolkit/keyboardInset';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+/** A long form whose last fields lie where the keyboard opens. */
+export default class KeyboardPiece extends StatefulView {
+  createState() {
+    return new KeyboardPieceState();
+  }
+}
+
+class KeyboardPieceState extends ViewState<KeyboardPiece> {
+  private nodes = Array.from({ length: 15 }, () => new FocusNode());
+
+  override initState() {
+    this.own(keyboardInset.listen(() => this.setState()));
+  }
+
+  build() {
+    return (
+      <div class="flex h-full flex-col bg-panel text-ink">
+        <p class="p-4">keyboard: {keyboardInset.value}</p>
+        <div class="grow overflow-y-auto pb-(--keyboard-inset)">
+          {this.nodes.map((focus, index) => (
+            <div key={index} class="border-b border-ink/15 px-4 py-3">
+              <EnsureVisibleWhenFocused focusNode={focus}>
+                <TextField focus={focus} hint={`field ${index}`} />
+              </EnsureVisibleWhenFocused>
+            </div>
+          ))}
+        </div>
+        <p class="p-4">bottom of the page</p>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,86 @@
+import { expect, type Locator, test } from '@playwright/test';
+import { drag, flick } from './gestures';
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('dev/showcase.html#pickers');
+  await expect(page.getByText('nothing yet')).toBeVisible();
+});
+
+const wheel = (place: Locator, column: number) => place.locator('[data-wheel]').nth(column);
+
+test('a picker starts at the first item and hands back the one in the middle, though the wheel still rolls', async ({
+  page,
+}) => {
+  const told = page.locator('[data-told]');
+  const picker = page.getByRole('dialog');
+  await page.getByText('bank').tap();
+  await picker.getByText('确定').tap();
+  await expect(told).toHaveText('工商银行');
+  await page.getByText('bank').tap();
+  await flick(page, wheel(picker, 0), 0, -96);
+  await picker.getByText('确定').tap();
+  await expect(picker).toBeHidden();
+  await expect(told).not.toHaveText('工商银行');
+  await page.getByText('bank').tap();
+  await picker.getByText('招商银行').tap();
+  await picker.getByText('取消').tap();
+  await expect(told).not.toHaveText('招商银行');
+});
+
+test('a date wheel rolls back from a day that the month or the limits do not have', async ({ page }) => {
+  const picker = page.getByRole('dialog');
+  await page.getByText('birthday').tap();
+  await drag(page, wheel(picker, 1), 0, -32);
+  await expect(wheel(picker, 2).getByRole('option', { selected: true })).toHaveText('29日');
+  await wheel(picker, 1)
+    .getByText('8月')
+    .evaluate((row) => row.scrollIntoView({ block: 'center' }));
+  await expect(wheel(picker, 1).getByRole('option', { selected: true })).toHaveText('6月');
+  await picker.getByText('确定').tap();
+  await expect(page.locator('[data-told]')).toHaveText('2024-6-15');
+});
+
+test('wheels on a page tell of every change', async ({ page }) => {
+  await page.getByText('02', { exact: true }).first().tap();
+  await expect(page.locator('[data-told]')).toHaveText('2024-2-29');
+});
+
+test('a bottom sheet closes when it is pulled down, not when it is let go again', async ({ page }) => {
+  const sheet = page.getByRole('dialog');
+  await page.getByText('sheet').tap();
+  await drag(page, sheet, 0, 40);
+  await expect(sheet).toBeVisible();
+  await drag(page, sheet, 0, 90);
+  await expect(sheet).toBeHidden();
+});
+
+test('a panel drops open over its button, and any tap beside its rows closes it', async ({ page }) => {
+  const button = page.getByText('district');
+  const panel = page.getByRole('dialog');
+  await button.tap();
+  const [place, anchor] = [await panel.boundingBox(), await button.boundingBox()];
+  expect([place!.x, place!.y, place!.width]).toEqual([anchor!.x, anchor!.y, anchor!.width]);
+  await page.touchscreen.tap(350, 700);
+  await expect(panel).toBeHidden();
+  await button.tap();
+  await panel.getByText('建设银行').tap();
+  await expect(page.locator('[data-told]')).toHaveText('建设银行');
+});
+
+test('a pressed segment looks chosen at once, and counts only if it is let go there', async ({ page }) => {
+  const [team, ranking] = [page.getByRole('radio').first(), page.getByRole('radio').last()];
+  const ground = (segment: Locator) =>
+    segment.evaluate((element) => getComputedStyle(element).backgroundColor);
+  const chosen = await ground(team);
+  await ranking.hover();
+  await page.mouse.down();
+  await expect.poll(() => ground(ranking)).toBe(chosen);
+  await expect.poll(() => ground(team)).not.toBe(chosen);
+  await page.mouse.move(200, 700);
+  await page.mouse.up();
+  await expect.poll(() => ground(team)).toBe(chosen);
+  await expect(page.getByText('nothing yet')).toBeVisible();
+  await ranking.tap();
+  await expect(page.locator('[data-told]')).toHaveText('segment 2');
+  await expect.poll(() => ground(ranking)).toBe(chosen);
+});

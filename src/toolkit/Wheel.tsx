@@ -1,0 +1,104 @@
+import type { Release } from './Lifetime';
+import { Tappable } from './Tappable';
+import { calm } from './transitions';
+import { StatefulView, ViewState } from './view';
+
+export interface WheelSize {
+  height?: number;
+  rowHeight?: number;
+}
+
+interface WheelProps extends WheelSize {
+  items: string[];
+  /** The item in the middle. */
+  index: number;
+  /** Called when another item has come to rest in the middle. */
+  onChange: (index: number) => void;
+  /** Items that the wheel shows without letting them be chosen. */
+  faint?: (index: number) => boolean;
+}
+
+/** One column that rolls under the thumb; the browser's own scrolling, which stops at whole rows. */
+export class Wheel extends StatefulView<WheelProps> {
+  createState() {
+    return new WheelState();
+  }
+}
+
+class WheelState extends ViewState<Wheel> {
+  private element!: HTMLElement;
+  private rolling?: Release;
+
+  private get rowHeight() {
+    return this.props.rowHeight ?? 32;
+  }
+
+  private get middle() {
+    return Math.round(this.element.scrollTop / this.rowHeight);
+  }
+
+  override initState() {
+    // What is tapped next must find the item that the user sees, not the one before the wheel was pushed.
+    const press = (event: Event) => {
+      if (this.rolling && !(event.target as Element).closest('[data-wheel]')) {
+        this.rollTo(this.middle, 'instant');
+        this.rest();
+      }
+    };
+    addEventListener('pointerdown', press, true);
+    this.own(() => removeEventListener('pointerdown', press, true));
+  }
+
+  override didMount() {
+    this.rollTo(this.props.index, 'instant');
+  }
+
+  override didUpdate() {
+    if (!this.rolling && this.middle !== this.props.index) this.rollTo(this.props.index);
+  }
+
+  private rollTo(index: number, behavior: ScrollBehavior = calm() ? 'instant' : 'smooth') {
+    this.element.scrollTo({ top: index * this.rowHeight, behavior });
+  }
+
+  private rolled = () => {
+    this.rolling?.();
+    this.rolling = this.after(100, () => this.rest());
+  };
+
+  private rest() {
+    this.rolling?.();
+    this.rolling = undefined;
+    if (this.middle !== this.props.index) this.props.onChange(this.middle);
+  }
+
+  build() {
+    const { items, index, faint, height = 216 } = this.props;
+    const { rowHeight } = this;
+    return (
+      <div
+        ref={(element) => {
+          if (element) this.element = element;
+        }}
+        data-wheel
+        role="listbox"
+        class="flex-1 snap-y snap-mandatory overflow-y-auto overscroll-none text-center [scrollbar-width:none]"
+        style={{ height, paddingBlock: (height - rowHeight) / 2 }}
+        onScroll={this.rolled}
+      >
+        {items.map((item, row) => (
+          <Tappable
+            key={row}
+            role="option"
+            aria-selected={row === index}
+            class={`snap-center truncate px-1 ${faint?.(row) ? 'opacity-30' : ''}`}
+            style={{ height: rowHeight, lineHeight: `${rowHeight}px` }}
+            onTap={() => this.rollTo(row)}
+          >
+            {item}
+          </Tappable>
+        ))}
+      </div>
+    );
+  }
+}

@@ -1,0 +1,72 @@
+import type { ComponentChildren } from 'preact';
+import { StatefulView, ViewState } from './view';
+import { Wheel, type WheelSize } from './Wheel';
+
+export interface WheelsProps extends WheelSize {
+  columns: string[][];
+  /** Where the wheels stand at first, at their first items unless said. */
+  selected?: number[];
+  /** Called with the position in every column whenever a wheel has come to rest on another item. */
+  onChange: (selected: number[]) => void;
+}
+
+/** Wheels side by side, on a page or in a picker. */
+export class Wheels extends StatefulView<WheelsProps> {
+  createState() {
+    return new WheelsState();
+  }
+}
+
+class WheelsState extends ViewState<Wheels> {
+  private selected!: number[];
+
+  override initState() {
+    this.selected = this.props.selected ?? this.props.columns.map(() => 0);
+  }
+
+  private change(column: number, index: number) {
+    this.setState(() => {
+      this.selected = this.selected.with(column, index);
+    });
+    this.props.onChange(this.selected);
+  }
+
+  build() {
+    const { columns, height, rowHeight } = this.props;
+    return (
+      <WheelFrame rowHeight={rowHeight}>
+        {columns.map((items, column) => (
+          <Wheel
+            key={column}
+            items={items}
+            index={this.selected[column]!}
+            onChange={(index) => this.change(column, index)}
+            height={height}
+            rowHeight={rowHeight}
+          />
+        ))}
+      </WheelFrame>
+    );
+  }
+}
+
+/** Marks the middle and lets the rows fade towards the edges. */
+export function WheelFrame({
+  rowHeight = 32,
+  children,
+}: {
+  rowHeight?: number;
+  children: ComponentChildren;
+}) {
+  return (
+    <div class="relative px-4">
+      <div
+        class="absolute inset-x-4 top-1/2 -translate-y-1/2 rounded-lg bg-ink/7"
+        style={{ height: rowHeight }}
+      />
+      <div class="relative flex [mask-image:linear-gradient(transparent,#000_42%,#000_58%,transparent)]">
+        {children}
+      </div>
+    </div>
+  );
+}

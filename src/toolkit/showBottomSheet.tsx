@@ -1,0 +1,52 @@
+import { cloneElement, type VNode } from 'preact';
+import { onDrag } from './drag';
+import { glide } from './glide';
+import type { Route } from './pageStack';
+import { showDialog } from './showDialog';
+import { StatefulView, ViewState } from './view';
+
+/** Shows a view at the bottom of the screen. Pulled down, or tapped beside, it closes. */
+export function showBottomSheet<R = unknown>(view: VNode): Route<R> {
+  return showDialog<R>(<Sheet view={view} />, { align: 'bottom' });
+}
+
+class Sheet extends StatefulView<{ view: VNode }> {
+  createState() {
+    return new SheetState();
+  }
+}
+
+class SheetState extends ViewState<Sheet> {
+  private element!: HTMLElement;
+
+  override didMount() {
+    const { element } = this;
+    let pulled = 0;
+    this.own(
+      onDrag(element, {
+        accepts: (dx, dy) => dy > Math.abs(dx),
+        move: (_dx, dy) => {
+          pulled = Math.max(dy, 0);
+          element.style.transform = `translateY(${pulled}px)`;
+        },
+        end: (_speedX, speedY) => {
+          if (speedY > 0.5 || pulled > element.offsetHeight / 3) this.route.close();
+          else glide(element, '');
+        },
+      }),
+    );
+  }
+
+  build() {
+    return (
+      <div
+        ref={(element) => {
+          if (element) this.element = element;
+        }}
+        class="flex max-h-full w-full touch-none flex-col overflow-hidden rounded-t-xl bg-panel pb-safe-bottom text-ink"
+      >
+        {cloneElement(this.props.view)}
+      </div>
+    );
+  }
+}

@@ -1,0 +1,34 @@
+import type { VNode } from 'preact';
+import { ModalButton } from './ModalButton';
+import type { Route } from './pageStack';
+import { showDialog } from './showDialog';
+
+export interface PickerTexts {
+  title?: string;
+  cancel: string;
+  confirm: string;
+}
+
+/** Wheels at the bottom of the screen, between a button that takes the choice and others ways out that don't. */
+export function showPicker(wheels: VNode, texts: PickerTexts, onConfirm: () => void): Route {
+  return showDialog(<Picker wheels={wheels} texts={texts} onConfirm={onConfirm} />, { align: 'bottom' });
+}
+
+interface PickerProps {
+  wheels: VNode;
+  texts: PickerTexts;
+  onConfirm: () => void;
+}
+
+function Picker({ wheels, texts, onConfirm }: PickerProps) {
+  return (
+    <div class="w-full rounded-t-xl bg-panel pb-safe-bottom text-ink">
+      <div class="flex items-center justify-between border-b border-ink/10">
+        <ModalButton action={{ text: texts.cancel }} class="px-4 py-3 opacity-45" />
+        <div class="min-w-0 truncate">{texts.title}</div>
+        <ModalButton action={{ text: texts.confirm, onTap: onConfirm }} class="px-4 py-3" />
+      </div>
+      {wheels}
+    </div>
+  );
+}
