@@ -1,0 +1,102 @@
+import { redact } from '@/core/redact';
+import type { Host } from '@/host/host';
+
+export interface LogLine {
+  time: string;
+  call: string;
+  argument: string;
+  reply?: string;
+}
+
+/** What the app answers; everything else is answered with nothing. */
+export interface Answers {
+  login: 'signs in' | 'is cancelled';
+  address: 'first' | 'none';
+  scan: string;
+}
+
+type FrameWindow = Window & typeof globalThis;
+
+/** Screens of the app that end the module. */
+const endings = new Set(['SystemNavigator.pop', 'Close', 'Exit', 'PrivacyAgree']);
+
+/** Plays the native app, by nothing but the contract of docs/embedding.md. */
+export class SimulatedHost {
+  readonly log: LogLine[] = [];
+  private credentials = new Map<string, string>();
+  private view?: FrameWindow;
+
+  constructor(
+    private answers: Answers,
+    private on: { log(): void; end(method: string): void; token(token: string): void },
+  ) {}
+
+  /**
+   * Puts the contract into a frame that has just been made. Its window is still empty, and the browser keeps it for
+   * the frame's first page: so the object is there before the module's script runs.
+   */
+  enter(view: FrameWindow, launchText: string, token: string) {
+    this.view = view;
+    if (token) this.credentials.set('Token', token);
+    else this.credentials.delete('Token');
+    const host: Host = {
+      launchText,
+      call: (channel, method, argument) => this.call(channel, method, argument),
+      credentials: {
+        read: async (key) => this.credentials.get(key) ?? null,
+        write: async (key, value) => this.keep(key, value),
+        delete: async (key) => this.keep(key, ''),
+      },
+    };
+    view.zelvoHost = host;
+  }
+
+  tell(method: string, argument?: unknown) {
+    const reply = this.view?.zelvoHost?.receive?.(method, this.asFrameValue(argument)) ?? 'nobody listens';
+    this.add({ call: `→ ${method}`, argument: describe(argument), reply });
+  }
+
+  private keep(key: string, value: string) {
+    if (value) this.credentials.set(key, value);
+    else this.credentials.delete(key);
+    if (key === 'Token') this.on.token(value);
+  }
+
+  private async call(channel: string, method: string, argument: unknown) {
+    const line = this.add({ call: method, argument: describe(argument) });
+    // Without this channel the module uses the browser's own camera, place and downloads.
+    if (channel === 'com.zelvo.qorbix/device') {
+      line.reply = 'not implemented';
+      throw new this.view!.Error('not implemented');
+    }
+    const reply = this.replyTo(method);
+    line.reply = describe(reply);
+    this.on.log();
+    if (endings.has(method)) this.on.end(method);
+    return this.asFrameValue(reply);
+  }
+
+  private replyTo(method: string) {
+    const { login, address, scan } = this.answers;
+    if (method === 'UserLoginPage' && login === 'signs in')
+      return { token: 'demo', user_info: { id: 8801, name: 'linxiaoman', nick_name: '小满' } };
+    if (method === 'AddressListPage' && address === 'first') return { address_id: 51 };
+    if (method === 'QrScanPage') return scan || null;
+    if (method === 'WX' || method === 'WXCircle') return 'success';
+    return null;
+  }
+
+  /** Real apps hand over values of the page's own; those of this window would not pass for plain objects there. */
+  private asFrameValue<T>(value: T): T {
+    return this.view!.structuredClone(value);
+  }
+
+  private add(line: Omit<LogLine, 'time'>) {
+    const entry = { time: new Date().toLocaleTimeString('en-GB'), ...line };
+    this.log.unshift(entry);
+    this.on.log();
+    return entry;
+  }
+}
+
+const describe = (value: unknown) => (value === null || value === undefined ? '' : redact(value));

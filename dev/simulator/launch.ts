@@ -1,0 +1,27 @@
+import { isObject, type JsonObject } from '@/models/json';
+
+export const firstLaunch = {
+  route: 'cart',
+  token: 'demo',
+  api: new URL('/mall/default/api?url=', location.origin).href,
+  api_key: 'development',
+  api_version: '1.14',
+  app_name: '澄岚消费通',
+  device: { device_udid: 'simulator' },
+  locale: { languageCode: 'zh', countryCode: 'CN' },
+  skin_mode: 'normal',
+  native: { screen_width: 390, screen_height: 844, status_bar_height: 0 },
+  params: {},
+};
+
+/** The launch object of a text, or nothing: the module must cope with any text, so any may be tried. */
+export function readLaunch(text: string): JsonObject | undefined {
+  try {
+    const launch: unknown = JSON.parse(text);
+    return isObject(launch) ? launch : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export const launchText = (launch: JsonObject) => JSON.stringify(launch, null, 2);

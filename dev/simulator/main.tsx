@@ -1,0 +1,5 @@
+import './simulator.css';
+import { render } from 'preact';
+import { Simulator } from './Simulator';
+
+render(<Simulator />, document.querySelector('#simulator')!);
