@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useContext } from 'preact/hooks';
+import type { Route } from './pageStack';
 import { Tappable } from './Tappable';
 import { RouteContext } from './view';
 
@@ -14,20 +14,23 @@ export interface ModalAction {
 }
 
 export function ModalButton({ action, class: look }: { action: ModalAction; class: string }) {
-  const route = useContext(RouteContext);
   const { text, onTap, keepOpen, strong, danger } = action;
-  const act = () => {
+  const act = (route?: Route) => {
     if (!keepOpen) route?.close();
     onTap?.();
   };
   return (
-    <Tappable
-      class={`flex items-center justify-center text-center ${strong ? 'font-semibold' : ''} ${
-        danger ? 'text-[#ff3b30]' : ''
-      } ${look}`}
-      onTap={keepOpen && !onTap ? undefined : act}
-    >
-      {text}
-    </Tappable>
+    <RouteContext.Consumer>
+      {(route) => (
+        <Tappable
+          class={`flex items-center justify-center text-center ${strong ? 'font-semibold' : ''} ${
+            danger ? 'text-[#ff3b30]' : ''
+          } ${look}`}
+          onTap={keepOpen && !onTap ? undefined : () => act(route)}
+        >
+          {text}
+        </Tappable>
+      )}
+    </RouteContext.Consumer>
   );
 }

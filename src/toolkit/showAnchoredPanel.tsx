@@ -1,25 +1,29 @@
 import { cloneElement, type VNode } from 'preact';
-import { useContext } from 'preact/hooks';
 import { pageStack, type Route } from './pageStack';
 import { Tappable } from './Tappable';
-import { RouteContext } from './view';
 
 /**
  * Drops a view open over `anchor`, from its top edge and as wide as it, without dimming the page. Any tap
  * that the view doesn't take closes it.
  */
 export function showAnchoredPanel<R = unknown>(anchor: Element, view: VNode): Route<R> {
-  return pageStack.push<R>(<AnchoredPanel place={anchor.getBoundingClientRect()} view={view} />, {
-    overlay: true,
-    transition: 'none',
-  });
+  const panel = (
+    <AnchoredPanel place={anchor.getBoundingClientRect()} view={view} onTapBeside={() => route.close()} />
+  );
+  const route = pageStack.push<R>(panel, { overlay: true, transition: 'none' });
+  return route;
 }
 
-function AnchoredPanel({ place, view }: { place: DOMRect; view: VNode }) {
-  const route = useContext(RouteContext);
+interface AnchoredPanelProps {
+  place: DOMRect;
+  view: VNode;
+  onTapBeside: () => void;
+}
+
+function AnchoredPanel({ place, view, onTapBeside }: AnchoredPanelProps) {
   const { left, top, width } = place;
   return (
-    <Tappable class="h-full" onTap={() => route?.close()}>
+    <Tappable class="h-full" onTap={onTapBeside}>
       <div
         role="dialog"
         class="absolute flex flex-col transition-[clip-path] duration-300 ease-out [clip-path:inset(0_-20px_-20px)] motion-reduce:transition-none starting:[clip-path:inset(0_-20px_100%)]"

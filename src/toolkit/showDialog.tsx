@@ -1,9 +1,7 @@
 import { cloneElement, type VNode } from 'preact';
-import { useContext } from 'preact/hooks';
 import { pageStack, type Route } from './pageStack';
 import { Tappable } from './Tappable';
 import type { Transition } from './transitions';
-import { RouteContext } from './view';
 
 export interface DialogOptions {
   /** A tap beside the content closes it; so it is unless this is false. The back key always does. */
@@ -15,24 +13,27 @@ export interface DialogOptions {
 /** Shows a view of one's own over a dimmed page. */
 export function showDialog<R = unknown>(view: VNode, options: DialogOptions = {}): Route<R> {
   const { dismissible = true, align = 'center', transition = align === 'bottom' ? 'rise' : 'fade' } = options;
-  return pageStack.push<R>(<Modal view={view} dismissible={dismissible} align={align} />, {
+  const onTapBeside = dismissible ? () => route.close() : undefined;
+  const route = pageStack.push<R>(<Modal view={view} align={align} onTapBeside={onTapBeside} />, {
     overlay: true,
     transition,
   });
+  return route;
 }
 
-function Modal({ view, dismissible, align }: { view: VNode; dismissible: boolean; align: string }) {
-  const route = useContext(RouteContext);
+interface ModalProps {
+  view: VNode;
+  align: 'center' | 'bottom';
+  onTapBeside?: () => void;
+}
+
+function Modal({ view, align, onTapBeside }: ModalProps) {
   const place = align === 'bottom' ? 'justify-end' : 'justify-center';
   return (
     <div
       class={`flex h-full flex-col ${place} pb-(--keyboard-inset) transition-[padding] duration-100 ease-out`}
     >
-      <Tappable
-        data-barrier
-        class="absolute inset-0 bg-black/50"
-        onTap={dismissible ? () => route?.close() : undefined}
-      />
+      <Tappable data-barrier class="absolute inset-0 bg-black/50" onTap={onTapBeside} />
       {/* As wide as the screen, for content that wants that; beside narrower content lies the barrier. */}
       <div
         data-panel
