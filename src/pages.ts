@@ -1,4 +1,10 @@
+import type { ComponentType } from 'preact';
+import type { Id } from './models/json';
 import { lazyView } from './toolkit/lazyView';
+
+/** A page of a room that isn't built yet: its place is taken by the page for unknown routes. */
+const later = <P>() =>
+  lazyView<P>(() => import('./app/UnKnowRoutePage').then((m) => m.UnKnowRoutePage as ComponentType<P>));
 
 /**
  * Every page that another room may open. Each is fetched when it is first opened, so that a start loads the
@@ -12,4 +18,23 @@ export const pages = {
   ZelvoImageGalleryPage: lazyView(() =>
     import('./common/ZelvoImageGalleryPage').then((m) => m.ZelvoImageGalleryPage),
   ),
+
+  // mall
+  ZelvoGoodsBrowseHistoryPage: lazyView(() =>
+    import('./mall/history/ZelvoGoodsBrowseHistoryPage').then((m) => m.ZelvoGoodsBrowseHistoryPage),
+  ),
+  ZelvoGoodsDetailPage: later<{
+    secId?: string;
+    goodsId?: Id;
+    objectId?: Id;
+    activityType?: string;
+    index?: number;
+    isFromModule?: boolean;
+  }>(),
+
+  // member
+  LoginPage: later<object>(),
+
+  // nearby stores
+  GoodsDetailPage: later<{ id: Id }>(),
 };

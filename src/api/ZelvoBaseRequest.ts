@@ -1,8 +1,9 @@
 import { GlobalParams } from '@/core/GlobalParams';
 import { type Id, isObject, type JsonObject, Real } from '@/models/json';
+import type { ModelOf } from '@/models/record';
 import { parameters } from './parameters';
 import { ZelvoRequestManager } from './ZelvoRequestManager';
-import { type HttpCall, type HttpResponse, zelvoRequest } from './zelvoRequest';
+import { failure, type HttpCall, type HttpResponse, zelvoRequest } from './zelvoRequest';
 
 type Value = Id | string | boolean | null;
 
@@ -80,7 +81,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
       header: ZelvoRequestManager.manager.apiHeader(token),
       data: this.requestData,
     };
-    this.response = await (this.cacheEnable ? this.cached(call) : this.send(call));
+    this.response = await (this.cacheEnable ? this.cached(call) : this.send(call)).catch(() => failure);
     return this;
   }
 
@@ -110,6 +111,17 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
 
   getData(): unknown {
     return this.response?.data.data;
+  }
+
+  /** The answer's data as a record; none after a failure, or when the data is not such a record. */
+  answer<Model>(model: ModelOf<Model>): Model | undefined {
+    if (!this.isSuccess()) return undefined;
+    try {
+      return model.fromJson(this.getData());
+    } catch (error) {
+      console.error(error);
+      return undefined;
+    }
   }
 
   /** What to tell the shopper after a failure. */

@@ -5,5 +5,6 @@ import { AppRoute } from './AppRoute';
 export function registeredRoutes(): AppRoute {
   const route = new AppRoute();
   route.registerRoute('privacy', () => <pages.ZelvoPrivacyRightsPage isOnlyView={false} />);
+  route.registerRoute('history', () => <pages.ZelvoGoodsBrowseHistoryPage />);
   return route;
 }

@@ -45,7 +45,6 @@ class PrivacyRightsPageState extends ViewState<ZelvoPrivacyRightsPage> {
     const name = ZelvoModelDataParseUtil.parseString(ZelvoBaseApp.getBaseMap().app_name);
     return (
       <ZelvoScaffold
-        backgroundColor="var(--color-WhiteColor)"
         appBar={
           this.hidesButtons ? (
             <ZelvoAppBar iconType="back" titleString={S.privacy_protection_guidelines} />

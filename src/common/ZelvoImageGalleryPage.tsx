@@ -1,0 +1,44 @@
+import { ZelvoThemeColor } from '@/kit/ZelvoThemeColor';
+import { Dots } from '@/toolkit/Dots';
+import { NetworkImage } from '@/toolkit/NetworkImage';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZoomGallery } from '@/toolkit/ZoomGallery';
+
+/** Pictures over the whole screen, from the first one on. A tap closes them. */
+export class ZelvoImageGalleryPage extends StatefulView<{ images: string[] }> {
+  createState() {
+    return new ImageGalleryPageState();
+  }
+}
+
+class ImageGalleryPageState extends ViewState<ZelvoImageGalleryPage> {
+  private index = 0;
+
+  private turn(index: number) {
+    this.setState(() => {
+      this.index = index;
+    });
+  }
+
+  build() {
+    const { images } = this.props;
+    return (
+      <div class="relative h-full bg-black text-white">
+        <ZoomGallery
+          count={images.length}
+          item={(index) => <NetworkImage url={images[index]} fit="contain" class="size-full" />}
+          onTap={() => this.route.close()}
+          onIndexChanged={(index) => this.turn(index)}
+        />
+        <div class="absolute inset-x-0 bottom-[calc(var(--spacing-safe-bottom)+20px)]">
+          <Dots
+            count={images.length}
+            index={this.index}
+            activeColor={ZelvoThemeColor.of('GoodsDotColor')!}
+            color={ZelvoThemeColor.of('DotUnselected')!}
+          />
+        </div>
+      </div>
+    );
+  }
+}

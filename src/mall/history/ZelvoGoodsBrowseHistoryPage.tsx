@@ -1,0 +1,105 @@
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { type CardRoundedCorner, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoListCellView } from '@/kit/ZelvoListCellView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { LazyRows } from '@/toolkit/LazyRows';
+import { pageStack } from '@/toolkit/pageStack';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { type BrowseHistoryGoodsModel, BrowseHistoryRequest } from './BrowseHistoryRequest';
+
+/** The goods that the shopper has looked at. */
+export class ZelvoGoodsBrowseHistoryPage extends StatefulView {
+  createState() {
+    return new GoodsBrowseHistoryPageState();
+  }
+}
+
+class GoodsBrowseHistoryPageState extends ViewState<ZelvoGoodsBrowseHistoryPage> {
+  private goods: BrowseHistoryGoodsModel[] = [];
+
+  override initState() {
+    this.getData();
+  }
+
+  private async getData() {
+    const history = await new BrowseHistoryRequest().getHistory(1);
+    this.setState(() => {
+      this.goods = history?.list ?? this.goods;
+    });
+  }
+
+  build() {
+    const { goods } = this;
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        appBar={<ZelvoAppBar titleString="浏览足迹" />}
+        body={
+          goods.length === 0 ? (
+            <ZelvoNoDataView text={S.no_history} />
+          ) : (
+            <ScrollView class="h-full">
+              <LazyRows
+                count={goods.length}
+                row={(index) => <HistoryRow goods={goods[index]!} corner={cornerOf(index, goods.length)} />}
+              />
+            </ScrollView>
+          )
+        }
+      />
+    );
+  }
+}
+
+function cornerOf(index: number, count: number): CardRoundedCorner {
+  if (count === 1) return 'all';
+  if (index === 0) return 'top';
+  return index === count - 1 ? 'bottom' : 'none';
+}
+
+function HistoryRow({ goods, corner }: { goods: BrowseHistoryGoodsModel; corner: CardRoundedCorner }) {
+  return (
+    <Tappable data-goods onTap={() => open(goods)}>
+      <ZelvoCardShapedContainer class="h-[110px]" cardRoundedCorner={corner} autoShowBottomSeparatedLine>
+        <ZelvoListCellView
+          isTitleAndSubTitleMutuallyExclusive
+          iconView={<ZelvoCacheNetImageView url={goods.goods_thumb} class="size-[84px] rounded-md" />}
+          title={
+            <ZelvoText class="pr-4" textColorType="title" fontSize={15} maxLines={2}>
+              {goods.goods_name}
+            </ZelvoText>
+          }
+          subTitle={
+            <div class="flex items-baseline gap-2">
+              <ZelvoText textColorType="money" fontSize={16}>
+                {goods.shop_price}
+              </ZelvoText>
+              <ZelvoText class="line-through" textColorType="description" fontSize={12}>
+                {goods.market_price}
+              </ZelvoText>
+            </div>
+          }
+        />
+      </ZelvoCardShapedContainer>
+    </Tappable>
+  );
+}
+
+/** Goods with an extension code are those of the nearby stores. */
+function open({ goods_id, extension_code }: BrowseHistoryGoodsModel) {
+  if (goods_id === undefined) return;
+  pageStack.push(
+    extension_code === '' ? (
+      <pages.ZelvoGoodsDetailPage goodsId={goods_id} activityType="GENERAL_GOODS" isFromModule />
+    ) : (
+      <pages.GoodsDetailPage id={goods_id} />
+    ),
+  );
+}
