@@ -30,7 +30,9 @@ test('a goods list is kept for ten minutes, for its parameters and API version',
   expect(await asked({ version: '2.13' })).toBe(4);
 });
 
-test('a refused list is asked for again, and a broken cache file is no obstacle', async ({ page }) => {
+test('a refused list is asked for again, and a database that does not start is no obstacle', async ({
+  page,
+}) => {
   const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;
   await mall.plan('goods/list', { fail: 'refused' });
   await page.goto(address);
@@ -38,14 +40,7 @@ test('a refused list is asked for again, and a broken cache file is no obstacle'
   await page.reload();
   await expect(page.getByText('40 件商品')).toBeVisible();
 
-  await page.addInitScript(() => {
-    navigator.storage.getDirectory = () => Promise.reject(new Error('no storage'));
-    window.Worker = class {
-      constructor() {
-        throw new Error('no worker');
-      }
-    } as never;
-  });
+  await page.route('**/*.wasm*', (route) => route.abort());
   await page.reload();
   await expect(page.getByText('40 件商品')).toBeVisible();
   expect(await mall.calls('goods/list')).toHaveLength(3);

@@ -137,8 +137,9 @@ function startWorker() {
     if (data.error === undefined) caller.resolve(data.result);
     else caller.reject(new Error(data.error));
   };
-  // Its script could not be loaded; the next use tries again.
+  // SQLite could not be loaded; the next use tries again.
   started.onerror = () => {
+    started.terminate();
     worker = undefined;
     for (const caller of waiting.values()) caller.reject(new Error('SQLite could not be loaded'));
     waiting.clear();

@@ -3,6 +3,7 @@ import sqlite3InitModule, {
   type SAHPoolUtil,
   type Sqlite3Static,
 } from '@sqlite.org/sqlite-wasm';
+import program from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url';
 import type { Answer, Order, SqlValue } from './sqlite';
 
 /** One use of a file: nobody else can touch the file between "open" and "close". */
@@ -14,6 +15,16 @@ interface Use {
 let sqlite: Promise<Sqlite3Static> | undefined;
 const pools = new Map<string, SAHPoolUtil>();
 const uses = new Map<string, Use>();
+
+// The build gives SQLite's program another name than the one under which SQLite looks for it.
+Object.assign((globalThis as unknown as { sqlite3InitModuleState: object }).sqlite3InitModuleState, {
+  wasmFilename: program,
+});
+
+// When its program can't be loaded, SQLite answers nobody. This error reaches the page.
+addEventListener('unhandledrejection', ({ reason }) => {
+  throw reason;
+});
 
 // SQLite would warn at each start about a kind of storage that is not used here.
 Object.assign(globalThis, { sqlite3ApiConfig: { warn() {} } });
