@@ -50,6 +50,30 @@ export async function flick(page: Page, target: Locator | Point, dx: number, dy:
   await finger.lift();
 }
 
+/** Two fingers around the middle of an element go from one distance to another. */
+export async function pinch(page: Page, target: Locator, from: number, to: number) {
+  const { x, y } = await middle(target);
+  const session = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', gap?: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: gap
+        ? [
+            { x, y: y - gap / 2, id: 0 },
+            { x, y: y + gap / 2, id: 1 },
+          ]
+        : [],
+    });
+  await send('touchStart', from);
+  for (let step = 1; step <= 10; step++) await send('touchMove', from + ((to - from) * step) / 10);
+  return {
+    async lift() {
+      await send('touchEnd');
+      await session.detach();
+    },
+  };
+}
+
 async function middle(target: Locator): Promise<Point> {
   const box = await target.boundingBox();
   if (!box) throw new Error('Nothing to touch there');

@@ -1,4 +1,5 @@
 import type { ScrollAxis, ScrollController } from './ScrollController';
+import { scrollsInside } from './scrollsInside';
 
 /** Slower than this (px per ms), a list stops at its end without a swing. */
 const swingSpeed = 0.4;
@@ -116,16 +117,4 @@ export function followPulls(
   element.addEventListener('wheel', wheel, { passive: true });
   element.addEventListener('scroll', scroll, { passive: true });
   return () => clearTimeout(wheelRest);
-}
-
-/** A long text field or a plain scrolling box between the finger and the list has the movement. */
-function scrollsInside(target: Element, list: Element, axis: ScrollAxis): boolean {
-  for (let element: Element | null = target; element && element !== list; element = element.parentElement) {
-    const room =
-      axis === 'y' ? element.scrollHeight - element.clientHeight : element.scrollWidth - element.clientWidth;
-    if (room < 1) continue;
-    const style = getComputedStyle(element);
-    if (/auto|scroll/.test(axis === 'y' ? style.overflowY : style.overflowX)) return true;
-  }
-  return false;
 }

@@ -1,0 +1,46 @@
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Dots } from '@/toolkit/Dots';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZoomGallery } from '@/toolkit/ZoomGallery';
+
+const pictures = ['home', 'shop', 'mine'];
+
+export default class Gallery extends StatefulView {
+  createState() {
+    return new GalleryState();
+  }
+}
+
+class GalleryState extends ViewState<Gallery> {
+  private index = 0;
+  private taps = 0;
+
+  build() {
+    return (
+      <div class="relative h-full bg-black text-white">
+        <ZoomGallery
+          count={pictures.length}
+          item={(index) => (
+            <AssetImage src={`/assets/images/orlune/${pictures[index]}.png`} class="size-full bg-gray-800" />
+          )}
+          onTap={() =>
+            this.setState(() => {
+              this.taps++;
+            })
+          }
+          onIndexChanged={(index) =>
+            this.setState(() => {
+              this.index = index;
+            })
+          }
+        />
+        <p class="absolute top-4 left-4">
+          page {this.index}, taps {this.taps}
+        </p>
+        <div class="absolute inset-x-0 bottom-5">
+          <Dots count={pictures.length} index={this.index} activeColor="white" color="gray" size={10} />
+        </div>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,40 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag, pinch } from './gestures';
+
+const picture = (page: Page, name: string) => page.locator(`img[src*="${name}"]`);
+const width = async (page: Page, name = 'home') =>
+  Math.round((await picture(page, name).boundingBox())!.width);
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('dev/showcase.html#zoomGallery');
+  await expect(picture(page, 'home')).toBeInViewport();
+});
+
+test('a pinch goes a little too far and springs back', async ({ page }) => {
+  const wide = await pinch(page, picture(page, 'home'), 100, 600);
+  expect(await width(page)).toBe(390 * 3.5);
+  await wide.lift();
+  expect(await width(page)).toBe(390 * 3);
+  const narrow = await pinch(page, picture(page, 'home'), 600, 60);
+  expect(await width(page)).toBe(390 * 0.7);
+  await narrow.lift();
+  expect(await width(page)).toBe(390 * 0.9);
+});
+
+test('a zoomed picture is pushed first, turns the page at its edge, and forgets its zoom', async ({
+  page,
+}) => {
+  const point = { x: 195, y: 400 };
+  await page.touchscreen.tap(point.x, point.y);
+  await page.touchscreen.tap(point.x, point.y);
+  await expect.poll(() => width(page)).toBe(780);
+  await drag(page, point, -250, 0);
+  await expect(page.getByText('page 0, taps 0')).toBeVisible();
+  await drag(page, point, -250, 0);
+  await expect(page.getByText('page 1, taps 0')).toBeVisible();
+  await drag(page, point, 250, 0);
+  await expect(page.getByText('page 0, taps 0')).toBeVisible();
+  expect(await width(page)).toBe(390);
+  await page.touchscreen.tap(point.x, point.y);
+  await expect(page.getByText('page 0, taps 1')).toBeVisible();
+});
