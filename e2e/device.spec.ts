@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page, type Route, test } from '@playwright/test';
 
 async function open(page: Page) {
   await page.goto('dev/showcase.html#device');
@@ -110,21 +110,33 @@ test('a failed transaction changes nothing, and long numbers keep every digit', 
   expect(rows).toEqual(['9007199254740993']);
 });
 
-test('a phone that keeps no files has an empty history', async ({ page }) => {
-  await page.addInitScript(() => {
-    Object.defineProperty(Worker.prototype, 'postMessage', {
-      value(this: Worker) {
-        this.dispatchEvent(new Event('error'));
-      },
-    });
+const faults: Record<string, [RegExp, (route: Route) => Promise<void>]> = {
+  'the phone keeps no files': [
+    /sqlite\.worker/,
+    async (route) => {
+      const script = await route.fetch();
+      await route.fulfill({
+        response: script,
+        body: `${await script.text()}\nFileSystemHandle = undefined;`,
+      });
+    },
+  ],
+  'SQLite can not be loaded': [/sqlite3.*wasm/, (route) => route.abort()],
+};
+
+for (const [fault, [address, meet]] of Object.entries(faults)) {
+  test(`where ${fault}, the history is empty and nothing breaks`, async ({ page, context }) => {
+    const save = () =>
+      page.evaluate(() => device.SearchHistoryDBhelper.save({ keyWord: 'tea', date: Date.now() }));
+    await context.route(address, meet);
+    expect(await save()).toBe(false);
+    expect(await savedWords(page)).toEqual([]);
+    await context.unroute(address);
+    await page.reload();
+    await page.waitForFunction(() => globalThis.device);
+    expect(await save()).toBe(true);
   });
-  await page.reload();
-  await page.waitForFunction(() => globalThis.device);
-  expect(await page.evaluate(() => device.SearchHistoryDBhelper.save({ keyWord: 'tea', date: 1 }))).toBe(
-    false,
-  );
-  expect(await savedWords(page)).toEqual([]);
-});
+}
 
 test('without the native app, credentials are kept encrypted', async ({ page }) => {
   await page.evaluate(() => device.browserCredentials.write('Token', 'a secret'));

@@ -4,6 +4,7 @@ import sqlite3InitModule, {
   type Sqlite3Static,
 } from '@sqlite.org/sqlite-wasm';
 import program from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url';
+import wasm from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url';
 import type { Answer, Order, SqlValue } from './sqlite';
 
 /** One use of a file: nobody else can touch the file between "open" and "close". */
@@ -26,8 +27,16 @@ addEventListener('unhandledrejection', ({ reason }) => {
   throw reason;
 });
 
-// SQLite would warn at each start about a kind of storage that is not used here.
+// The library has no option for where its binary lies, but it reads this when it starts.
+const settings = globalThis as unknown as { sqlite3InitModuleState: { wasmFilename: string } };
+settings.sqlite3InitModuleState.wasmFilename = wasm;
+// It would warn at each start about a kind of storage that is not used here.
 Object.assign(globalThis, { sqlite3ApiConfig: { warn() {} } });
+
+// When the binary can't be loaded, the library tells nobody. As an error of the worker it reaches the page.
+addEventListener('unhandledrejection', ({ reason }) => {
+  throw reason;
+});
 
 addEventListener('message', async ({ data: order }: MessageEvent<Order>) => {
   try {
