@@ -22,6 +22,8 @@ test.describe('a scrolling view', () => {
     expect(first - second).toBeLessThan(-first);
     await finger.move(0, -260);
     expect(await offset(page)).toBeGreaterThan(40);
+    // Let go at rest: the browser takes the next tap for a stop while a list is still rolling.
+    await page.waitForTimeout(100);
     await finger.lift();
 
     await page.getByText('short').tap();
@@ -132,4 +134,75 @@ test.describe('a paged list', () => {
     await expect(asked(page)).toHaveText('1 1 1');
     await expect(page.getByRole('progressbar')).toBeHidden();
   });
+});
+
+test.describe('header and footer', () => {
+  test.beforeEach(async ({ page }) => {
+    await page.goto('dev/showcase.html#refreshLooks');
+    await page.getByText('row 3').waitFor();
+  });
+
+  test('a header starts when it is let go far enough out, or when the page asks', async ({ page }) => {
+    const calls = page.locator('[data-calls]');
+    const finger = await touch(page, page.getByText('row 3'));
+    await finger.move(0, 100);
+    await expect(page.getByText('pull down')).toBeVisible();
+    await finger.lift();
+    await expect(page.getByText('pull down')).toBeHidden();
+    await expect(calls).toBeEmpty();
+
+    const further = await touch(page, page.getByText('row 3'));
+    await further.move(0, 200);
+    await expect(page.getByText('let go')).toBeVisible();
+    await further.lift();
+    await expect(page.getByText('refreshing')).toBeVisible();
+    await expect(page.getByText('refreshed')).toBeVisible();
+    await expect(page.getByText('refreshed')).toBeHidden();
+    await drag(page, page.getByText('row 10'), 0, -150);
+    await page.getByText('refresh', { exact: true }).first().tap();
+    await expect(page.getByText('refreshing')).toBeInViewport();
+    await expect(calls).toHaveText('refresh refresh');
+  });
+
+  test('a footer loads nothing after the last page; one of your own can be pulled out', async ({ page }) => {
+    const calls = page.locator('[data-calls]');
+    await page.getByText('no more').first().tap();
+    await drag(page, { x: 200, y: 800 }, 0, -500);
+    await drag(page, { x: 200, y: 800 }, 0, -100);
+    await expect(page.getByText('no more').last()).toBeInViewport();
+    await expect(calls).toBeEmpty();
+    await page.getByText('reset').tap();
+    await drag(page, { x: 200, y: 800 }, 0, -100);
+    await expect(calls).toHaveText('load');
+
+    await expect(page.getByText('pull up')).toBeInViewport();
+    await page.getByText('own footer').tap();
+    await drag(page, { x: 200, y: 800 }, 0, -100);
+    await expect(calls).toHaveText('load');
+    await drag(page, { x: 200, y: 800 }, 0, -250);
+    await expect(page.getByText('busy near')).toBeVisible();
+    await expect(calls).toHaveText('load load');
+    await expect(page.getByText('finished near')).toBeVisible();
+  });
+});
+
+test('a floating head leaves with the list and comes back on the first way up', async ({ page }) => {
+  await page.goto('dev/showcase.html#floatingHead');
+  const head = page.getByText('head', { exact: true });
+  const strip = page.getByText('strip');
+  await drag(page, page.getByText('row 9', { exact: true }), 0, -400);
+  await expect(head).not.toBeInViewport();
+  expect((await strip.boundingBox())!.y).toBe(0);
+  await drag(page, { x: 200, y: 400 }, 0, 80);
+  const shown = (await strip.boundingBox())!.y;
+  expect(shown).toBeGreaterThan(40);
+  expect(shown).toBeLessThan(100);
+  await drag(page, { x: 200, y: 400 }, 0, 120);
+  await expect(head).toBeInViewport({ ratio: 1 });
+  expect((await strip.boundingBox())!.y).toBe(160);
+
+  // Of a thousand rows, only those near the screen have been built.
+  expect(await page.getByText(/^row/).count()).toBeLessThan(100);
+  for (let step = 0; step < 5; step++) await drag(page, { x: 200, y: 800 }, 0, -750);
+  await expect(page.getByText('row 70')).toBeAttached();
 });

@@ -59,7 +59,11 @@ class Rows extends Component<RefreshListProps<unknown>> {
       >
         {children}
         {items.map(row)}
-        {!items.length && !waiting && empty}
+        {!items.length && !waiting && (
+          <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>
+            {empty}
+          </div>
+        )}
       </RefreshView>
     );
   }

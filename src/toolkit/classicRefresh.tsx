@@ -1,0 +1,64 @@
+import type { RefreshEdge, RefreshLook } from './RefreshController';
+import { Spinner } from './Spinner';
+
+/** What the indicator says in each state. In `info`, "%T" stands for the time of the last update. */
+export interface ClassicTexts {
+  pull: string;
+  /** Pulled far enough: let go and it starts. Only what is pulled out needs it. */
+  ready?: string;
+  busy: string;
+  finished: string;
+  failed?: string;
+  noMore?: string;
+  info?: string;
+}
+
+/** A header that says what it does, with an arrow that turns when the pull is far enough. */
+export function classicHeader(texts: ClassicTexts): RefreshLook {
+  return { extent: 60, trigger: 70, finishedMs: 1000, draw: (edge) => draw(edge, texts, 'down') };
+}
+
+/** A last row that says what it does. */
+export function classicFooter(texts: ClassicTexts): RefreshLook {
+  return { extent: 60, trigger: 70, finishedMs: 1000, draw: (edge) => draw(edge, texts, 'up') };
+}
+
+function draw(edge: RefreshEdge, texts: ClassicTexts, way: 'down' | 'up') {
+  const { stage, updated } = edge;
+  const busy = stage === 'armed' || stage === 'busy';
+  const ready = stage === 'drag' && edge.pulled >= edge.look.trigger;
+  const time = `${updated.getHours()}:${String(updated.getMinutes()).padStart(2, '0')}`;
+  return (
+    <div class="flex items-center gap-3">
+      {busy ? <Spinner /> : <Sign edge={edge} turned={ready !== (way === 'up')} />}
+      <div class="text-center text-sm">
+        {say(edge, texts, busy, ready)}
+        {texts.info && <div class="text-xs opacity-70">{texts.info.replace('%T', time)}</div>}
+      </div>
+    </div>
+  );
+}
+
+function say({ stage, success, noMore }: RefreshEdge, texts: ClassicTexts, busy: boolean, ready: boolean) {
+  if (busy) return texts.busy;
+  if (noMore && texts.noMore) return texts.noMore;
+  if (stage === 'finished' || stage === 'done')
+    return success ? texts.finished : (texts.failed ?? texts.finished);
+  return ready ? (texts.ready ?? texts.pull) : texts.pull;
+}
+
+/** An arrow while there is something to pull, then how it went. */
+function Sign({ edge, turned }: { edge: RefreshEdge; turned: boolean }) {
+  const over = edge.noMore || edge.stage === 'finished' || edge.stage === 'done';
+  const path = !over ? 'M12 4v16m-6-6 6 6 6-6' : edge.success ? 'm5 12 5 5 9-10' : 'M12 5v9m0 4v1';
+  return (
+    <svg
+      viewBox="0 0 24 24"
+      class={`size-5 fill-none stroke-current stroke-[1.5] transition-transform duration-200 ${
+        turned && !over ? 'rotate-180' : ''
+      }`}
+    >
+      <path d={path} />
+    </svg>
+  );
+}
