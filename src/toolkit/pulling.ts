@@ -23,7 +23,6 @@ export function followPulls(
   axis: ScrollAxis,
   bounces: () => boolean,
 ): () => void {
-  // The element takes its listeners with it when it goes; only the wheel's rest is still to come then.
   let finger: { x: number; y: number; position: number; mine?: boolean } | undefined;
   let wheelRest = 0;
   let rolling = false;
@@ -104,6 +103,8 @@ export function followPulls(
     const arrival = Math.abs(last.speed) > Math.abs(speed) ? last.speed : speed;
     last = { position, time: event.timeStamp, speed };
     controller.changed();
+    // After a pause it isn't rolling any more: the page, or rows that went, moved it.
+    if (ms > 100 || !controller.byUser) rolling = false;
     if (!rolling || !bounces() || (position > 0 && position < maxOffset - 1)) return;
     rolling = false;
     if (Math.abs(arrival) > swingSpeed) controller.settle(Math.min(Math.max(arrival, -3), 3));
@@ -116,5 +117,6 @@ export function followPulls(
   element.addEventListener('touchcancel', touchEnd);
   element.addEventListener('wheel', wheel, { passive: true });
   element.addEventListener('scroll', scroll, { passive: true });
+  // The element takes its listeners with it when it goes.
   return () => clearTimeout(wheelRest);
 }
