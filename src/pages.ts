@@ -31,6 +31,9 @@ export const pages = {
     index?: number;
     isFromModule?: boolean;
   }>(),
+  ZelvoShoppingCartPage: later<object>(),
+  ZelvoMyOrderListPage: later<object>(),
+  ZelvoOrderDetailPage: later<object>(),
 
   // member
   LoginPage: later<object>(),

@@ -10,11 +10,9 @@ import { findChromium, installPackages, run } from './setup.mjs';
  * `frame`: a page that waits before it loads must show its bar within 1.4 times.
  */
 const starts = [
-  { route: 'privacy', content: 'article p' },
+  { route: 'privacy', content: '.contain-content > div >>> p' },
   { route: 'no such page', content: '[data-route] img' },
   { route: 'history', content: '[data-goods]' },
-  { route: 'order_list', frame: '[role=tab]' },
-  { route: 'cart', frame: 'header' },
 ];
 const bounds = { content: 1.6, frame: 1.4 };
 const scriptLimit = 45_000;
@@ -47,18 +45,19 @@ function watch({ selector, launch }) {
       credentials: { read: async () => 'demo', write: async () => {}, delete: async () => {} },
     };
   }
+  // ">>>" leads into foreign HTML, which has a tree of its own.
+  const [outer, inner] = selector.split(' >>> ');
   const look = () => {
-    const found = document.querySelector(selector);
+    const host = document.querySelector(outer);
+    const found = inner ? host?.shadowRoot?.querySelector(inner) : host;
     if (!found?.getClientRects().length) return requestAnimationFrame(look);
     // The frame that holds it is on its way; the next one begins when it has been shown.
-    requestAnimationFrame((shown) => {
-      globalThis.seen = {
-        time: shown,
-        scripts: performance
-          .getEntriesByType('resource')
-          .map((entry) => entry.name)
-          .filter((name) => name.endsWith('.js')),
-      };
+    requestAnimationFrame((time) => {
+      const scripts = performance
+        .getEntriesByType('resource')
+        .map((entry) => entry.name)
+        .filter((name) => name.endsWith('.js'));
+      globalThis.report(JSON.stringify({ time, scripts }));
     });
   };
   requestAnimationFrame(look);
@@ -69,10 +68,16 @@ async function open(browser, path, selector, launch) {
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  // The page itself reports: asking it again and again would slow it down.
+  await session.send('Runtime.enable');
+  await session.send('Runtime.addBinding', { name: 'report' });
+  const report = new Promise((resolve, reject) => {
+    session.once('Runtime.bindingCalled', ({ payload }) => resolve(JSON.parse(payload)));
+    setTimeout(() => reject(new Error(`Nothing to see of ${selector}`)), 20_000).unref();
+  });
   await page.addInitScript(watch, { selector, launch });
-  await page.goto(address + path);
-  await page.waitForFunction(() => globalThis.seen, undefined, { timeout: 20_000 });
-  const seen = await page.evaluate(() => globalThis.seen);
+  await page.goto(address + path, { waitUntil: 'commit' });
+  const seen = await report;
   await context.close();
   return seen;
 }

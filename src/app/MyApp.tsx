@@ -1,11 +1,13 @@
 import type { VNode } from 'preact';
 import { AppStatusHolder } from '@/core/AppStatusHolder';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { GlobalParams } from '@/core/GlobalParams';
 import { redact } from '@/core/redact';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { ZelvoSystemNavigator } from '@/core/ZelvoSystemNavigator';
+import { onHostCall } from '@/host/hostCalls';
 import { ZelvoScreenSizeManager } from '@/kit/ZelvoScreenSizeManager';
 import { isObject, type JsonObject, parseJson } from '@/models/json';
 import { pages } from '@/pages';
@@ -33,6 +35,7 @@ class MyAppState extends ViewState<MyApp> {
     pageStack.onLastClosed = () => void ZelvoSystemNavigator.pop();
     pageStack.errorView = () => <pages.UnKnowRoutePage />;
     this.own(pageStack.takeBackKey());
+    this.own(onHostCall('FlutterPayState', reportPayment));
     this.start();
   }
 
@@ -91,6 +94,11 @@ class MyAppState extends ViewState<MyApp> {
       </ZelvoBaseApp>
     );
   }
+}
+
+function reportPayment(argument: unknown) {
+  const status = isObject(argument) ? argument.paystatus : undefined;
+  if (status === 'yes' || status === 'no') ZelvoEventBus.eventBus.fire(new PayStatusModel(status === 'yes'));
 }
 
 /** None for anything but a JSON object; the text itself may hold credentials and is never shown. */

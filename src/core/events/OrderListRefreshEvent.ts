@@ -1,0 +1,2 @@
+/** Orders have changed; every order list loads again. */
+export class OrderListRefreshEvent {}
