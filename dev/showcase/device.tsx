@@ -7,9 +7,7 @@ import { saveToGallery } from '@/platform/gallery';
 import { openLink } from '@/platform/links';
 import { currentLocation } from '@/platform/location';
 import { compressPicture, type PictureSource, pickPicture } from '@/platform/pictures';
-import { preferences } from '@/platform/preferences';
 import { SoundPlayer } from '@/platform/SoundPlayer';
-import { openSocket } from '@/platform/socket';
 import { openDatabase } from '@/platform/sqlite';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -19,10 +17,11 @@ const functions = {
   SearchHistoryDBhelper,
   ZelvoBrowseHistoryDBhelper,
   browserCredentials,
-  preferences,
+  pickPicture,
   compressPicture,
   openLink,
-  openSocket,
+  saveToGallery,
+  currentLocation,
   SoundPlayer,
 };
 
