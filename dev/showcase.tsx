@@ -1,4 +1,4 @@
-import '@/theme.css';
+import './showcase.css';
 import { type ComponentType, render } from 'preact';
 import { PageStackView, pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';

@@ -1,5 +1,7 @@
 import { R } from '@/kit/R';
+import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import {
   ZelvoLinearGradientRadiusButtonDelegate,
@@ -21,6 +23,7 @@ import { ZelvoThemeColor } from '@/kit/ZelvoThemeColor';
 import { ZelvoTwoOptionsSelector } from '@/kit/ZelvoTwoOptionsSelector';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { TabStrip } from '@/toolkit/TabStrip';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { Section, ShowcasePage } from '../ShowcasePage';
 
@@ -52,6 +55,25 @@ export default function Kit() {
       </Section>
       <Section title="选择">
         <Choices />
+      </Section>
+      <Section title="标题栏">
+        <ZelvoAppBar
+          titleString={S.account_balance}
+          backgroundColor={ZelvoThemeColor.of('ThemeColor')}
+          iconType="close"
+          actionTitle={S.details}
+        />
+        <ZelvoAppBar
+          titleString="标题太长的时候也不会挤走两边的按钮"
+          actionIconName={R.assetsImagesIconQorbixIconSearchNavigation}
+          bottom={
+            <TabStrip
+              class="h-11"
+              labels={[S.order_all, S.order_await_pay, S.order_shipped]}
+              markClass={RoundUnderlineTabIndicator}
+            />
+          }
+        />
       </Section>
       <ZelvoListMoreView />
       <ZelvoNoDataView text={S.no_order} onTap={() => {}} />

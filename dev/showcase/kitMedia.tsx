@@ -1,7 +1,9 @@
+import { SlideMenu } from '@/kit/SlideMenu';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
+import { ZelvoListCellView } from '@/kit/ZelvoListCellView';
 import {
   ZelvoCommonBannerSwiperDelegate,
   ZelvoHomeBannerSwiperDelegate,
@@ -59,6 +61,15 @@ export default function KitMedia() {
       </Section>
       <Section title="视频">
         <Player />
+      </Section>
+      <Section title="左滑菜单">
+        <SlideMenu menus={[{ menuName: S.delete, textColor: 'white', bgColor: '#f42424' }]}>
+          <ZelvoListCellView
+            class="h-[70px]"
+            title={<ZelvoText textColorType="title">个人发票</ZelvoText>}
+            subTitle={<ZelvoText fontSize={13}>普通电子发票</ZelvoText>}
+          />
+        </SlideMenu>
       </Section>
       <Question />
       <div class="h-20">

@@ -7,15 +7,14 @@ interface ZelvoCardShapedContainerProps {
   cardRoundedCorner?: CardRoundedCorner;
   /** A fine line that parts the card from the next one of its group. */
   autoShowBottomSeparatedLine?: boolean;
-  /** Sizes, inner space and, in place of the usual ones, margins with `m-…!`. */
   class?: string;
   children?: ComponentChildren;
 }
 
 const corners = {
-  all: 'mt-2.5 rounded-[10px]',
-  top: 'mt-2.5 rounded-t-[10px]',
-  bottom: 'rounded-b-[10px]',
+  all: 'default:mt-2.5 default:rounded-[10px]',
+  top: 'default:mt-2.5 default:rounded-t-[10px]',
+  bottom: 'default:rounded-b-[10px]',
   none: '',
 };
 
@@ -32,7 +31,7 @@ export function ZelvoCardShapedContainer({
     : '';
   return (
     <div
-      class={`relative mx-2.5 overflow-hidden bg-WhiteColor ${corners[cardRoundedCorner]} ${line} ${classes}`}
+      class={`relative overflow-hidden default:mx-2.5 default:bg-WhiteColor ${corners[cardRoundedCorner]} ${line} ${classes}`}
     >
       {children}
     </div>

@@ -15,7 +15,7 @@ export interface ZelvoListCellViewProps extends RightArrowOptions {
   class?: string;
 }
 
-/** A row of a list; it takes the height of the box in which it stands. */
+/** A row of a list, as high as the box in which it stands. */
 export function ZelvoListCellView({
   iconView,
   title,
@@ -32,7 +32,7 @@ export function ZelvoListCellView({
   const descriptionMargin =
     isDescriptionAlignAtRightArrow && !arrow.isShowRightArrow ? 'mr-[15px] ml-[5px]' : '';
   return (
-    <ZelvoRow class={`h-full ${classes}`} {...arrow}>
+    <ZelvoRow class={`default:h-full ${classes}`} {...arrow}>
       {iconView && <div class={`mr-2.5 shrink-0 ${indent}`}>{iconView}</div>}
       {title && (
         <div class={`flex h-full min-w-0 flex-1 flex-col ${spread} ${iconView ? '' : indent}`}>

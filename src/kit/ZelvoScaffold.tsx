@@ -17,7 +17,7 @@ export function ZelvoScaffold(props: ZelvoScaffoldProps) {
   const inset = props.resizeToAvoidBottomInset ? 'pb-(--keyboard-inset)' : '';
   return (
     <div
-      class={`page-ground relative flex h-full flex-col ${inset} ${props.class ?? ''}`}
+      class={`relative default:bg-WhiteColor flex h-full flex-col ${inset} ${props.class ?? ''}`}
       onClick={props.onTap}
     >
       {props.appBar}

@@ -65,7 +65,7 @@ class SlideRowState extends ViewState<SlideRow> {
             ref={(buttons) => {
               if (buttons) this.buttons = buttons;
             }}
-            class="flex shrink-0"
+            class="flex shrink-0 items-center self-stretch"
             onClickCapture={() => this.settle(false)}
           >
             {actions}

@@ -1,0 +1,25 @@
+import type { ComponentChildren } from 'preact';
+import { SlideRow } from '@/toolkit/SlideRow';
+import { Tappable } from '@/toolkit/Tappable';
+
+export interface Menu {
+  menuName: string;
+  textColor: string;
+  bgColor: string;
+  onMenuClick?: () => void;
+}
+
+/** A row of a list; a swipe to the left uncovers its menus, as high as the row. */
+export function SlideMenu({ menus = [], children }: { menus?: Menu[]; children: ComponentChildren }) {
+  const actions = menus.map(({ menuName, textColor, bgColor, onMenuClick }) => (
+    <Tappable
+      key={menuName}
+      class="flex w-[100px] items-center justify-center self-stretch text-[15px]"
+      style={{ color: textColor, backgroundColor: bgColor }}
+      onTap={() => onMenuClick?.()}
+    >
+      {menuName}
+    </Tappable>
+  ));
+  return <SlideRow actions={actions}>{children}</SlideRow>;
+}

@@ -1,0 +1,23 @@
+import { readFileSync } from 'node:fs';
+import { afterEach, expect, test } from 'vitest';
+import { AppStatusHolder } from '@/core/AppStatusHolder';
+import { ZelvoThemeColor } from './ZelvoThemeColor';
+
+afterEach(() => {
+  AppStatusHolder.gCurrentThemeIndex = 0;
+});
+
+test('every name stands for a colour of the theme', () => {
+  const names = (file: string, name: RegExp) =>
+    new Set(Array.from(readFileSync(file, 'utf8').matchAll(name), (match) => match[1]));
+  const named = names('src/kit/ZelvoThemeColor.ts', /\| '(\w+)'/g);
+  expect(named.size).toBe(76);
+  expect(named).toEqual(names('src/theme.css', /--color-([A-Z]\w+): /g));
+});
+
+test('a colour that the night lacks is none there', () => {
+  expect(ZelvoThemeColor.of('TextGreenColor')).toBe('var(--color-TextGreenColor)');
+  AppStatusHolder.gCurrentThemeIndex = 1;
+  expect(ZelvoThemeColor.of('TextGreenColor')).toBeUndefined();
+  expect(ZelvoThemeColor.of('ThemeColor')).toBe('var(--color-ThemeColor)');
+});
