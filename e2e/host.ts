@@ -28,7 +28,7 @@ export class TestHost {
   readonly answers = new Map<string, unknown>();
   readonly credentials = new Map<string, string>();
   readonly mall: MallControl;
-  private listening?: Promise<void>;
+  private listening?: Promise<unknown>;
 
   constructor(private page: Page) {
     this.mall = new MallControl(test.info().project.use.baseURL!, `journey-${crypto.randomUUID()}`);

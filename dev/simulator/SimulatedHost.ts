@@ -67,7 +67,7 @@ export class SimulatedHost {
     // Without this channel the module uses the browser's own camera, place and downloads.
     if (channel === 'com.zelvo.qorbix/device') {
       line.reply = 'not implemented';
-      throw new this.view!.Error('not implemented');
+      throw new Error('not implemented');
     }
     const reply = this.replyTo(method);
     line.reply = describe(reply);

@@ -25,7 +25,7 @@ export class MethodChannel {
       if (!globalThis.zelvoHost) throw new NotImplementedError();
       return (await globalThis.zelvoHost.call(this.name, method, plain(argument))) ?? undefined;
     } catch (error) {
-      if (!(error instanceof Error) || error.message !== notImplemented) throw error;
+      if ((error as Error | undefined)?.message !== notImplemented) throw error;
       if (this.settings.optional) return undefined;
       throw new NotImplementedError();
     }
