@@ -31,6 +31,8 @@ export const pages = {
     index?: number;
     isFromModule?: boolean;
   }>(),
+  /** With `isSelect` it closes with the chosen `UserAddressModel`. */
+  AddressManagerPage: later<{ isSelect?: boolean }>(),
   ZelvoShoppingCartPage: later<object>(),
   ZelvoMyOrderListPage: later<object>(),
   ZelvoOrderDetailPage: later<object>(),

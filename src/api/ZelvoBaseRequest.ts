@@ -115,9 +115,18 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
 
   /** The answer's data as a record; none after a failure, or when the data is not such a record. */
   answer<Model>(model: ModelOf<Model>): Model | undefined {
+    return this.readable((data) => model.fromJson(data));
+  }
+
+  /** Likewise for data that is a list of such records. */
+  answerList<Model>(model: ModelOf<Model>): Model[] | undefined {
+    return this.readable((data) => (data as unknown[]).map((entry) => model.fromJson(entry)));
+  }
+
+  private readable<T>(reading: (data: unknown) => T): T | undefined {
     if (!this.isSuccess()) return undefined;
     try {
-      return model.fromJson(this.getData());
+      return reading(this.getData());
     } catch (error) {
       console.error(error);
       return undefined;

@@ -1,0 +1,79 @@
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import type { Id, JsonObject } from '@/models/json';
+import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
+import { UserAddressModel } from './UserAddressModel';
+
+/** An address as its form needs it. Only addresses with a fourth level have a town. */
+export class AddressDetialModel extends strictRecord({
+  id,
+  consignee: text,
+  ...keys(id, 'province_id city_id district_id town_id'),
+  ...keys(text, 'country province city district'),
+  town: readOnly(text),
+  ...keys(text, 'address mobile'),
+}) {}
+
+class AddressDetialAnswer extends strictRecord({ address: required(AddressDetialModel) }) {}
+
+/** A region of any level. */
+export class AreaListModel extends strictRecord({
+  ...keys(id, 'region_id parent_id'),
+  region_name: text,
+  ...keys(int, 'region_type agency_id'),
+}) {}
+
+/** What the form sends; the regions are ids. */
+export interface AddressEditModel {
+  consignee: string;
+  mobile: string;
+  address: string;
+  province?: Id;
+  city?: Id;
+  district?: Id;
+  town?: Id;
+  /** Empty for a new address. */
+  id: string;
+}
+
+export type AddressEditType = 'add' | 'update';
+
+/** The address book on the server. Changes that it refuses are explained in a toast. */
+export class AddressRequest extends ZelvoBaseRequest {
+  endpoint = 'user/address/list';
+
+  /** In the server's order; nothing after a failure, which `getErrInfo` explains. */
+  async getAddressList() {
+    await this.handle();
+    return this.answerList(UserAddressModel);
+  }
+
+  /** The regions below another one, none below the last level; "0" stands above the provinces. */
+  async getAreaListData(parentId: string) {
+    await this.setApiUrl('region/list').setData({ id: parentId }).handle();
+    return this.answerList(AreaListModel);
+  }
+
+  async getDetial(addressId: string) {
+    await this.setApiUrl('user/address/detail').setData({ id: addressId }).handle();
+    return this.answer(AddressDetialAnswer)?.address;
+  }
+
+  addressEditRequest(type: AddressEditType, address: AddressEditModel) {
+    return this.change(type, { ...address });
+  }
+
+  setDefaultAddress(addressId: string) {
+    return this.change('choice', { id: addressId });
+  }
+
+  deleteAddress(addressId: string) {
+    return this.change('delete', { id: addressId });
+  }
+
+  private async change(action: string, data: JsonObject) {
+    await this.setApiUrl(`user/address/${action}`).setData(data).handle();
+    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('normal', this.getErrInfo());
+    return this.isSuccess();
+  }
+}
