@@ -64,7 +64,7 @@ export default function Kit() {
           actionTitle={S.details}
         />
         <ZelvoAppBar
-          titleString="标题太长的时候也不会挤走两边的按钮"
+          titleString="标题再长也不会挤走两边的按钮，而是在这里省略"
           actionIconName={R.assetsImagesIconQorbixIconSearchNavigation}
           bottom={
             <TabStrip

@@ -42,13 +42,13 @@ export function ZelvoAppBar(props: ZelvoAppBarProps) {
       }`}
       style={{ backgroundColor }}
     >
-      <div class="grid h-14 grid-cols-[minmax(40px,1fr)_auto_minmax(40px,1fr)] items-center">
+      <div class="grid h-14 grid-cols-[minmax(max-content,1fr)_minmax(0,auto)_minmax(max-content,1fr)] items-center">
         <div>
           {props.leading ??
             (iconType !== 'none' && <LeadingIcon type={iconType} onTap={props.onLeadingTap} />)}
         </div>
         {props.title ?? (
-          <ZelvoText textColorType={isDark ? 'navigation' : 'whiteNavigation'} maxLines={1}>
+          <ZelvoText textColorType={isDark ? 'navigation' : 'whiteNavigation'} maxLines={1} class="px-2">
             {props.titleString}
           </ZelvoText>
         )}
