@@ -1,6 +1,6 @@
 import { yuan } from './goods';
 import { endpoint, signedIn } from './server/endpoint';
-import type { Address, MallState, Order } from './server/MallState';
+import type { MallState, Order } from './server/MallState';
 
 const count = (state: MallState, status: Order['status']) =>
   state.orders.filter((order) => order.status === status).length;
@@ -42,34 +42,6 @@ endpoint('user', (state, _, call) => {
     },
   };
 });
-
-/** An address with the keys of all endpoints that list addresses. */
-export function addressRow({ id, consignee, mobile, regions, street, isDefault }: Address) {
-  const [province, city, district] = regions;
-  return {
-    id,
-    address_id: id,
-    default: isDefault ? 1 : 0,
-    default_address: isDefault,
-    consignee,
-    mobile,
-    address: street,
-    country: '1',
-    province: String(province?.id ?? ''),
-    city: String(city?.id ?? ''),
-    district: String(district?.id ?? ''),
-    country_name: '中国',
-    province_name: province?.name,
-    city_name: city?.name,
-    district_name: district?.name,
-  };
-}
-
-for (const name of ['address/list', 'user/address/list'])
-  endpoint(name, (state, _, call) => {
-    signedIn(call);
-    return state.addresses.map(addressRow);
-  });
 
 endpoint('upload', async (state, body) => {
   const file = Object.values(body).find((part) => part instanceof File);

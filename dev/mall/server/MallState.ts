@@ -5,7 +5,7 @@ export interface Address {
   id: number;
   consignee: string;
   mobile: string;
-  /** Province, city and district. */
+  /** Province, city, district and, in some places, street. */
   regions: { id: number; name: string }[];
   street: string;
   isDefault: boolean;
@@ -34,7 +34,7 @@ export interface Order {
 const guangzhou = [
   { id: 440000, name: '广东省' },
   { id: 440100, name: '广州市' },
-  { id: 440106, name: '天河区' },
+  { id: 440104, name: '天河区' },
 ];
 
 /** What one session of the sample mall knows. Areas keep what only they need with `own`. */
