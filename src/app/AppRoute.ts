@@ -1,4 +1,6 @@
-import type { VNode } from 'preact';
+import { type ComponentType, h, type VNode } from 'preact';
+import { pages } from '@/pages';
+import { routeTable } from './routeTable';
 
 type PageBuilder = () => VNode;
 
@@ -19,4 +21,12 @@ export class AppRoute {
     if (!builder) throw new Error('Route not found.');
     return builder();
   }
+}
+
+export function registeredRoutes() {
+  const route = new AppRoute();
+  for (const [name, { page, props = {} }] of Object.entries(routeTable)) {
+    route.registerRoute(name, () => h(pages[page] as ComponentType<object>, props));
+  }
+  return route;
 }

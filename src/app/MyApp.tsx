@@ -14,7 +14,7 @@ import { pages } from '@/pages';
 import { AppLocaleConfig } from '@/texts/S';
 import { PageStackView, pageStack } from '@/toolkit/pageStack';
 import { StatefulView, ViewState } from '@/toolkit/view';
-import { registeredRoutes } from './routes';
+import { registeredRoutes } from './AppRoute';
 import { ZelvoBaseApp } from './ZelvoBaseApp';
 import { ZelvoBaseConfig } from './ZelvoBaseConfig';
 

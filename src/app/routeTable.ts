@@ -1,0 +1,17 @@
+import type { ComponentType } from 'preact';
+import type { pages } from '@/pages';
+
+type Pages = typeof pages;
+type PropsOf<Name extends keyof Pages> = Pages[Name] extends ComponentType<infer Props> ? Props : never;
+
+/** A page by its name in `pages.ts`, with what it is given. What else it needs it reads from the launch "params". */
+type Start = { [Name in keyof Pages]: { page: Name; props?: PropsOf<Name> } }[keyof Pages];
+
+/**
+ * The names by which the host opens the module on a page. The build reads them too: the code of the page that
+ * is asked for is fetched before the module runs.
+ */
+export const routeTable: Record<string, Start> = {
+  privacy: { page: 'ZelvoPrivacyRightsPage', props: { isOnlyView: false } },
+  history: { page: 'ZelvoGoodsBrowseHistoryPage' },
+};
