@@ -1,4 +1,5 @@
 import type { ComponentType } from 'preact';
+import type { CheckoutProps } from './mall/checkout/CheckoutProps';
 import type { Id } from './models/json';
 import { lazyView } from './toolkit/lazyView';
 
@@ -34,6 +35,7 @@ export const pages = {
   /** With `isSelect` it closes with the chosen `UserAddressModel`. */
   AddressManagerPage: later<{ isSelect?: boolean }>(),
   ZelvoShoppingCartPage: later<object>(),
+  MaterialGoodsOrderCreatePage: later<CheckoutProps>(),
   ZelvoMyOrderListPage: later<object>(),
   ZelvoOrderDetailPage: later<object>(),
 

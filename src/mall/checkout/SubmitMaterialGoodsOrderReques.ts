@@ -1,0 +1,53 @@
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import type { Id } from '@/models/json';
+import { anyText, int, strictRecord } from '@/models/record';
+import type { SubmitMaterialOrderDataManager } from './SubmitMaterialOrderDataManager';
+import { CheckoutAnswer } from './SubmitMaterialOrderModel';
+
+/** What became of a submitted order; `error` is 0 when the rest is to be paid online, 2 when all is paid. */
+export class SubmittedOrder extends strictRecord({ error: int, order_id: anyText }) {}
+
+/** The road to an order. What an operation gives is absent after a failure, which `getErrInfo` explains. */
+export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
+  endpoint = 'flow/creatorder';
+
+  /** The checkout preview of one goods that is bought at once. */
+  async creatOrder(id: string, addressId: string | undefined, goodsNum: string, sec_id?: Id | string) {
+    const data = { id, num: goodsNum, sec_id, address_id: addressId ?? '' };
+    await this.setApiUrl('flow/creatorder').setData(data).handle();
+    return this.answer(CheckoutAnswer)?.data;
+  }
+
+  async submitOrder(order: SubmitMaterialOrderDataManager, sec_id?: Id | string) {
+    const data = { ...order.toJson(), sec_id };
+    await this.setApiUrl('flow/down').setData(data).handle();
+    return this.answer(SubmittedOrder);
+  }
+
+  /** Why `submitOrder` failed; empty when no answer came. */
+  get refusal() {
+    const data = this.getData() ?? '';
+    return typeof data === 'string' ? data : '订单提交失败';
+  }
+
+  /** Submits an order that exists already. A failure is shown in a toast. */
+  async payAgain(order: SubmitMaterialOrderDataManager, sec_id?: Id | string) {
+    const data = {
+      password: order.password,
+      order_id: order.preview.order_id,
+      shipping_ids: order.shippingIds,
+      address_id: order.consignee?.toString(),
+      sec_id,
+    };
+    await this.setApiUrl('flow/surplus/down').setData(data).handle();
+    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
+    return this.answer(SubmittedOrder);
+  }
+
+  /** Whether the shopper has a pay password. */
+  async checkPayPaw() {
+    await this.setApiUrl('user/checked/payPassword').setData().handle();
+    return this.isSuccess();
+  }
+}

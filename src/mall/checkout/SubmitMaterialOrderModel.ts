@@ -1,0 +1,67 @@
+import { UserAddressModel } from '@/mall/addresses/UserAddressModel';
+import {
+  anyText,
+  id,
+  int,
+  keys,
+  lenientRecord,
+  list,
+  raw,
+  readOnly,
+  real,
+  strictRecord,
+  text,
+} from '@/models/record';
+import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
+
+/** A goods line of the order. */
+export class ShopList extends strictRecord({
+  ...keys(id, 'rec_id user_id cat_id goods_id'),
+  goods_name: anyText,
+  ru_id: id,
+  ...keys(anyText, 'shop_name market_price market_price_formated goods_price goods_price_formated'),
+  ...keys(anyText, 'goods_number goods_thumb goods_attr'),
+}) {}
+
+/** A way in which a store ships. */
+export class ExpressInfo extends strictRecord({
+  shipping_id: id,
+  ...keys(anyText, 'shipping_name shipping_fee format_shipping_fee'),
+  ru_id: id,
+}) {
+  get fee() {
+    return ZelvoModelDataParseUtil.parseDouble(this.shipping_fee);
+  }
+}
+
+export class Total extends lenientRecord({ price: real, price_formated: text, number: int }) {}
+
+/** What the order takes from one store. The first way of shipping is the usual one. */
+export class StoreList extends strictRecord({
+  shop_list: list(ShopList),
+  shop_info: list(ExpressInfo),
+  total: Total,
+}) {}
+
+export class CartGoodsList extends strictRecord({
+  list: list(StoreList),
+  ...keys(anyText, 'order_total order_total_formated discount'),
+}) {}
+
+/** The checkout preview: an order as the server computes it before it is placed. */
+export class SubmitMaterialOrderModel extends strictRecord({
+  order_id: readOnly(anyText),
+  cart_goods_list: CartGoodsList,
+  ...keys(raw, 'discount invoice_content vat_invoice can_invoice'),
+  /** The part of the shopper's balance that this order can use. */
+  user_money: anyText,
+  surplus: raw,
+  default_address: UserAddressModel,
+}) {
+  get stores() {
+    return this.cart_goods_list?.list ?? [];
+  }
+}
+
+/** Several endpoints answer with the preview one level down. */
+export class CheckoutAnswer extends strictRecord({ data: SubmitMaterialOrderModel }) {}
