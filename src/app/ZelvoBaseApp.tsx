@@ -32,6 +32,16 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     ZelvoBaseApp.overlay?.dismiss(type);
   }
 
+  /** Covers the page until `work` has settled. No lock: an action that counts needs a guard of its own. */
+  static async whileLoading<T>(work: Promise<T>): Promise<T> {
+    ZelvoBaseApp.showAppToast('loading');
+    try {
+      return await work;
+    } finally {
+      ZelvoBaseApp.dismissAppToast();
+    }
+  }
+
   /** Between the closing of one page and what comes next. */
   static pushWait() {
     return wait(200);
