@@ -68,9 +68,12 @@ async function open(file: string) {
     uses.set(file, {
       database,
       end() {
-        database.close();
-        pool.pauseVfs();
-        unlock();
+        try {
+          database.close();
+          pool.pauseVfs();
+        } finally {
+          unlock();
+        }
       },
     });
   } catch (error) {
