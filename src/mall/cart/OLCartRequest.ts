@@ -1,0 +1,36 @@
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { type Id, isObject } from '@/models/json';
+import { OLCartModel } from './OLCartModel';
+
+/** The cart on the server. */
+export class OLCartRequest extends ZelvoBaseRequest {
+  endpoint = 'cart';
+
+  async getList() {
+    await this.handle();
+    return this.answer(OLCartModel);
+  }
+
+  /** Whether the goods are in the cart now; if not, a toast says why. */
+  async addGoods(goods: { id?: Id; num: number; attr_id: Id[] }) {
+    await this.setApiUrl('cart/add').setData(goods).handle();
+    const data = this.getData();
+    if (this.isSuccess() && isObject(data)) return true;
+    const reason = isObject(data) && typeof data.data === 'string' && data.data;
+    ZelvoBaseApp.showAndDismiss('normal', reason || this.getErrInfo());
+    return false;
+  }
+
+  /** Whether the server has answered at all: after a refusal too, the cart may hold other lines than before. */
+  async deleteGoods(recIds: Id[]) {
+    await this.setApiUrl('cart/delete').setData({ id: recIds }).handle();
+    return this.response?.statusCode === 200;
+  }
+
+  /** Ticks these lines and no others. */
+  async check(recIds: string[]) {
+    await this.setApiUrl('cart/checked').setData({ rec_id: recIds }).handle();
+    return this.isSuccess();
+  }
+}

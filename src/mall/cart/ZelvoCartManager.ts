@@ -1,0 +1,175 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
+import { S } from '@/texts/S';
+import { Notifier } from '@/toolkit/Notifier';
+import { type CartList, type OLCartGoodsModel, OLCartModel } from './OLCartModel';
+import { OLCartRequest } from './OLCartRequest';
+
+const textOf = ({ rec_id }: OLCartGoodsModel) => String(rec_id);
+
+/**
+ * The cart as it was last read, shared by all pages. Its ticks are the server's. In edit mode the same taps
+ * choose lines for deletion, which the server learns only when they are deleted.
+ */
+export class ZelvoCartManager {
+  private static instance?: ZelvoCartManager;
+
+  static get shared() {
+    ZelvoCartManager.instance ??= new ZelvoCartManager();
+    return ZelvoCartManager.instance;
+  }
+
+  isEdit = false;
+  /** Goes up with every change, for the pages that show the cart. */
+  readonly cartValueNotifier = new Notifier(0);
+  private cart = new OLCartModel();
+  private readings = 0;
+  /** The lines to be ticked after the latest tap, until a cart is read that knows of it. */
+  private asked?: string[];
+  private lastTick?: Promise<boolean>;
+
+  private constructor() {
+    ZelvoEventBus.eventBus.on(OLUserTokenRefreshEvent, () => {
+      this.readings++;
+      this.asked = undefined;
+      this.init(new OLCartModel());
+    });
+  }
+
+  /** Reads the cart again. The answer counts unless another reading has begun since, or another user signed in. */
+  async getCartList({ showProgress = true } = {}) {
+    const reading = ++this.readings;
+    if (showProgress) ZelvoBaseApp.showAppToast('loading');
+    const cart = await new OLCartRequest().getList();
+    if (showProgress) ZelvoBaseApp.dismissAppToast();
+    if (cart && reading === this.readings) this.init(cart);
+  }
+
+  init(cart: OLCartModel) {
+    this.cart = cart;
+    if (!this.lastTick) this.asked = undefined;
+    if (this.cartList.length === 0) this.isEdit = false;
+    this.changed();
+  }
+
+  private changed() {
+    this.cartValueNotifier.value++;
+  }
+
+  get cartList() {
+    return this.cart.cart_list ?? [];
+  }
+  get bestGoods() {
+    return this.cart.best_goods ?? [];
+  }
+  get total() {
+    return this.cart.total;
+  }
+  private get lines() {
+    return this.cartList.flatMap((store) => store.lines);
+  }
+
+  /** Whether the check mark of a line is set. Goods off sale can't be bought, whatever the server says. */
+  isGoodsSelected(line: OLCartGoodsModel) {
+    return this.isEdit ? line.isSelected : line.is_on_sale === 1 && this.isChecked(line);
+  }
+
+  isStoreSelected(store: CartList) {
+    if (this.isEdit) return store.lines.every((line) => line.isSelected);
+    if (!this.asked) return !!store.is_checked;
+    return this.getStoreRecIdList(store).every((recId) => this.asked?.includes(recId));
+  }
+
+  get isAllSelected() {
+    const { lines } = this;
+    if (this.isEdit) return lines.every((line) => line.isSelected);
+    return lines.length > 0 && lines.every((line) => !line.is_on_sale || this.isChecked(line));
+  }
+
+  private isChecked(line: OLCartGoodsModel) {
+    return this.asked ? this.asked.includes(textOf(line)) : !!line.is_checked;
+  }
+
+  selecteGoods(line: OLCartGoodsModel, value: boolean) {
+    if (this.isEdit) this.selectInEditModel([line], value);
+    else this.check([textOf(line)], value);
+  }
+
+  selecteStore(store: CartList, value: boolean) {
+    if (this.isEdit) this.selectInEditModel(store.lines, value);
+    else this.check(this.getStoreRecIdList(store), value);
+  }
+
+  selecteAll(value: boolean) {
+    if (this.isEdit) this.selectInEditModel(this.lines, value);
+    else this.cartCheck(value ? this.cartList.flatMap((store) => this.getStoreRecIdList(store)) : []);
+  }
+
+  private selectInEditModel(lines: OLCartGoodsModel[], value: boolean) {
+    for (const line of lines) line.isSelected = value;
+    this.changed();
+  }
+
+  private check(recIds: string[], value: boolean) {
+    const checked = this.getAllCheckedRecIdList();
+    this.cartCheck(
+      value ? [...new Set([...checked, ...recIds])] : checked.filter((recId) => !recIds.includes(recId)),
+    );
+  }
+
+  /** The server takes the whole set of ticks each time, so the sets go out one by one, in the order of the taps. */
+  private async cartCheck(recIds: string[]) {
+    this.asked = recIds;
+    this.changed();
+    ZelvoBaseApp.showAppToast('loading', S.loading);
+    const tick = (this.lastTick ?? Promise.resolve()).then(() => new OLCartRequest().check(recIds));
+    this.lastTick = tick;
+    const isAccepted = await tick;
+    ZelvoBaseApp.dismissAppToast();
+    const isLast = this.lastTick === tick;
+    if (isLast) this.lastTick = undefined;
+    if (isAccepted) this.getCartList();
+    else if (isLast) {
+      this.asked = undefined;
+      this.changed();
+    }
+  }
+
+  /** The lines of a store that can be bought. */
+  private getStoreRecIdList(store: CartList) {
+    return store.lines.filter((line) => line.is_on_sale).map(textOf);
+  }
+
+  private getAllCheckedRecIdList() {
+    return this.lines.filter((line) => this.isChecked(line)).map(textOf);
+  }
+
+  get editSelectedRecIds() {
+    return this.lines.filter((line) => line.isSelected).map((line) => line.rec_id!);
+  }
+
+  async deleteSelecteGoods() {
+    if (await new OLCartRequest().deleteGoods(this.editSelectedRecIds)) this.getCartList();
+  }
+
+  /** How many pieces are ticked. */
+  getAllRecChecked() {
+    return Number.parseInt(this.total?.goods_number ?? '', 10) || 0;
+  }
+
+  getFormattedSubTotal() {
+    const price = Math.max(0, Number(this.total?.goods_price) || 0);
+    return ZelvoPriceUtil.getPriceWithDouble(price, { unitFirst: S.amount_unit });
+  }
+
+  /** For the badge at the cart's picture. */
+  getFormattedTotalGoodsNum(num = this.totalGoodsNum) {
+    return num > 99 ? '99+' : String(num);
+  }
+
+  private get totalGoodsNum() {
+    return this.lines.reduce((sum, line) => sum + (line.goods_number ?? 0), 0);
+  }
+}
