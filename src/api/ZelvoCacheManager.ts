@@ -44,7 +44,7 @@ export class ZelvoCacheManager {
       const [row] = await db.rows<Row>('SELECT * FROM HttpTable WHERE cacheKey = ?', [this.cacheKey]);
       if (!row || row.cacheUrl !== this.cacheUrl || row.cacheApiVersion !== this.apiVersion) return undefined;
       if (now() - row.saveTime > lifetime) return undefined;
-      const data = parseJson(row.cacheRes);
+      const data = await parseJson(row.cacheRes);
       return isObject(data) ? { statusCode: 200, data } : undefined;
     } catch {
       return undefined;

@@ -34,7 +34,7 @@ export async function zelvoRequest({ method, url, header, data }: HttpCall): Pro
     });
     clearTimeout(timer);
     timer = wait();
-    const body = response.ok && parseJson(await response.text());
+    const body = response.ok && (await parseJson(await response.text()));
     return isObject(body) ? { statusCode: response.status, data: body } : failure;
   } catch {
     return failure;

@@ -26,7 +26,7 @@ export class AppRoute {
 export function registeredRoutes() {
   const route = new AppRoute();
   for (const [name, { page, props = {} }] of Object.entries(routeTable)) {
-    route.registerRoute(name, () => h(pages[page] as ComponentType<object>, props));
+    route.registerRoute(name, () => h(pages[page] as unknown as ComponentType<object>, props));
   }
   return route;
 }

@@ -44,10 +44,10 @@ class MyAppState extends ViewState<MyApp> {
     if (launchText === noHost) {
       await this.showHome();
       const asset = await fetch('assets/fake/route.json').then((answer) => answer.text());
-      const map = readLaunchObject(asset);
+      const map = await readLaunchObject(asset);
       if (map) ZelvoBaseConfig.init(map);
     } else {
-      const map = readLaunchObject(launchText);
+      const map = await readLaunchObject(launchText);
       if (map) {
         console.log(`[blog] 初始化传入数据：${redact(map)}`);
         ZelvoBaseConfig.init(map);
@@ -102,9 +102,9 @@ function reportPayment(argument: unknown) {
 }
 
 /** None for anything but a JSON object; the text itself may hold credentials and is never shown. */
-function readLaunchObject(text: string): JsonObject | undefined {
+async function readLaunchObject(text: string): Promise<JsonObject | undefined> {
   try {
-    const value = parseJson(text);
+    const value = await parseJson(text);
     return isObject(value) ? value : undefined;
   } catch {
     return undefined;

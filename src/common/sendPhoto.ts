@@ -29,7 +29,7 @@ async function upload(photo: File) {
   // The mall wants this type whatever the file holds.
   form.append('file', new File([photo], photo.name, { type: 'image/jpeg' }));
   const address = `${GlobalParams.current?.getBaseUrl}upload`;
-  const answer = parseJson(await postForm(address, form, { 'api-version': '2.12' }));
+  const answer = await parseJson(await postForm(address, form, { 'api-version': '2.12' }));
   const data = isObject(answer) && answer.code === 0 ? answer.data : undefined;
   return isObject(data) && typeof data.img_url === 'string' ? data.img_url : undefined;
 }

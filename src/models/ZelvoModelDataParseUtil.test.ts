@@ -32,8 +32,8 @@ const cases: [string, string, number | bigint, number, boolean][] = [
   ['"9223372036854775808"', '9223372036854775808', 0, 2 ** 63, false],
 ];
 
-test.each(cases)('%s', (json, text, whole, real, truth) => {
-  const value = parseJson(json);
+test.each(cases)('%s', async (json, text, whole, real, truth) => {
+  const value = await parseJson(json);
   expect(read.parseString(value)).toBe(text);
   expect(read.parseId(value)).toBe(whole);
   expect(read.parseInt(value)).toBe(Number(whole));
@@ -41,12 +41,12 @@ test.each(cases)('%s', (json, text, whole, real, truth) => {
   expect(read.parseBool(value)).toBe(truth);
 });
 
-test('JSON text comes back as it was', () => {
+test('JSON text comes back as it was', async () => {
   for (const json of [
     '{"id":12345678901234567890,"price":10.0,"text":"a: 10.0","list":[1,-2.5,null]}',
     '"中"',
   ])
-    expect(jsonText(parseJson(json))).toBe(json);
-  expect(parseJson('{"a":1.0,"a":2,"__proto__":{"b":1}}')).toHaveProperty('a', 2);
-  expect(() => parseJson('<html>')).toThrow();
+    expect(jsonText(await parseJson(json))).toBe(json);
+  expect(await parseJson('{"a":1.0,"a":2,"__proto__":{"b":1}}')).toHaveProperty('a', 2);
+  await expect(parseJson('<html>')).rejects.toThrow();
 });

@@ -1,5 +1,3 @@
-import { parse, stringify } from 'lossless-json';
-
 export type JsonObject = Record<string, unknown>;
 
 /** An id of the mall. Those that a number can't hold exactly are bigints: compare them, show them, send them. */
@@ -19,24 +17,20 @@ export class Real extends Number {
 export const isObject = (value: unknown): value is JsonObject =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-function readNumber(text: string) {
-  const value = Number(text);
-  if (!Number.isInteger(value)) return value;
-  if (/[.e]/i.test(text)) return new Real(value);
-  return Number.isSafeInteger(value) ? value : BigInt(text);
-}
-
 // A number of 16 digits or more, or a whole one with a point or an exponent. It may also match inside a text,
 // which costs time but changes nothing.
 const needsCare = /(?:^|[:[,])\s*-?(?:\d{16}|\d+\.0+(?!\d)|[\d.]+e)/i;
 
 /** Reads JSON text. Unlike `JSON.parse` it keeps every digit of a long id, and tells 10.0 from 10. */
-export function parseJson(text: string): unknown {
-  if (!needsCare.test(text)) return JSON.parse(text);
-  return parse(text, undefined, { parseNumber: readNumber, onDuplicateKey: ({ newValue }) => newValue });
+export async function parseJson(text: string): Promise<unknown> {
+  return needsCare.test(text) ? (await import('./carefulJson')).parse(text) : JSON.parse(text);
 }
 
 /** Writes what `parseJson` reads. */
-export const jsonText = (value: unknown) =>
-  stringify(value, undefined, undefined, [{ test: (item) => item instanceof Real, stringify: String }]) ??
-  'null';
+export function jsonText(value: unknown): string {
+  if (typeof value === 'bigint' || value instanceof Real) return String(value);
+  if (Array.isArray(value)) return `[${value.map(jsonText)}]`;
+  if (!isObject(value)) return JSON.stringify(value) ?? 'null';
+  const entries = Object.entries(value).filter(([, entry]) => entry !== undefined);
+  return `{${entries.map(([key, entry]) => `${JSON.stringify(key)}:${jsonText(entry)}`)}}`;
+}

@@ -30,11 +30,10 @@ test('an id under two names', () => {
   });
 });
 
-test('a payment is known by a whole number only', () => {
-  const id = (json: string) => PaymentModel.fromJson(parseJson(json)).pay_id;
-  expect(['4', '"4"', '4.0', 'true', 'null'].map((value) => id(`{"pay_id":${value}}`))).toEqual([
-    4, 4, 0, 0, 0,
-  ]);
+test('a payment is known by a whole number only', async () => {
+  const id = async (json: string) => PaymentModel.fromJson(await parseJson(json)).pay_id;
+  const values = ['4', '"4"', '4.0', 'true', 'null'];
+  expect(await Promise.all(values.map((value) => id(`{"pay_id":${value}}`)))).toEqual([4, 4, 0, 0, 0]);
 });
 
 test('a video links goods or something else', () => {

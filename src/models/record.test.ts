@@ -32,12 +32,12 @@ class Goods extends lenientRecord({
   related: objects(Tag),
 }) {}
 
-test('a lenient record makes something of every value', () => {
+test('a lenient record makes something of every value', async () => {
   const empty = { goods_id: 0, name: '', price: '', saving: 0, vip: '', sold_out: false, tags: [] };
   for (const json of [null, [], 'x', {}]) expect(Goods.fromJson(json)).toEqual(empty);
 
   const goods = Goods.fromJson(
-    parseJson(`{"goods_id": 9007199254740993, "price": 10.0, "saving": "10", "vip": 3, "sold_out": "yes",
+    await parseJson(`{"goods_id": 9007199254740993, "price": 10.0, "saving": "10", "vip": 3, "sold_out": "yes",
       "extra": [1], "img": {}, "tags": [null, 5, {"name": "null", "count": " 2 "}], "related": [null, {}]}`),
   );
   expect(goods.goods_id).toBe(9007199254740993n);
@@ -59,7 +59,7 @@ class Cart extends strictRecord({
   first: Line,
 }) {}
 
-test('a strict record takes what was agreed or nothing', () => {
+test('a strict record takes what was agreed or nothing', async () => {
   const cart = Cart.fromJson({ stock: '3', lines: [{ rec_id: 7, total: 3, price: 1 }], notes: ['null'] });
   expect(cart.lines?.[0]).toEqual({ rec_id: 7, name: undefined, total: '3', price: 1 });
   expect(jsonText(cart.toJson())).toBe(
@@ -77,6 +77,8 @@ test('a strict record takes what was agreed or nothing', () => {
     ['{"stock": "3", "first": {"rec_id": "7"}}', 'rec_id'],
     ['{"stock": "3", "first": {"rec_id": 7.0}}', 'rec_id'],
   ];
-  for (const [json, key] of unreadable)
-    expect(() => Cart.fromJson(parseJson(json)), json).toThrow(`"${key}"`);
+  for (const [text, key] of unreadable) {
+    const json = await parseJson(text);
+    expect(() => Cart.fromJson(json), text).toThrow(`"${key}"`);
+  }
 });

@@ -45,7 +45,7 @@ export async function handle(request: IncomingMessage, response: ServerResponse)
     const { type, data } = picture(session.state, path.join('/'));
     response.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=3600' }).end(data);
   } else if (place === 'control') {
-    sendJson(response, control(name, session, parseJson((await buffer(request)).toString()) as Body));
+    sendJson(response, control(name, session, (await parseJson((await buffer(request)).toString())) as Body));
   } else if (place === 'api') {
     await answer(session, request, response);
   } else response.writeHead(404).end();
@@ -72,7 +72,7 @@ async function answer(session: Session, request: IncomingMessage, response: Serv
   const body: Body = isForm
     ? Object.fromEntries(await new Response(sent, { headers }).formData())
     : text
-      ? (parseJson(text) as Body)
+      ? ((await parseJson(text)) as Body)
       : {};
   session.calls.push({ endpoint, url: request.url!, headers, text, body });
 
