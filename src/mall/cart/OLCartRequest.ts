@@ -1,5 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import { type Id, isObject } from '@/models/json';
 import { OLCartModel } from './OLCartModel';
 
@@ -32,5 +33,12 @@ export class OLCartRequest extends ZelvoBaseRequest {
   async check(recIds: string[]) {
     await this.setApiUrl('cart/checked').setData({ rec_id: recIds }).handle();
     return this.isSuccess();
+  }
+
+  /** The checkout preview of the ticked lines, for the default address unless another one is given. */
+  async flow(addressId?: string) {
+    const data = { flow_type: 0, bs_id: 0, team_id: 0, t_id: '0', address_id: addressId };
+    await this.setApiUrl('flow').setData(data).handle();
+    return this.answer(CheckoutAnswer)?.data;
   }
 }
