@@ -33,7 +33,9 @@ export const pages = {
     isFromModule?: boolean;
   }>(),
   /** With `isSelect` it closes with the chosen `UserAddressModel`. */
-  AddressManagerPage: later<{ isSelect?: boolean }>(),
+  AddressManagerPage: lazyView(() =>
+    import('./mall/addresses/AddressManagerPage').then((m) => m.AddressManagerPage),
+  ),
   ZelvoShoppingCartPage: later<object>(),
   MaterialGoodsOrderCreatePage: later<CheckoutProps>(),
   ZelvoMyOrderListPage: later<object>(),

@@ -1,0 +1,47 @@
+import { ZelvoRow } from '@/kit/ZelvoRow';
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { Tappable } from '@/toolkit/Tappable';
+import type { TextController } from '@/toolkit/TextController';
+import { TextField, type TextFieldProps } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+export interface FormRowProps {
+  label: string;
+  hint: string;
+  controller: TextController;
+  keyboard?: TextFieldProps['keyboard'];
+  /** The text is chosen elsewhere instead of typed here. */
+  onTap?: () => void;
+}
+
+/** A row of a form: its label, and a field over the rest of the width. */
+export class FormRow extends StatefulView<FormRowProps> {
+  createState() {
+    return new FormRowState();
+  }
+}
+
+class FormRowState extends ViewState<FormRow> {
+  private focus = new FocusNode();
+
+  build() {
+    const { label, hint, controller, keyboard, onTap } = this.props;
+    const row = (
+      <ZelvoRow class="min-h-[50px] bg-WhiteColor pl-[15px]" isShowRightArrow={!!onTap}>
+        <span class="w-[85px] shrink-0 text-sm text-TextColor">{label}</span>
+        <EnsureVisibleWhenFocused focusNode={this.focus}>
+          <TextField
+            class={`h-[50px] text-base text-ellipsis text-TextBlackColor ${onTap ? '' : 'pr-[15px]'}`}
+            controller={controller}
+            focus={this.focus}
+            keyboard={keyboard}
+            hint={hint}
+            disabled={!!onTap}
+          />
+        </EnsureVisibleWhenFocused>
+      </ZelvoRow>
+    );
+    return onTap ? <Tappable onTap={() => onTap()}>{row}</Tappable> : <label>{row}</label>;
+  }
+}

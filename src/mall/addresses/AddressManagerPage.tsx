@@ -1,0 +1,158 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshView } from '@/toolkit/RefreshView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AddressRequest } from './AddressRequest';
+import { UserAddressEditPage } from './UserAddressEditPage';
+import type { UserAddressModel } from './UserAddressModel';
+
+/** The shopper's address book. With `isSelect` it closes with the address that the shopper chooses. */
+export class AddressManagerPage extends StatefulView<{ isSelect?: boolean }> {
+  createState() {
+    return new AddressManagerPageState();
+  }
+}
+
+class AddressManagerPageState extends ViewState<AddressManagerPage> {
+  private addresses: UserAddressModel[] = [];
+  private loads = 0;
+  private isChanging = false;
+
+  override initState() {
+    this.after(200, () => this.loadInfo());
+  }
+
+  private async loadInfo() {
+    const load = ++this.loads;
+    const request = new AddressRequest();
+    const addresses = await ZelvoBaseApp.whileLoading(request.getAddressList());
+    if (load !== this.loads || !this.mounted) return;
+    if (!addresses) ZelvoBaseApp.showAppToast('normal', request.getErrInfo());
+    else
+      this.setState(() => {
+        this.addresses = addresses;
+      });
+  }
+
+  /** Whether the server has made the change. One at a time. */
+  private async change(request: (id: string) => Promise<boolean>, address: UserAddressModel) {
+    if (this.isChanging) return false;
+    this.isChanging = true;
+    const isDone = await ZelvoBaseApp.whileLoading(request(String(address.id)));
+    this.isChanging = false;
+    return isDone;
+  }
+
+  private async setDefault(address: UserAddressModel) {
+    if (address.isDefault) return;
+    if (!(await this.change((id) => new AddressRequest().setDefaultAddress(id), address))) return;
+    if (this.props.isSelect) this.route.close(address);
+    else this.loadInfo();
+  }
+
+  private async delete(address: UserAddressModel) {
+    if (!(await this.change((id) => new AddressRequest().deleteAddress(id), address))) return;
+    this.setState(() => {
+      this.addresses = this.addresses.filter((one) => one !== address);
+    });
+  }
+
+  private async edit(address?: UserAddressModel) {
+    await pageStack.push(<UserAddressEditPage addressId={address && String(address.id)} />).closed;
+    this.loadInfo();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        appBar={
+          <ZelvoAppBar
+            titleString="收货地址管理"
+            actions={
+              <Tappable class="p-3" aria-label="新增收货地址" onTap={() => this.edit()}>
+                <svg viewBox="0 0 24 24" class="size-6 fill-none stroke-current stroke-2">
+                  <path d="M12 4v16M4 12h16" stroke-linecap="round" />
+                </svg>
+              </Tappable>
+            }
+          />
+        }
+        body={
+          this.addresses.length === 0 ? (
+            <ZelvoNoDataView text="请添加收货地址" onTap={() => this.edit()} />
+          ) : (
+            <RefreshView class="h-full" header={EasyRefreshView.head} onRefresh={() => this.loadInfo()}>
+              <div class="pb-[calc(var(--spacing-safe-bottom)+10px)]">
+                {this.addresses.map((address) => this.buildAddressItem(address))}
+              </div>
+            </RefreshView>
+          )
+        }
+      />
+    );
+  }
+
+  private buildAddressItem(address: UserAddressModel) {
+    return (
+      <Tappable
+        key={address.id}
+        data-address
+        onTap={this.props.isSelect ? () => this.route.close(address) : undefined}
+      >
+        <ZelvoCardShapedContainer class="px-[15px] pt-[15px]">
+          <div class="flex items-baseline gap-3 text-TextBlackColor">
+            <ZelvoText isBold maxLines={1}>
+              {address.consignee}
+            </ZelvoText>
+            <ZelvoText fontSize={15}>{address.mobile}</ZelvoText>
+          </div>
+          <ZelvoText class="mt-1.5 mb-3" fontSize={14} maxLines={2}>
+            {address.address}
+          </ZelvoText>
+          <div class="-mr-2.5 flex items-center border-t border-LineColor/50 text-sm text-TextHintColor">
+            <Tappable
+              class="flex h-11 flex-1 items-center gap-2"
+              role="radio"
+              aria-checked={address.isDefault}
+              onTap={() => this.setDefault(address)}
+            >
+              <span
+                class={`size-4 rounded-full border ${address.isDefault ? 'border-5 border-[#1577ff]' : 'border-TextHintColor'}`}
+              />
+              设为默认
+            </Tappable>
+            <CardButton
+              icon={R.assetsImagesIconZupoBianjiaidi}
+              text="编辑"
+              onTap={() => this.edit(address)}
+            />
+            <CardButton
+              icon={R.assetsImagesIconQorbixIconDelete}
+              text="删除"
+              onTap={() => this.delete(address)}
+            />
+          </div>
+        </ZelvoCardShapedContainer>
+      </Tappable>
+    );
+  }
+}
+
+function CardButton({ icon, text, onTap }: { icon: string; text: string; onTap: () => void }) {
+  return (
+    <Tappable class="flex h-11 items-center gap-1 px-2.5 active:opacity-60" onTap={() => onTap()}>
+      <AssetImage src={icon} class="size-4" />
+      {text}
+    </Tappable>
+  );
+}
