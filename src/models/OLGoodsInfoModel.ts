@@ -1,5 +1,17 @@
 import { PhotoModel } from './PhotoModel';
-import { anyText, id, int, type Kind, keys, list, raw, readOnly, required, strictRecord, text } from './record';
+import {
+  anyText,
+  id,
+  int,
+  type Kind,
+  keys,
+  list,
+  raw,
+  readOnly,
+  required,
+  strictRecord,
+  text,
+} from './record';
 import { ZelvoModelDataParseUtil } from './ZelvoModelDataParseUtil';
 
 /** A whole number that the server writes as a text. */
