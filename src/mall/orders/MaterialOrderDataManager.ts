@@ -1,0 +1,38 @@
+import { CustomOrderDetailRequest, type MaterialOrderDetailModel } from './MaterialOrderDetailModel';
+import type { MaterialOrderModel, OrderStatusType } from './MaterialOrderModel';
+
+const statusTexts: Partial<Record<OrderStatusType, string>> = {
+  awaitPay: '待支付',
+  awaitShip: '待发货',
+  shipped: '待收货',
+  unevaluate: '待点评',
+  finished: '已完成',
+};
+
+/** One order for its row in a list and for its own page, which share what has been loaded of it. */
+export class MaterialOrderDataManager {
+  orderStatusType: OrderStatusType;
+  orderStatusText: string;
+  detailModel?: MaterialOrderDetailModel;
+
+  constructor(readonly orderData: MaterialOrderModel) {
+    const afterSale = afterSaleText(orderData);
+    this.orderStatusType = afterSale ? 'returnGoods' : orderData.statusType;
+    this.orderStatusText = afterSale ?? statusTexts[orderData.statusType]!;
+  }
+
+  /** Asks the mall until it has answered once. */
+  async getOrderDetail() {
+    this.detailModel ??= await new CustomOrderDetailRequest().getDetail(this.orderData.order_id);
+    return this.detailModel;
+  }
+}
+
+/** How the return or the refund of an order goes, once it has left the usual road. */
+function afterSaleText({ statusType, order_status, pay_status }: MaterialOrderModel) {
+  if (statusType === 'awaitPay' || statusType === 'shipped') return undefined;
+  const isReceived = statusType !== 'awaitShip';
+  if (order_status === '退货' && isReceived) return pay_status === '已退款' ? '已退货' : '申请退货';
+  if (order_status === '退货') return '申请退款';
+  return order_status === '仅退款' && !isReceived ? '已退款' : undefined;
+}

@@ -1,0 +1,51 @@
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import type { Id } from '@/models/json';
+import { anyText, id, int, keys, list, strictRecord, text } from '@/models/record';
+
+/** A goods line of an order. */
+export class MaterialOrderGoodsModel extends strictRecord({
+  /** Not 0: goods can be sent back whatever the order's state. */
+  is_return: int,
+  /** 1: an after-sale application exists. */
+  return_status: int,
+  goods_id: id,
+  goods_name: text,
+  goods_number: int,
+  ...keys(text, 'goods_thumb goods_price goods_price_formated goods_sn shop_name'),
+}) {}
+
+/** All that the mall tells of one order. Times are in seconds since 1970. */
+export class MaterialOrderDetailModel extends strictRecord({
+  ...keys(text, 'add_time address'),
+  /** Until then an unpaid order can be paid. */
+  order_cancel_time: int,
+  order_confirm_time: int,
+  ...keys(text, 'consignee mobile money_paid goods_amount goods_amount_formated'),
+  ...keys(text, 'order_amount order_amount_formated'),
+  order_id: id,
+  ...keys(text, 'order_sn tax_id inv_payee inv_content'),
+  ...keys(int, 'vat_id invoice_type'),
+  /** The parcel's number. */
+  invoice_no: text,
+  ...keys(text, 'order_status pay_status shipping_status'),
+  pay_time: int,
+  ...keys(text, 'pay_fee pay_fee_formated pay_name shipping_fee discount shipping_fee_formated'),
+  ...keys(text, 'discount_formated shipping_id shipping_name total_amount total_amount_formated coupons'),
+  goods: list(MaterialOrderGoodsModel),
+  total_number: int,
+  /** `surplus`: what was paid from the balance. */
+  ...keys(text, 'shipping_relname surplus'),
+  goods_total_amount: anyText,
+}) {}
+
+export class CustomOrderDetailRequest extends ZelvoBaseRequest {
+  endpoint = 'user/order/detail';
+
+  /** Why the mall refused is shown in a toast. */
+  async getDetail(id?: Id) {
+    await this.setData({ id }).handle();
+    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
+    return this.answer(MaterialOrderDetailModel);
+  }
+}
