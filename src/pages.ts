@@ -36,7 +36,10 @@ export const pages = {
   AddressManagerPage: lazyView(() =>
     import('./mall/addresses/AddressManagerPage').then((m) => m.AddressManagerPage),
   ),
-  ZelvoShoppingCartPage: later<object>(),
+  InvoiceOrderListPage: later<object>(),
+  ZelvoShoppingCartPage: lazyView(() =>
+    import('./mall/cart/ZelvoShoppingCartPage').then((m) => m.ZelvoShoppingCartPage),
+  ),
   MaterialGoodsOrderCreatePage: later<CheckoutProps>(),
   ZelvoMyOrderListPage: later<object>(),
   ZelvoOrderDetailPage: later<object>(),

@@ -14,4 +14,5 @@ type Start = { [Name in keyof Pages]: { page: Name; props?: PropsOf<Name> } }[ke
 export const routeTable: Record<string, Start> = {
   privacy: { page: 'ZelvoPrivacyRightsPage', props: { isOnlyView: false } },
   history: { page: 'ZelvoGoodsBrowseHistoryPage' },
+  cart: { page: 'ZelvoShoppingCartPage' },
 };

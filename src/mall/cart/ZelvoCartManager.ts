@@ -41,9 +41,8 @@ export class ZelvoCartManager {
   /** Reads the cart again. The answer counts unless another reading has begun since, or another user signed in. */
   async getCartList({ showProgress = true } = {}) {
     const reading = ++this.readings;
-    if (showProgress) ZelvoBaseApp.showAppToast('loading');
-    const cart = await new OLCartRequest().getList();
-    if (showProgress) ZelvoBaseApp.dismissAppToast();
+    const answer = new OLCartRequest().getList();
+    const cart = await (showProgress ? ZelvoBaseApp.whileLoading(answer) : answer);
     if (cart && reading === this.readings) this.init(cart);
   }
 
@@ -123,11 +122,9 @@ export class ZelvoCartManager {
   private async cartCheck(recIds: string[]) {
     this.asked = recIds;
     this.changed();
-    ZelvoBaseApp.showAppToast('loading', S.loading);
     const tick = (this.lastTick ?? Promise.resolve()).then(() => new OLCartRequest().check(recIds));
     this.lastTick = tick;
-    const isAccepted = await tick;
-    ZelvoBaseApp.dismissAppToast();
+    const isAccepted = await ZelvoBaseApp.whileLoading(tick);
     const isLast = this.lastTick === tick;
     if (isLast) this.lastTick = undefined;
     if (isAccepted) this.getCartList();
@@ -147,7 +144,7 @@ export class ZelvoCartManager {
   }
 
   get editSelectedRecIds() {
-    return this.lines.filter((line) => line.isSelected).map((line) => line.rec_id!);
+    return this.lines.flatMap(({ isSelected, rec_id }) => (isSelected && rec_id ? [rec_id] : []));
   }
 
   async deleteSelecteGoods() {

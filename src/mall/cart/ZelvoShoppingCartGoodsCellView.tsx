@@ -1,0 +1,92 @@
+import { CartUpdateRequest } from '@/api/cartRequests';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { CustomNumberEditorView } from '@/common/CustomNumberEditorView';
+import { CartRefreshEvent } from '@/core/events/CartRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { pages } from '@/pages';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { OLCartGoodsModel } from './OLCartModel';
+import { ZelvoCartManager } from './ZelvoCartManager';
+
+export class ZelvoShoppingCartGoodsCellView extends StatefulView<{ line: OLCartGoodsModel }> {
+  createState() {
+    return new ShoppingCartGoodsCellState();
+  }
+}
+
+class ShoppingCartGoodsCellState extends ViewState<ZelvoShoppingCartGoodsCellView> {
+  /** The number that is on its way to the server. */
+  private asked?: number;
+
+  private select(value: boolean) {
+    const { line } = this.props;
+    const cart = ZelvoCartManager.shared;
+    const isRefused = value && !cart.isEdit && line.is_on_sale !== 1;
+    if (isRefused) ZelvoBaseApp.showAndDismiss('normal', '商品已下架');
+    cart.selecteGoods(line, value && !isRefused);
+  }
+
+  private async cartUpdate(amount: number) {
+    const { line } = this.props;
+    this.setState(() => {
+      this.asked = amount;
+    });
+    const request = new CartUpdateRequest({ id: line.rec_id, amount });
+    await ZelvoBaseApp.whileLoading(request.handle());
+    if (request.isSuccess()) line.goods_number = amount;
+    else ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    this.setState(() => {
+      this.asked = undefined;
+    });
+    ZelvoEventBus.eventBus.fire(new CartRefreshEvent());
+  }
+
+  private openGoods() {
+    const { goods_id = 0 } = this.props.line;
+    pageStack.push(
+      <pages.ZelvoGoodsDetailPage goodsId={goods_id} activityType="GENERAL_GOODS" isFromModule />,
+    );
+  }
+
+  build() {
+    const { line } = this.props;
+    return (
+      <Tappable data-line={line.rec_id} class="flex items-center gap-2.5 p-3" onTap={() => this.openGoods()}>
+        <ZelvoSelectorView
+          size={20}
+          isSelected={ZelvoCartManager.shared.isGoodsSelected(line)}
+          onChanged={(value) => this.select(value)}
+        />
+        <div class="relative size-22 shrink-0 overflow-hidden rounded-md">
+          <ZelvoCacheNetImageView url={line.goods_thumb} class="size-full" />
+          {line.is_on_sale !== 1 && (
+            <div class="absolute inset-0 flex items-center justify-center bg-IconBGTransparentColor text-sm text-white">
+              已下架
+            </div>
+          )}
+        </div>
+        <div class="flex h-22 min-w-0 grow flex-col justify-between">
+          <ZelvoText textColorType="title" fontSize={14} maxLines={2}>
+            {line.goods_name}
+          </ZelvoText>
+          <div class="flex items-center justify-between">
+            <ZelvoText textColorType="money" fontSize={16}>
+              {line.goods_price_formated}
+            </ZelvoText>
+            <CustomNumberEditorView
+              number={this.asked ?? line.goods_number ?? 1}
+              minNumber={1}
+              canChange={!!line.rec_id && this.asked === undefined}
+              onChange={(number) => this.cartUpdate(number)}
+            />
+          </div>
+        </div>
+      </Tappable>
+    );
+  }
+}

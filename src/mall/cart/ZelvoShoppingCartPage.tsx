@@ -1,0 +1,84 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { CartRefreshEvent } from '@/core/events/CartRefreshEvent';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoHomeSuggestGoodsView } from '@/mall/home/ZelvoHomeSuggestGoodsView';
+import { S } from '@/texts/S';
+import { RefreshView } from '@/toolkit/RefreshView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoCartManager } from './ZelvoCartManager';
+import { ZelvoShoppingCartBottomView } from './ZelvoShoppingCartBottomView';
+import { ZelvoShoppingCartStoreCellView } from './ZelvoShoppingCartStoreCellView';
+
+export class ZelvoShoppingCartPage extends StatefulView {
+  createState() {
+    return new ShoppingCartPageState();
+  }
+}
+
+class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
+  private cart = ZelvoCartManager.shared;
+
+  override initState() {
+    this.cart.isEdit = false;
+    this.own(this.cart.cartValueNotifier.listen(() => this.setState()));
+    this.listen(CartRefreshEvent, () => this.cart.getCartList());
+    this.listen(OLUserTokenRefreshEvent, () => this.refresh());
+    this.after(200, () => this.refresh());
+  }
+
+  private refresh() {
+    this.cart.getCartList({ showProgress: false });
+  }
+
+  private toggleEdit() {
+    this.setState(() => {
+      this.cart.isEdit = !this.cart.isEdit;
+    });
+  }
+
+  build() {
+    const { cartList, bestGoods, isEdit } = this.cart;
+    const hasGoods = cartList.length > 0;
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="购物车" elevation={1} />}
+        body={
+          <div class="flex h-full flex-col">
+            {hasGoods && (
+              <div class="flex justify-end border-b border-LineColor/50">
+                <Tappable class="px-4 py-3 text-sm text-TextBlackColor" onTap={() => this.toggleEdit()}>
+                  {isEdit ? '完成' : '编辑'}
+                </Tappable>
+              </div>
+            )}
+            <RefreshView class="grow" onRefresh={() => this.refresh()}>
+              {hasGoods && ZelvoBaseApp.getToken() ? (
+                cartList.map((store) => <ZelvoShoppingCartStoreCellView key={store.ru_id} store={store} />)
+              ) : (
+                <ZelvoNoDataView text={S.no_shopping_cart} />
+              )}
+              {bestGoods.length > 0 && <SuggestListHeader />}
+              <ZelvoHomeSuggestGoodsView goods={bestGoods} />
+            </RefreshView>
+            {hasGoods && <ZelvoShoppingCartBottomView />}
+          </div>
+        }
+      />
+    );
+  }
+}
+
+function SuggestListHeader() {
+  const line = <div class="h-px w-12 bg-LineColor" />;
+  return (
+    <div class="flex items-center justify-center gap-3 bg-CommonBGColor pt-4 pb-2 text-sm text-TextBlackColor">
+      {line}
+      可能你想要
+      {line}
+    </div>
+  );
+}

@@ -1,0 +1,27 @@
+import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import type { CartList } from './OLCartModel';
+import { ZelvoCartManager } from './ZelvoCartManager';
+import { ZelvoShoppingCartGoodsCellView } from './ZelvoShoppingCartGoodsCellView';
+
+/** A store and its lines. */
+export function ZelvoShoppingCartStoreCellView({ store }: { store: CartList }) {
+  const cart = ZelvoCartManager.shared;
+  return (
+    <div data-store class="border-b-8 border-CommonBGColor">
+      <div class="flex h-12 items-center gap-2.5 border-b border-LineColor/50 px-3">
+        <ZelvoSelectorView
+          size={20}
+          isSelected={cart.isStoreSelected(store)}
+          onChanged={(value) => cart.selecteStore(store, value)}
+        />
+        <ZelvoText textColorType="title" fontSize={15} isBold maxLines={1}>
+          {store.shop_name}
+        </ZelvoText>
+      </div>
+      {store.lines.map((line, index) => (
+        <ZelvoShoppingCartGoodsCellView key={line.rec_id ?? index} line={line} />
+      ))}
+    </div>
+  );
+}
