@@ -1,5 +1,4 @@
 import type { ComponentType } from 'preact';
-import type { CheckoutProps } from './mall/checkout/CheckoutProps';
 import type { Id } from './models/json';
 import { lazyView } from './toolkit/lazyView';
 
@@ -40,12 +39,15 @@ export const pages = {
   ZelvoShoppingCartPage: lazyView(() =>
     import('./mall/cart/ZelvoShoppingCartPage').then((m) => m.ZelvoShoppingCartPage),
   ),
-  MaterialGoodsOrderCreatePage: later<CheckoutProps>(),
+  MaterialGoodsOrderCreatePage: lazyView(() =>
+    import('./mall/checkout/MaterialGoodsOrderCreatePage').then((m) => m.MaterialGoodsOrderCreatePage),
+  ),
   ZelvoMyOrderListPage: later<object>(),
   ZelvoOrderDetailPage: later<object>(),
 
   // member
   LoginPage: later<object>(),
+  SetUpPawPage: later<{ type: 'login' | 'pay' }>(),
 
   // nearby stores
   GoodsDetailPage: later<{ id: Id }>(),

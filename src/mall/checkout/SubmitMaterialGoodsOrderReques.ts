@@ -1,8 +1,7 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import type { Id } from '@/models/json';
+import type { Id, JsonObject } from '@/models/json';
 import { anyText, int, strictRecord } from '@/models/record';
-import type { SubmitMaterialOrderDataManager } from './SubmitMaterialOrderDataManager';
 import { CheckoutAnswer } from './SubmitMaterialOrderModel';
 
 /** What became of a submitted order; `error` is 0 when the rest is to be paid online, 2 when all is paid. */
@@ -19,9 +18,11 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
     return this.answer(CheckoutAnswer)?.data;
   }
 
-  async submitOrder(order: SubmitMaterialOrderDataManager, sec_id?: Id | string) {
-    const data = { ...order.toJson(), sec_id };
-    await this.setApiUrl('flow/down').setData(data).handle();
+  /** Places the order that `SubmitMaterialOrderDataManager.toJson` describes. */
+  async submitOrder(order: JsonObject, sec_id?: Id | string) {
+    await this.setApiUrl('flow/down')
+      .setData({ ...order, sec_id })
+      .handle();
     return this.answer(SubmittedOrder);
   }
 
@@ -31,16 +32,11 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
     return typeof data === 'string' ? data : '订单提交失败';
   }
 
-  /** Submits an order that exists already. A failure is shown in a toast. */
-  async payAgain(order: SubmitMaterialOrderDataManager, sec_id?: Id | string) {
-    const data = {
-      password: order.password,
-      order_id: order.preview.order_id,
-      shipping_ids: order.shippingIds,
-      address_id: order.consignee?.toString(),
-      sec_id,
-    };
-    await this.setApiUrl('flow/surplus/down').setData(data).handle();
+  /** Submits an order that exists already, as `paymentJson` describes it. A failure is shown in a toast. */
+  async payAgain(order: JsonObject, sec_id?: Id | string) {
+    await this.setApiUrl('flow/surplus/down')
+      .setData({ ...order, sec_id })
+      .handle();
     if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
     return this.answer(SubmittedOrder);
   }

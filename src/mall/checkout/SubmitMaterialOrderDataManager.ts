@@ -1,15 +1,17 @@
-import type { Id, JsonObject } from '@/models/json';
+import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
+import { type JsonObject, jsonText } from '@/models/json';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
-import type { ExpressInfo, StoreList, SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
+import type { ExpressInfo, SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 
 /** From where an order is confirmed: the cart, a goods page, or the order list, where it exists already. */
 export type CheckoutType = 0 | 1 | 2;
 
 const { parseDouble } = ZelvoModelDataParseUtil;
+const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
 /** What the shopper confirms: the preview with the choices made on the page, and the amounts that follow. */
 export class SubmitMaterialOrderDataManager {
-  consignee?: Id;
+  address?: UserAddressModel;
   /** The chosen shipping of each store that ships at all, in the order of the stores. */
   shipping: ExpressInfo[] = [];
   /** The stores that offer no shipping; while there are any, nothing can be ordered. */
@@ -20,16 +22,16 @@ export class SubmitMaterialOrderDataManager {
     public preview: SubmitMaterialOrderModel,
     readonly type: CheckoutType,
   ) {
+    this.address = preview.default_address;
     this.update(preview);
   }
 
-  /** Takes a new preview, and keeps the shipping choices that it still offers. */
+  /** Takes the preview for another address, and keeps the shipping choices that it still offers. */
   update(preview: SubmitMaterialOrderModel) {
     const chosen = this.shipping;
     const isChosen = (offer: ExpressInfo) =>
       chosen.some((one) => one.ru_id === offer.ru_id && one.shipping_id === offer.shipping_id);
     this.preview = preview;
-    this.consignee = preview.default_address?.id;
     this.shipping = [];
     this.noShippingShopNames = [];
     for (const { shop_info: offers = [], shop_list: goods } of preview.stores) {
@@ -39,37 +41,35 @@ export class SubmitMaterialOrderDataManager {
     }
   }
 
-  choose(store: StoreList, shipping: ExpressInfo) {
-    this.shipping[this.preview.stores.indexOf(store)] = shipping;
-  }
-
   get totalShippingFee() {
-    return this.shipping.reduce((sum, { fee }) => sum + fee, 0);
+    return toCents(this.shipping.reduce((sum, { fee }) => sum + fee, 0));
   }
 
   /** Goods and shipping. */
   get total() {
-    return parseDouble(this.preview.cart_goods_list?.order_total) + this.totalShippingFee;
+    return toCents(parseDouble(this.preview.cart_goods_list?.order_total) + this.totalShippingFee);
   }
 
   get balance() {
     return parseDouble(this.preview.user_money);
   }
 
-  /** What is left to pay once the balance has been used. */
+  /** What is left to pay online once the balance has been used. */
   get amountToPay() {
-    return Math.max(this.total - this.balance, 0);
+    return Math.max(this.total - this.balance, 0).toFixed(2);
   }
 
-  get shippingIds() {
-    return this.shipping.map(({ ru_id, shipping_id }) => ({ ru_id, shipping_id }));
+  /** Differs as soon as something else would be ordered, or go elsewhere. */
+  get content() {
+    const { password, order_id, ...content } = this.toJson();
+    return jsonText(content);
   }
 
-  /** The order as it is placed. */
+  /** The body of a new order. */
   toJson(): JsonObject {
     const goods = this.preview.stores[0]?.shop_list?.[0];
     return {
-      consignee: this.consignee,
+      consignee: this.address?.id,
       shipping: this.shippingIds,
       postdata: { inv_payee: '0', inv_content: '0' },
       uc_id: '0',
@@ -79,5 +79,19 @@ export class SubmitMaterialOrderDataManager {
       password: this.password,
       order_id: this.preview.order_id,
     };
+  }
+
+  /** The body for the payment of an order that exists. */
+  paymentJson(): JsonObject {
+    return {
+      password: this.password,
+      order_id: this.preview.order_id,
+      shipping_ids: this.shippingIds,
+      address_id: this.address?.id?.toString(),
+    };
+  }
+
+  private get shippingIds() {
+    return this.shipping.map(({ ru_id, shipping_id }) => ({ ru_id, shipping_id }));
   }
 }

@@ -1,0 +1,117 @@
+import { preview, shippingOf } from './cart';
+import {
+  action,
+  type Body,
+  Envelope,
+  endpoint,
+  find,
+  own,
+  refusal,
+  sameId,
+  signedIn,
+} from './server/endpoint';
+import type { CartLine, MallState, Order } from './server/MallState';
+
+const refuse = (reason: string) => new Envelope({ code: 1, data: reason });
+
+endpoint('flow/creatorder', (state, { id, num, address_id }, call) => {
+  signedIn(call);
+  const goods = find(state.goods, id);
+  if (Number(num) > goods.stock) throw refusal('库存不足');
+  return {
+    data: preview(state, [{ id: 0, goodsId: goods.id, number: Number(num) }], { addressId: address_id }),
+  };
+});
+
+endpoint('flow/order/index', (state, { order_id, address_id }, call) => {
+  signedIn(call);
+  const order = find(state.orders, order_id);
+  const lines = order.lines.map((line, index) => ({ ...line, id: index + 1 }));
+  return { data: preview(state, lines, { addressId: address_id || order.addressId, orderId: order.id }) };
+});
+
+endpoint('user/checked/payPassword', (state, _, call) => {
+  signedIn(call);
+  if (!state.user.payPassword) throw refusal('您还没有支付密码，请先设置支付密码');
+  return true;
+});
+
+const shippingFee = (state: MallState, choices: Body[]) =>
+  choices.reduce((sum, { ru_id, shipping_id }) => {
+    const way = shippingOf(find(state.shops, ru_id)).find((one) => sameId(one.shipping_id, shipping_id));
+    if (!way) throw refuse('请选择配送方式');
+    return sum + way.shipping_fee;
+  }, 0);
+
+/** Takes what it can from the balance. What then remains is paid online. */
+function settle(state: MallState, order: Order, password: string) {
+  const { user } = state;
+  if (user.money > 0 && password !== user.payPassword) throw refuse('支付密码错误');
+  const total = order.lines.reduce((sum, { price, number }) => sum + price * number, order.shippingFee);
+  const rest = Math.round((total - user.money) * 100) / 100;
+  user.money = Math.max(-rest, 0);
+  order.status = rest > 0 ? 'await_pay' : 'await_ship';
+  return { error: rest > 0 ? 0 : 2, order_id: order.id };
+}
+
+endpoint('flow/down', (state, body, call) => {
+  signedIn(call);
+  const isChosen = (line: CartLine) => body.creattype === '0' && line.isChecked;
+  const lines =
+    body.creattype === '0' ? state.cart.filter(isChosen) : [{ goodsId: body.id, number: Number(body.num) }];
+  if (lines.length === 0) throw refuse('购物车中没有选中的商品');
+  const bought = lines.map(({ goodsId, number }) => {
+    const { id, price } = find(state.goods, goodsId);
+    return { goodsId: id, price, number };
+  });
+  const order: Order = {
+    id: Math.max(...state.orders.map(({ id }) => id)) + 1,
+    sn: `${Date.now()}`,
+    status: 'await_pay',
+    lines: bought,
+    shopId: find(state.goods, bought[0]!.goodsId).shopId,
+    addressId: find(state.addresses, body.consignee).id,
+    shippingFee: shippingFee(state, body.shipping),
+    time: Math.floor(Date.now() / 1000),
+    isCommented: false,
+  };
+  const answer = settle(state, order, body.password);
+  state.orders.unshift(order);
+  state.cart = state.cart.filter((line) => !isChosen(line));
+  return answer;
+});
+
+endpoint('flow/surplus/down', (state, body, call) => {
+  signedIn(call);
+  const order = find(state.orders, body.order_id);
+  if (order.status !== 'await_pay') throw refusal('订单状态已改变');
+  order.addressId = find(state.addresses, body.address_id).id;
+  order.shippingFee = shippingFee(state, body.shipping_ids);
+  return settle(state, order, body.password);
+});
+
+/** The order for which WeChat was asked last. */
+const awaited = own((): { id?: number } => ({}));
+
+endpoint('payment/pay', (state, { id }, call) => {
+  signedIn(call);
+  const order = find(state.orders, id);
+  if (order.status !== 'await_pay') throw refusal('订单已支付');
+  awaited(state).id = order.id;
+  return {
+    wxpay: {
+      appid: 'wx0123456789abcdef',
+      partnerid: '1600000001',
+      prepayid: `wx${order.sn}`,
+      noncestr: 'b7c1d2e3f4',
+      timestamp: String(order.time),
+      package: 'Sign=WXPay',
+      sign: 'C380BEC2BFD727A4B6845133519F3AD6',
+    },
+  };
+});
+
+/** WeChat tells the mall that the money has come. */
+action('payment/received', (state) => {
+  find(state.orders, awaited(state).id).status = 'await_ship';
+});

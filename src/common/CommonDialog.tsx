@@ -1,0 +1,76 @@
+import type { ComponentChildren } from 'preact';
+import { Tappable } from '@/toolkit/Tappable';
+
+interface CommonDialogProps {
+  /** Null: no title at all. */
+  title?: string | null;
+  childWidget?: ComponentChildren;
+  negativeText?: string;
+  positiveText?: string;
+  onCloseEvent?: () => void;
+  onPositivePressEvent?: () => void;
+  /** The fine lines keep their room when they aren't seen. */
+  isShowTitleDivi?: boolean;
+  isShowBottomDivi?: boolean;
+}
+
+/** A card for `showDialog` with any content. It stays until its buttons' actions close it. */
+export function CommonDialog({
+  title = '提示',
+  childWidget,
+  negativeText,
+  positiveText,
+  onCloseEvent,
+  onPositivePressEvent,
+  isShowTitleDivi = true,
+  isShowBottomDivi = true,
+}: CommonDialogProps) {
+  const hasButtons = negativeText !== undefined || positiveText !== undefined;
+  return (
+    <div class="flex max-h-full w-[calc(100%-44px)] flex-col rounded-lg bg-panel text-ink">
+      {title !== null && (
+        <>
+          <div class="flex h-[60px] shrink-0 items-center justify-center text-base opacity-60">{title}</div>
+          <Line isShown={isShowTitleDivi} class="mb-2.5" />
+        </>
+      )}
+      <div class="min-h-20 overflow-y-auto p-3">{childWidget}</div>
+      {hasButtons && (
+        <>
+          <Line isShown={isShowBottomDivi} class="mt-2.5" />
+          <div class="flex h-[54px] shrink-0 text-base">
+            {negativeText && (
+              <Button class="opacity-60" onTap={onCloseEvent}>
+                {negativeText}
+              </Button>
+            )}
+            {positiveText && (
+              <Button class="text-TextRedColor" onTap={onPositivePressEvent}>
+                {positiveText}
+              </Button>
+            )}
+          </div>
+        </>
+      )}
+    </div>
+  );
+}
+
+const Line = ({ isShown, class: margin }: { isShown: boolean; class: string }) => (
+  <div class={`h-px shrink-0 ${isShown ? 'bg-ink/15' : ''} ${margin}`} />
+);
+
+interface ButtonProps {
+  class: string;
+  onTap?: () => void;
+  children: string;
+}
+
+const Button = ({ class: look, onTap, children }: ButtonProps) => (
+  <Tappable
+    class={`flex flex-1 items-center justify-center active:bg-ink/10 ${look}`}
+    onTap={() => onTap?.()}
+  >
+    {children}
+  </Tappable>
+);

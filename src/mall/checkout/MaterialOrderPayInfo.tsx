@@ -1,0 +1,82 @@
+import type { ComponentChildren } from 'preact';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoRow } from '@/kit/ZelvoRow';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { realText } from '@/models/json';
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { SubmitMaterialOrderDataManager } from './SubmitMaterialOrderDataManager';
+
+/** The amounts of the order, and how they are paid. */
+export class MaterialOrderPayInfo extends StatefulView<{ order: SubmitMaterialOrderDataManager }> {
+  createState() {
+    return new MaterialOrderPayInfoState();
+  }
+}
+
+class MaterialOrderPayInfoState extends ViewState<MaterialOrderPayInfo> {
+  private passwordFocus = new FocusNode();
+
+  build() {
+    const { order } = this.props;
+    const { preview, total, balance } = order;
+    return (
+      <>
+        <PayInfoItem title="商品金额">{preview.cart_goods_list?.order_total_formated}</PayInfoItem>
+        <PayInfoItem title="运费">￥{realText(order.totalShippingFee)}</PayInfoItem>
+        <PayInfoItem title="合计金额">￥{total.toFixed(2)}</PayInfoItem>
+        <PayInfoItem title="消费金支付" subtitle={`我的消费金${preview.user_money ?? ''}`}>
+          {total >= balance ? (preview.user_money ?? '0') : total.toFixed(2)}
+        </PayInfoItem>
+        <EnsureVisibleWhenFocused focusNode={this.passwordFocus}>
+          <label>
+            <PayInfoItem title="消费金支付密码">
+              <TextField
+                class="h-12 text-right text-TextBlackColor"
+                focus={this.passwordFocus}
+                hint="请输入消费金支付密码"
+                hidden
+                onChange={(text) => {
+                  order.password = text;
+                }}
+              />
+            </PayInfoItem>
+          </label>
+        </EnsureVisibleWhenFocused>
+        <PayInfoItem title="微信支付" leadsOn>
+          <b>￥{order.amountToPay}</b>
+        </PayInfoItem>
+      </>
+    );
+  }
+}
+
+interface PayInfoItemProps {
+  title: string;
+  subtitle?: string;
+  leadsOn?: boolean;
+  children?: ComponentChildren;
+}
+
+function PayInfoItem({ title, subtitle, leadsOn, children }: PayInfoItemProps) {
+  return (
+    <ZelvoCardShapedContainer class="mt-2">
+      <ZelvoRow
+        class={`h-12 gap-2 pl-[15px] text-sm ${leadsOn ? '' : 'pr-[15px]'}`}
+        isShowRightArrow={leadsOn}
+      >
+        <ZelvoText class="shrink-0" textColorType="title">
+          {title}
+        </ZelvoText>
+        <ZelvoText class="min-w-0" textColorType="description" fontSize={12} maxLines={1}>
+          {subtitle}
+        </ZelvoText>
+        <div data-pay-info={title} class="grow text-right text-TextRedColor">
+          {children}
+        </div>
+      </ZelvoRow>
+    </ZelvoCardShapedContainer>
+  );
+}

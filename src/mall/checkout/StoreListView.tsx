@@ -1,0 +1,71 @@
+import { R } from '@/kit/R';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoRow } from '@/kit/ZelvoRow';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { showWheelPicker } from '@/toolkit/showWheelPicker';
+import { Tappable } from '@/toolkit/Tappable';
+import type { ExpressInfo, ShopList, StoreList } from './SubmitMaterialOrderModel';
+
+interface StoreListViewProps {
+  storeData: StoreList;
+  shipping: ExpressInfo;
+  onShippingChosen: (shipping: ExpressInfo) => void;
+}
+
+/** What the order takes from one store, and how the store ships it. */
+export function StoreListView({ storeData, shipping, onShippingChosen }: StoreListViewProps) {
+  const { shop_list: goods = [], shop_info: offers = [] } = storeData;
+  const chooseShipping = () =>
+    showWheelPicker({
+      columns: [offers.map((offer) => offer.shipping_name ?? '')],
+      cancel: '取消',
+      confirm: '确定',
+      onConfirm: ([index = 0]) => onShippingChosen(offers[index]!),
+    });
+  return (
+    <ZelvoCardShapedContainer>
+      <div data-store class="px-[15px]">
+        <div class="flex items-center gap-2 pt-3 pb-2.5">
+          <AssetImage src={R.assetsImagesOrluneOrderStoreIcon} class="size-5" />
+          <ZelvoText class="min-w-0" textColorType="title" fontSize={15} isBold maxLines={1}>
+            {goods[0]?.shop_name}
+          </ZelvoText>
+        </div>
+        {goods.map((one, index) => (
+          <StoreGoodsLiistItemView key={index} shopGoodsModel={one} />
+        ))}
+        <Tappable data-shipping class="mt-2 border-LineColor/60 border-t" onTap={chooseShipping}>
+          <ZelvoRow class="-mr-[15px] h-12 text-sm" isShowRightArrow>
+            <div class="grow">配送方式</div>
+            <ZelvoText textColorType="title" isBold maxLines={1}>
+              {shipping.shipping_name}
+            </ZelvoText>
+          </ZelvoRow>
+        </Tappable>
+      </div>
+    </ZelvoCardShapedContainer>
+  );
+}
+
+function StoreGoodsLiistItemView({ shopGoodsModel: goods }: { shopGoodsModel: ShopList }) {
+  return (
+    <div class="flex gap-2.5 py-1.5">
+      <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-20 rounded-md" />
+      <div class="flex min-w-0 grow flex-col justify-between py-0.5">
+        <ZelvoText textColorType="title" fontSize={14} maxLines={2}>
+          {goods.goods_name}
+        </ZelvoText>
+        <div class="flex items-baseline justify-between gap-2">
+          <ZelvoText textColorType="money" fontSize={15} maxLines={1}>
+            {goods.goods_price_formated}
+          </ZelvoText>
+          <ZelvoText textColorType="description" fontSize={13}>
+            X{goods.goods_number ?? '0'}
+          </ZelvoText>
+        </div>
+      </div>
+    </div>
+  );
+}
