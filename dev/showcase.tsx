@@ -1,5 +1,6 @@
 import './showcase.css';
 import { type ComponentType, render } from 'preact';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PageStackView, pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
@@ -29,5 +30,10 @@ function Contents() {
 const load = pieces[`./showcase/${location.hash.slice(1)}.tsx`];
 const Piece = load ? (await load()).default : Contents;
 pageStack.setHome(<Piece />);
-render(<PageStackView />, document.querySelector('#app')!);
+render(
+  <ZelvoBaseApp>
+    <PageStackView />
+  </ZelvoBaseApp>,
+  document.querySelector('#app')!,
+);
 document.documentElement.dataset.ready = '';

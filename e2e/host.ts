@@ -34,8 +34,11 @@ export class TestHost {
     this.mall = new MallControl(test.info().project.use.baseURL!, `journey-${crypto.randomUUID()}`);
   }
 
-  /** Starts the module anew. The token lies in the protected store too, as the native app leaves it. */
-  async open(launch: Launch) {
+  /**
+   * Starts the module anew, or a development page that reads the launch object too. The token lies in the
+   * protected store as well, as the native app leaves it.
+   */
+  async open(launch: Launch, address = 'index.html') {
     if (launch.token) this.credentials.set('Token', launch.token);
     this.listening ??= this.page.exposeFunction('nativeApp', (task: string, ...values: unknown[]) =>
       task === 'call' ? this.reply(...(values as [string, string, unknown])) : this.keep(task, values),
@@ -57,7 +60,7 @@ export class TestHost {
       },
       JSON.stringify({ ...launchDefaults, api: this.mall.api, ...launch }),
     );
-    await this.page.goto('index.html');
+    await this.page.goto(address);
   }
 
   /** Calls into the module, as the app does after a payment. */
@@ -93,5 +96,13 @@ export class TestHost {
 export async function openModule(page: Page, launch: Launch) {
   const host = new TestHost(page);
   await host.open(launch);
+  return host;
+}
+
+/** Opens a page to which no route leads, by its name in dev/showcase/pages.tsx. */
+export async function openPage(page: Page, name: string, launch: Launch = { route: '', token: 'demo' }) {
+  const host = new TestHost(page);
+  await host.open(launch, 'dev/showcase.html#pages');
+  await page.getByText(name, { exact: true }).tap();
   return host;
 }

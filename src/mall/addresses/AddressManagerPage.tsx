@@ -119,7 +119,7 @@ class AddressManagerPageState extends ViewState<AddressManagerPage> {
           <ZelvoText class="mt-1.5 mb-3" fontSize={14} maxLines={2}>
             {address.address}
           </ZelvoText>
-          <div class="-mr-2.5 flex items-center border-t border-LineColor/50 text-sm text-TextHintColor">
+          <div class="flex items-center border-t border-LineColor/50 text-sm text-TextHintColor">
             <Tappable
               class="flex h-11 flex-1 items-center gap-2"
               role="radio"
@@ -150,7 +150,7 @@ class AddressManagerPageState extends ViewState<AddressManagerPage> {
 
 function CardButton({ icon, text, onTap }: { icon: string; text: string; onTap: () => void }) {
   return (
-    <Tappable class="flex h-11 items-center gap-1 px-2.5 active:opacity-60" onTap={() => onTap()}>
+    <Tappable class="ml-5 flex h-11 items-center gap-1 active:opacity-60" onTap={() => onTap()}>
       <AssetImage src={icon} class="size-4" />
       {text}
     </Tappable>

@@ -1,0 +1,56 @@
+import type { VNode } from 'preact';
+import { ZelvoBaseConfig } from '@/app/ZelvoBaseConfig';
+import { GlobalParams } from '@/core/GlobalParams';
+import { launchText } from '@/host/launchText';
+import { pages } from '@/pages';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ShowcasePage } from '../ShowcasePage';
+import { firstLaunch } from '../simulator/launch';
+
+/** Pages to which no route of the host leads; add yours. */
+const views: Record<string, VNode> = {
+  收货地址: <pages.AddressManagerPage />,
+  选择收货地址: <pages.AddressManagerPage isSelect />,
+  增值发票: <pages.InvoiceOrderListPage />,
+};
+
+const text = launchText();
+ZelvoBaseConfig.init(text === '/' ? firstLaunch : JSON.parse(text));
+document.documentElement.dataset.look = GlobalParams.current?.getSkinMode === 'night' ? 'night' : 'day';
+
+/** Opens single pages of the module with a launch object, the host's or the simulator's, and shows their results. */
+export default class PagesPiece extends StatefulView {
+  createState() {
+    return new PagesPieceState();
+  }
+}
+
+class PagesPieceState extends ViewState<PagesPiece> {
+  private results: Record<string, string> = {};
+
+  private async open(name: string) {
+    const result = await pageStack.push(views[name]!).closed;
+    this.setState(() => {
+      this.results[name] = JSON.stringify(result) ?? '';
+    });
+  }
+
+  build() {
+    return (
+      <ShowcasePage title="页面">
+        {Object.keys(views).map((name) => (
+          <Tappable
+            key={name}
+            class="border-b border-LineColor/50 bg-WhiteColor p-4"
+            onTap={() => this.open(name)}
+          >
+            {name}
+            <div class="text-sm break-all text-TextHintColor">{this.results[name]}</div>
+          </Tappable>
+        ))}
+      </ShowcasePage>
+    );
+  }
+}
