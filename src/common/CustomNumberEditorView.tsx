@@ -4,6 +4,9 @@ import { StatefulView } from '@/toolkit/view';
 import { QuantityField } from './QuantityField';
 import { type QuantityProps, QuantityState } from './QuantityState';
 
+// A finger may miss the small buttons by a little.
+const buttonClass = 'relative size-6 after:absolute after:-inset-2.5 active:opacity-50';
+
 /** The cart's stepper: two pictures around the number. */
 export class CustomNumberEditorView extends StatefulView<QuantityProps> {
   createState() {
@@ -16,7 +19,7 @@ class CustomNumberEditorState extends QuantityState<CustomNumberEditorView> {
     this.takeOver();
     return (
       <div class="flex h-6 w-fit items-center text-TextBlackColor">
-        <Tappable class="size-6 active:opacity-50" aria-label="-" onTap={() => this.minus()}>
+        <Tappable class={buttonClass} aria-label="-" onTap={() => this.minus()}>
           <img class="size-full" src={R.assetsImagesIconZupoXijianquq} alt="" />
         </Tappable>
         {this.props.canEdit ? (
@@ -24,7 +27,7 @@ class CustomNumberEditorState extends QuantityState<CustomNumberEditorView> {
         ) : (
           <span class="w-9 text-center text-sm">{this.number}</span>
         )}
-        <Tappable class="size-6 active:opacity-50" aria-label="+" onTap={() => this.plus()}>
+        <Tappable class={buttonClass} aria-label="+" onTap={() => this.plus()}>
           <img class="size-full" src={R.assetsImagesIconZupoTinajijeia} alt="" />
         </Tappable>
       </div>

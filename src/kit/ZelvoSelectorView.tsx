@@ -27,7 +27,8 @@ export function ZelvoSelectorView({
       aria-checked={isSelected}
       onTap={onChanged && (() => onChanged(!isSelected))}
     >
-      {isSelected && <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-full" />}
+      {/* The picture has an empty rim, the circle has none. */}
+      {isSelected && <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-full scale-122" />}
     </Tappable>
   );
 }

@@ -56,7 +56,11 @@ class ShoppingCartGoodsCellState extends ViewState<ZelvoShoppingCartGoodsCellVie
   build() {
     const { line } = this.props;
     return (
-      <Tappable data-line={line.rec_id} class="flex items-center gap-2.5 p-3" onTap={() => this.openGoods()}>
+      <Tappable
+        data-line={line.rec_id}
+        class="relative flex items-center gap-2.5 p-3 before:absolute before:top-0 before:right-0 before:left-10 before:h-px before:bg-LineColor/50 first:before:hidden"
+        onTap={() => this.openGoods()}
+      >
         <ZelvoSelectorView
           size={20}
           isSelected={ZelvoCartManager.shared.isGoodsSelected(line)}

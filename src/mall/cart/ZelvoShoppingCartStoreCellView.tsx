@@ -19,9 +19,11 @@ export function ZelvoShoppingCartStoreCellView({ store }: { store: CartList }) {
           {store.shop_name}
         </ZelvoText>
       </div>
-      {store.lines.map((line, index) => (
-        <ZelvoShoppingCartGoodsCellView key={line.rec_id ?? index} line={line} />
-      ))}
+      <div>
+        {store.lines.map((line, index) => (
+          <ZelvoShoppingCartGoodsCellView key={line.rec_id ?? index} line={line} />
+        ))}
+      </div>
     </div>
   );
 }
