@@ -6,7 +6,6 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
-import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
@@ -21,6 +20,7 @@ import { showDialog } from '@/toolkit/showDialog';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { Checkout, type CheckoutProps, type Outcome } from './Checkout';
+import { CheckoutBar } from './CheckoutBar';
 import { MaterialOrderPayInfo } from './MaterialOrderPayInfo';
 import { StoreListView } from './StoreListView';
 
@@ -142,22 +142,12 @@ class MaterialGoodsOrderCreatePageState extends ViewState<MaterialGoodsOrderCrea
           </div>
         </ScrollView>
         {keyboardInset.value === 0 && (
-          <div class="bg-WhiteColor pb-safe-bottom shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
-            <div class="flex h-14 items-center justify-between pr-2.5 pl-[15px]">
-              <div class="flex items-baseline text-sm">
-                实付款：
-                <ZelvoText textColorType="money" fontSize={20} isBold>
-                  ￥{order.amountToPay}
-                </ZelvoText>
-              </div>
-              <ZelvoGradientButton
-                class="h-10 w-[120px]"
-                text="提交订单"
-                fontSize={15}
-                onTap={() => this.submit()}
-              />
-            </div>
-          </div>
+          <CheckoutBar
+            label="实付款："
+            amount={`￥${order.amountToPay}`}
+            submitText="提交订单"
+            onSubmit={() => this.submit()}
+          />
         )}
       </div>
     );
@@ -172,7 +162,7 @@ function OrderAddressCell({ address, onTap }: { address?: UserAddressModel; onTa
         <ZelvoRow class="min-h-[72px] py-3 pl-[15px]" isShowRightArrow>
           <AssetImage src={R.assetsImagesOrluneBlueLocation} class="mr-3 size-6" />
           <div class="min-w-0 grow">
-            <ZelvoText textColorType="title" fontSize={16} isBold maxLines={1}>
+            <ZelvoText class="whitespace-pre" textColorType="title" fontSize={16} isBold maxLines={1}>
               {`${consignee}  ${mobile}`.trim()}
             </ZelvoText>
             <ZelvoText class="mt-1" fontSize={13} maxLines={1}>

@@ -1,0 +1,129 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { failure, type HttpCall } from '@/api/zelvoRequest';
+import { UserAddressModel } from '@/mall/addresses/UserAddressModel';
+import type { JsonObject } from '@/models/json';
+import { Checkout, type CheckoutProps } from './Checkout';
+import { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
+
+const shipping = [31, 32].map((shipping_id) => ({ shipping_id, shipping_fee: shipping_id - 31, ru_id: 11 }));
+const previewJson = {
+  order_id: '70',
+  cart_goods_list: {
+    list: [{ shop_list: [{ goods_id: 123, goods_number: 1 }], shop_info: shipping }],
+    order_total: '100.00',
+  },
+  user_money: '30.00',
+  default_address: { id: 51 },
+};
+
+const success = (data: unknown) => ({ code: 0, data });
+let answers: Record<string, JsonObject>;
+let sent: { endpoint: string; data: JsonObject }[];
+const hostCall = vi.fn(async () => null);
+
+vi.mock('@/api/zelvoRequest', async (load) => ({
+  ...(await load<object>()),
+  zelvoRequest: async ({ url, data }: HttpCall) => {
+    const endpoint = url.replace(/.*=/, '');
+    sent.push({ endpoint, data });
+    return answers[endpoint] ? { statusCode: 200, data: answers[endpoint] } : failure;
+  },
+}));
+
+const endpoints = () => sent.map(({ endpoint }) => endpoint);
+
+beforeEach(() => {
+  sent = [];
+  hostCall.mockClear();
+  globalThis.zelvoHost = { call: hostCall };
+  answers = {
+    'user/checked/payPassword': success(true),
+    'flow/down': success({ error: 0, order_id: 7024 }),
+    'flow/surplus/down': success({ error: 0, order_id: 70 }),
+    'payment/pay': success({ wxpay: { appid: 'wx1', prepayid: 'p1', other: 'x' } }),
+  };
+});
+
+function open(props: Partial<CheckoutProps> = {}) {
+  const checkout = new Checkout({ data: SubmitMaterialOrderModel.fromJson(previewJson), type: 1, ...props });
+  checkout.order.password = '123456';
+  return checkout;
+}
+
+const placed = ['user/checked/payPassword', 'flow/down', 'payment/pay'];
+
+test('taps while an order is on its way do nothing, until its payment has been asked for', async () => {
+  const checkout = open({ secId: 9 });
+  const first = checkout.submit();
+  checkout.order.shipping = [checkout.order.preview.stores[0]!.shop_info![1]!];
+  const stop = setInterval(() => checkout.submit(), 0);
+  await first;
+  clearInterval(stop);
+  expect(endpoints()).toEqual(placed);
+  // What was shown at the tap was ordered, whatever was chosen since.
+  expect(sent[1]!.data).toMatchObject({ shipping: [{ ru_id: 11, shipping_id: 31 }], sec_id: 9 });
+  const [, , wxpay] = hostCall.mock.calls[0] as unknown[];
+  expect(Object.keys(wxpay as object)).toHaveLength(7);
+  expect(wxpay).toMatchObject({ appid: 'wx1', prepayid: 'p1' });
+});
+
+test('an unpaid order is paid by the next tap; a changed one is placed anew', async () => {
+  const checkout = open();
+  const { order } = checkout;
+  await checkout.submit();
+  order.password = '';
+  await checkout.submit();
+  expect(endpoints()).toEqual([...placed, 'payment/pay']);
+  expect(sent.at(-1)!.data.id).toBe('7024');
+
+  order.password = '123456';
+  order.shipping = [order.preview.stores[0]!.shop_info![1]!];
+  await checkout.submit();
+  expect(endpoints()).toEqual([...placed, 'payment/pay', ...placed]);
+});
+
+test('an order that exists is paid, never placed', async () => {
+  await open({ type: 2, goodsId: '70' }).submit();
+  expect(endpoints()).toEqual(['user/checked/payPassword', 'flow/surplus/down', 'payment/pay']);
+  expect(sent[1]!.data).toEqual({
+    password: '123456',
+    order_id: '70',
+    shipping_ids: [{ ru_id: 11, shipping_id: 31 }],
+    address_id: '51',
+  });
+});
+
+const unset = '您还没有支付密码，请先设置支付密码';
+test.each([
+  ['user/checked/payPassword', { code: 1, data: { msg: unset } }, { kind: 'noPayPassword', message: unset }],
+  ['user/checked/payPassword', undefined, undefined],
+  ['flow/down', success({ error: 2 }), { kind: 'done' }],
+  ['flow/down', success({ error: 1 }), undefined],
+  ['flow/down', { code: 1, data: '库存不足' }, { kind: 'refused', message: '库存不足' }],
+  ['flow/down', { code: 1, data: { msg: '库存不足' } }, { kind: 'refused', message: '订单提交失败' }],
+  ['flow/down', undefined, { kind: 'refused', message: '' }],
+])('%s answering %j ends the road', async (endpoint, answer, outcome) => {
+  if (answer) answers[endpoint] = answer;
+  else delete answers[endpoint];
+  expect(await open().submit()).toEqual(outcome);
+  expect(endpoints().at(-1)).toBe(endpoint);
+});
+
+test('the balance is not touched without its password', async () => {
+  const checkout = open();
+  checkout.order.password = '';
+  expect(await checkout.submit()).toEqual({ kind: 'passwordMissing' });
+  expect(endpoints()).toEqual(['user/checked/payPassword']);
+});
+
+test('another address brings another preview, or stays alone when there is none', async () => {
+  const checkout = open({ goodsId: '123', goodsNum: 1, secId: 9 });
+  answers['flow/creatorder'] = success({ data: { ...previewJson, order_id: '71' } });
+  await checkout.changeAddress(new UserAddressModel({ id: 52 }));
+  expect(sent[0]!.data).toEqual({ id: '123', num: '1', address_id: '52' });
+  expect(checkout.order.toJson()).toMatchObject({ consignee: 52, order_id: '71', password: '123456' });
+
+  delete answers['flow/creatorder'];
+  await checkout.changeAddress(new UserAddressModel({ id: 53 }));
+  expect(checkout.order.toJson()).toMatchObject({ consignee: 53, order_id: '71' });
+});
