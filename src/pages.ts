@@ -23,27 +23,38 @@ export const pages = {
   ZelvoGoodsBrowseHistoryPage: lazyView(() =>
     import('./mall/history/ZelvoGoodsBrowseHistoryPage').then((m) => m.ZelvoGoodsBrowseHistoryPage),
   ),
-  ZelvoGoodsDetailPage: later<{
-    secId?: string;
-    goodsId?: Id;
-    objectId?: Id;
-    activityType?: string;
-    index?: number;
-    isFromModule?: boolean;
-  }>(),
+  ZelvoGoodsDetailPage: lazyView(() =>
+    import('./mall/goods/ZelvoGoodsDetailPage').then((m) => m.ZelvoGoodsDetailPage),
+  ),
   /** With `isSelect` it closes with the chosen `UserAddressModel`. */
   AddressManagerPage: lazyView(() =>
     import('./mall/addresses/AddressManagerPage').then((m) => m.AddressManagerPage),
   ),
-  InvoiceOrderListPage: later<object>(),
+  InvoiceOrderListPage: lazyView(() =>
+    import('./mall/invoices/InvoiceOrderListPage').then((m) => m.InvoiceOrderListPage),
+  ),
+  MaterialGoodsShopPage: later<{ id: string }>(),
   ZelvoShoppingCartPage: lazyView(() =>
     import('./mall/cart/ZelvoShoppingCartPage').then((m) => m.ZelvoShoppingCartPage),
   ),
   MaterialGoodsOrderCreatePage: lazyView(() =>
     import('./mall/checkout/MaterialGoodsOrderCreatePage').then((m) => m.MaterialGoodsOrderCreatePage),
   ),
-  ZelvoMyOrderListPage: later<object>(),
-  ZelvoOrderDetailPage: later<object>(),
+  ZelvoSubmitOrderPage: lazyView(() =>
+    import('./mall/checkout/ZelvoSubmitOrderPage').then((m) => m.ZelvoSubmitOrderPage),
+  ),
+  ZelvoMyOrderListPage: lazyView(() =>
+    import('./mall/orders/ZelvoMyOrderListPage').then((m) => m.ZelvoMyOrderListPage),
+  ),
+  ZelvoOrderDetailPage: lazyView(() =>
+    import('./mall/orders/ZelvoOrderDetailPage').then((m) => m.ZelvoOrderDetailPage),
+  ),
+  AfterSaleTypePage: lazyView(() =>
+    import('./mall/aftersale/AfterSaleTypePage').then((m) => m.AfterSaleTypePage),
+  ),
+  AfterSaleApplyPage: lazyView(() =>
+    import('./mall/aftersale/AfterSaleApplyPage').then((m) => m.AfterSaleApplyPage),
+  ),
 
   // member
   LoginPage: later<object>(),
@@ -51,4 +62,5 @@ export const pages = {
 
   // nearby stores
   GoodsDetailPage: later<{ id: Id }>(),
+  PublishComment: later<{ goodsId?: Id; orderId?: Id }>(),
 };

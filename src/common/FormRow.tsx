@@ -1,3 +1,4 @@
+import type { ComponentChildren } from 'preact';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
 import { FocusNode } from '@/toolkit/FocusNode';
@@ -5,6 +6,11 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { TextController } from '@/toolkit/TextController';
 import { TextField, type TextFieldProps } from '@/toolkit/TextField';
 import { StatefulView, ViewState } from '@/toolkit/view';
+
+/** The rows of a form's section, parted by fine lines. */
+export const FormRows = ({ children }: { children: ComponentChildren }) => (
+  <div class="divide-y divide-LineColor/50 bg-WhiteColor px-[15px]">{children}</div>
+);
 
 export interface FormRowProps {
   label: string;
@@ -28,11 +34,11 @@ class FormRowState extends ViewState<FormRow> {
   build() {
     const { label, hint, controller, keyboard, onTap } = this.props;
     const row = (
-      <ZelvoRow class="min-h-[50px] bg-WhiteColor pl-[15px]" isShowRightArrow={!!onTap}>
+      <ZelvoRow class={onTap ? '-mr-[15px]' : ''} isShowRightArrow={!!onTap}>
         <span class="w-[85px] shrink-0 text-sm text-TextColor">{label}</span>
         <EnsureVisibleWhenFocused focusNode={this.focus}>
           <TextField
-            class={`h-[50px] text-base text-ellipsis text-TextBlackColor ${onTap ? '' : 'pr-[15px]'}`}
+            class="h-[50px] text-base text-ellipsis text-TextBlackColor"
             controller={controller}
             focus={this.focus}
             keyboard={keyboard}
@@ -42,6 +48,6 @@ class FormRowState extends ViewState<FormRow> {
         </EnsureVisibleWhenFocused>
       </ZelvoRow>
     );
-    return onTap ? <Tappable onTap={() => onTap()}>{row}</Tappable> : <label>{row}</label>;
+    return onTap ? <Tappable onTap={() => onTap()}>{row}</Tappable> : <label class="block">{row}</label>;
   }
 }

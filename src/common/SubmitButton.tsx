@@ -1,9 +1,11 @@
-import { ZelvoButton } from '@/kit/ZelvoButton';
-import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
+import { Tappable } from '@/toolkit/Tappable';
+
+/** Of a button that waits for the shopper to fill in or choose something. */
+export const waitingLook = 'bg-[#e3e3e3] text-[#888888] in-data-[look=night]:bg-[#333333]';
 
 interface SubmitButtonProps {
   text: string;
-  /** A form that isn't complete can't be sent; the button's look is the only sign of it. */
+  /** The look of the button is the only sign of a form that isn't complete. */
   enabled: boolean;
   onTap: () => void;
 }
@@ -11,12 +13,12 @@ interface SubmitButtonProps {
 /** Sends the form above it. */
 export function SubmitButton({ text, enabled, onTap }: SubmitButtonProps) {
   return (
-    <ZelvoButton
-      class={`mx-[15px] h-[50px] text-base ${enabled ? 'text-white' : 'text-[#888888]'}`}
-      delegate={ZelvoRadiusButtonDelegate({ color: enabled ? '#1577ff' : '#e3e3e3', radius: 5 })}
-      onTap={enabled ? onTap : undefined}
+    <Tappable
+      class={`mx-[15px] rounded-[5px] text-center leading-[50px] ${enabled ? 'bg-[#1577ff] text-white active:opacity-70' : waitingLook}`}
+      aria-disabled={!enabled}
+      onTap={enabled ? () => onTap() : undefined}
     >
       {text}
-    </ZelvoButton>
+    </Tappable>
   );
 }

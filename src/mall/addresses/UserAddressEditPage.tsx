@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { FormRow } from '@/common/FormRow';
+import { FormRow, FormRows } from '@/common/FormRow';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -96,7 +96,8 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
         }
         body={
           <ScrollView class="h-full">
-            <div class="mt-2.5 mb-10 flex flex-col gap-px">
+            <div class="h-2.5" />
+            <FormRows>
               <FormRow label="收货人" hint="请输入收货人姓名" controller={this.consignee} />
               <FormRow label="手机号" hint="请输入收货人联系电话" controller={this.phone} keyboard="phone" />
               <FormRow
@@ -106,7 +107,8 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
                 onTap={() => this.changeRegion()}
               />
               <FormRow label="详细地址" hint="请输入详细地址" controller={this.address} />
-            </div>
+            </FormRows>
+            <div class="h-10" />
             <SubmitButton text="确定" enabled={this.canSave} onTap={() => this.save()} />
           </ScrollView>
         }

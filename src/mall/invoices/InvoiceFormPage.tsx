@@ -1,0 +1,169 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { FormRow, type FormRowProps, FormRows } from '@/common/FormRow';
+import { SubmitButton } from '@/common/SubmitButton';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { chooseRegion, regionLevels } from '@/mall/addresses/RegionListSelectePage';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { TextController } from '@/toolkit/TextController';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { InvoiceRequestModel } from './InvoiceDetailModel';
+import { InvoiceRequest } from './InvoiceRequest';
+
+interface InvoiceFormModel {
+  key: Exclude<keyof InvoiceRequestModel, 'country' | 'province' | 'city' | 'district' | 'town'>;
+  title: string;
+  placeHoldText: string;
+  keyBoardType?: FormRowProps['keyboard'];
+}
+
+const companyRows: InvoiceFormModel[] = [
+  { key: 'company_name', title: '单位名称', placeHoldText: '请输入单位名称' },
+  { key: 'tax_id', title: '识别码', placeHoldText: '请输入纳税人识别码' },
+  { key: 'company_address', title: '注册地址', placeHoldText: '请输入注册地址' },
+  { key: 'company_telephone', title: '注册电话', placeHoldText: '请输入注册电话', keyBoardType: 'phone' },
+  { key: 'bank_of_deposit', title: '开户银行', placeHoldText: '请输入开户银行' },
+  { key: 'bank_account', title: '银行账号', placeHoldText: '请输入银行账号', keyBoardType: 'number' },
+];
+const receiverRows: InvoiceFormModel[] = [
+  { key: 'consignee_name', title: '姓名', placeHoldText: '请输入收票人姓名' },
+  {
+    key: 'consignee_mobile_phone',
+    title: '手机号',
+    placeHoldText: '请输入收票人联系方式',
+    keyBoardType: 'phone',
+  },
+];
+const addressRow: InvoiceFormModel = {
+  key: 'consignee_address',
+  title: '详细地址',
+  placeHoldText: '请填写详细地址（如楼号门牌号）',
+};
+const typedRows = [...companyRows, ...receiverRows, addressRow];
+
+/** Adds an invoice header or, with its id, changes one. Closes with true once it is saved. */
+export class InvoiceFormSubmitPage extends StatefulView<{ invoiceId?: string }> {
+  createState() {
+    return new InvoiceFormSubmitPageState();
+  }
+}
+
+class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPage> {
+  private texts = Object.fromEntries(typedRows.map(({ key }) => [key, new TextController()])) as Record<
+    InvoiceFormModel['key'],
+    TextController
+  >;
+  private region = new TextController();
+  private regionIds: Pick<InvoiceRequestModel, 'province' | 'city' | 'district' | 'town'> = { town: 0 };
+  private isSending = false;
+
+  override initState() {
+    for (const text of this.allTexts) this.own(text.listen(() => this.setState()));
+    const { invoiceId } = this.props;
+    if (invoiceId !== undefined) this.after(500, () => this.load(invoiceId));
+  }
+
+  private get allTexts() {
+    return [...Object.values(this.texts), this.region];
+  }
+
+  private async load(invoiceId: string) {
+    const detail = await ZelvoBaseApp.whileLoading(new InvoiceRequest().getInvoiceDetail(invoiceId));
+    const header = detail?.invoice;
+    if (!header) return;
+    for (const { key } of typedRows) this.texts[key].text = header[key] ?? '';
+    this.region.text = [header.province_name, header.city_name, header.district_name].join('');
+    const { province, city, district, town } = header;
+    this.regionIds = { province, city, district, town: Number.parseInt(town ?? '', 10) || 0 };
+  }
+
+  private async changeRegion() {
+    const choice = await chooseRegion();
+    if (!choice) return;
+    const { province = 0, city = 0, district = 0, town = 0 } = regionLevels(choice);
+    this.regionIds = { province, city, district, town };
+    this.region.text = choice.name;
+  }
+
+  private async submit() {
+    if (this.isSending) return;
+    this.isSending = true;
+    const { invoiceId } = this.props;
+    const isSaved = await ZelvoBaseApp.whileLoading(
+      invoiceId === undefined
+        ? new InvoiceRequest().add(this.header)
+        : new InvoiceRequest().update(invoiceId, this.header),
+    );
+    this.isSending = false;
+    if (!isSaved) return;
+    ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');
+    this.route.close(true);
+  }
+
+  private get header(): InvoiceRequestModel {
+    const { texts } = this;
+    return {
+      company_name: texts.company_name.text,
+      tax_id: texts.tax_id.text,
+      company_address: texts.company_address.text,
+      company_telephone: texts.company_telephone.text,
+      consignee_name: texts.consignee_name.text,
+      consignee_mobile_phone: texts.consignee_mobile_phone.text,
+      country: 1,
+      ...this.regionIds,
+      consignee_address: texts.consignee_address.text,
+      bank_of_deposit: texts.bank_of_deposit.text,
+      bank_account: texts.bank_account.text,
+    };
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString="增值发票" />}
+        body={
+          <ScrollView class="h-full">
+            <Heading text="增票资质信息" />
+            <FormRows>{companyRows.map((row) => this.buildRow(row))}</FormRows>
+            <Heading text="票据收件信息" />
+            <FormRows>
+              {receiverRows.map((row) => this.buildRow(row))}
+              <FormRow
+                label="所在地区"
+                hint="请选择所在地区"
+                controller={this.region}
+                onTap={() => this.changeRegion()}
+              />
+              {this.buildRow(addressRow)}
+            </FormRows>
+            <div class="h-10" />
+            <SubmitButton
+              text="提交"
+              enabled={this.allTexts.every(({ text }) => text !== '')}
+              onTap={() => this.submit()}
+            />
+            <div class="h-[calc(var(--spacing-safe-bottom)+20px)]" />
+          </ScrollView>
+        }
+      />
+    );
+  }
+
+  private buildRow({ key, title, placeHoldText, keyBoardType }: InvoiceFormModel) {
+    return (
+      <FormRow
+        key={key}
+        label={title}
+        hint={placeHoldText}
+        controller={this.texts[key]}
+        keyboard={keyBoardType}
+      />
+    );
+  }
+}
+
+const Heading = ({ text }: { text: string }) => (
+  <div class="flex h-10 items-end px-[15px] pb-1.5 text-[15px] text-TextHintColor">{text}</div>
+);

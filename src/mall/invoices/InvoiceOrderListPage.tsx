@@ -1,0 +1,117 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { waitingLook } from '@/common/SubmitButton';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import type { Id } from '@/models/json';
+import { PagedList } from '@/toolkit/PagedList';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { InvoiceOrderModel } from './InvoiceOrderModel';
+import { InvoiceRequest } from './InvoiceRequest';
+import { MyInvoiceListPage } from './MyInvoiceListPage';
+
+/** The orders that can be invoiced; the chosen one leads on to the invoice headers. */
+export class InvoiceOrderListPage extends StatefulView {
+  createState() {
+    return new InvoiceOrderListPageState();
+  }
+}
+
+class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
+  private orders = new PagedList(async (page) => {
+    const items = await new InvoiceRequest().getOrderList(page);
+    return items && { items, more: false };
+  });
+  private chosenId?: Id;
+
+  override initState() {
+    this.orders.reload();
+  }
+
+  private choose(orderId?: Id) {
+    this.setState(() => {
+      this.chosenId = orderId;
+    });
+  }
+
+  private async chooseHeader() {
+    if (this.chosenId === undefined) {
+      ZelvoBaseApp.showAndDismiss('normal', '请先选择订单');
+      return;
+    }
+    const headers = pageStack.push(<MyInvoiceListPage orderId={String(this.chosenId)} />);
+    if ((await headers.closed) !== true) return;
+    this.choose();
+    this.orders.reload();
+  }
+
+  build() {
+    const look = this.chosenId === undefined ? waitingLook : 'bg-[#1678ff] text-white';
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        appBar={<ZelvoAppBar titleString="增值发票" />}
+        body={
+          <div class="flex h-full flex-col">
+            <RefreshList
+              class="grow"
+              list={this.orders}
+              header={null}
+              footer={null}
+              row={(order) => this.buildItem(order)}
+              empty={<ZelvoNoDataView text="暂无可开票订单" />}
+            />
+            <Tappable
+              class={`pb-safe-bottom text-center leading-[50px] ${look}`}
+              onTap={() => this.chooseHeader()}
+            >
+              选择发票模板
+            </Tappable>
+          </div>
+        }
+      />
+    );
+  }
+
+  private buildItem({ order_id, seller_name, goods = [] }: InvoiceOrderModel) {
+    return (
+      <Tappable key={order_id} data-order onTap={() => this.choose(order_id)}>
+        <ZelvoCardShapedContainer class="p-[15px]">
+          <div class="flex items-center gap-2 text-TextBlackColor">
+            <ZelvoSelectorView size={18} isSelected={order_id === this.chosenId} />
+            <ZelvoText maxLines={1}>{seller_name}</ZelvoText>
+          </div>
+          {goods.map((one, index) => (
+            <div key={index} class="mt-3 flex gap-[5px]">
+              <ZelvoCacheNetImageView
+                url={one.goods_thumb}
+                width={80}
+                height={80}
+                fit="contain"
+                class="rounded-md"
+              />
+              <div class="flex min-w-0 flex-1 flex-col justify-between py-1 pl-1.5">
+                <ZelvoText fontSize={15} maxLines={2} textColorType="title">
+                  {one.goods_name}
+                </ZelvoText>
+                <div class="flex items-baseline justify-between">
+                  <ZelvoText textColorType="money">￥{one.goods_price}</ZelvoText>
+                  <ZelvoText fontSize={14} textColorType="description">
+                    X {one.goods_number}
+                  </ZelvoText>
+                </div>
+              </div>
+            </div>
+          ))}
+        </ZelvoCardShapedContainer>
+      </Tappable>
+    );
+  }
+}

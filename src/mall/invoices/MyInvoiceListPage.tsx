@@ -1,0 +1,148 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { R } from '@/kit/R';
+import { SlideMenu } from '@/kit/SlideMenu';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import type { Id } from '@/models/json';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { PagedList } from '@/toolkit/PagedList';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { InvoiceFormSubmitPage } from './InvoiceFormPage';
+import { InvoiceRequest } from './InvoiceRequest';
+import type { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
+
+/** The shopper's invoice headers; the chosen one invoices the order. Closes with true once that is applied for. */
+export class MyInvoiceListPage extends StatefulView<{ orderId: string }> {
+  createState() {
+    return new MyInvoiceListPageState();
+  }
+}
+
+class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
+  private headers = new PagedList(async (page) => {
+    const items = await new InvoiceRequest().getMyInvoiceList(page);
+    return items && { items, more: false };
+  });
+  private chosenId?: Id;
+  private isDeleting = false;
+  private isApplying = false;
+
+  override initState() {
+    this.headers.reload();
+  }
+
+  /** A header that is gone, or no longer approved, is chosen no more. */
+  private get chosen() {
+    return this.headers.items.find(({ id, review }) => id === this.chosenId && review === 'approved');
+  }
+
+  private choose({ id }: MyInvoiceTemplateModel) {
+    this.setState(() => {
+      this.chosenId = id;
+    });
+  }
+
+  private async edit(header?: MyInvoiceTemplateModel) {
+    const form = <InvoiceFormSubmitPage invoiceId={header && String(header.id)} />;
+    if ((await pageStack.push(form).closed) === true) this.headers.reload();
+  }
+
+  private async delete({ id }: MyInvoiceTemplateModel) {
+    if (this.isDeleting) return;
+    this.isDeleting = true;
+    if (await new InvoiceRequest().delete(String(id))) this.headers.reload();
+    this.isDeleting = false;
+  }
+
+  private async apply() {
+    const { chosen } = this;
+    if (!chosen) {
+      ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
+      return;
+    }
+    if (this.isApplying) return;
+    this.isApplying = true;
+    const isTaken = await new InvoiceRequest().applyInvoiceForOrder(this.props.orderId, String(chosen.id));
+    this.isApplying = false;
+    if (isTaken) this.route.close(true);
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        appBar={<ZelvoAppBar titleString="选择发票抬头" elevation={1} />}
+        body={
+          <div class="flex h-full flex-col">
+            <RefreshList
+              class="grow"
+              list={this.headers}
+              header={null}
+              footer={null}
+              row={(header) => this.buildItem(header)}
+              empty={<ZelvoNoDataView text="暂无数据" />}
+            />
+            <div class="flex pb-safe-bottom text-center leading-[50px] text-white">
+              <Tappable class="flex-1 bg-[#16b5ff]" onTap={() => this.edit()}>
+                新增发票抬头
+              </Tappable>
+              <Tappable class="flex-1 bg-[#1678ff]" onTap={() => this.apply()}>
+                确定
+              </Tappable>
+            </div>
+          </div>
+        }
+      />
+    );
+  }
+
+  private buildItem(header: MyInvoiceTemplateModel) {
+    const { review } = header;
+    const remove = {
+      menuName: '删除',
+      textColor: 'white',
+      bgColor: '#f42424',
+      onMenuClick: () => this.delete(header),
+    };
+    return (
+      <div key={header.id} class="mx-2.5 mt-2.5 overflow-hidden rounded-[10px] bg-WhiteColor">
+        <SlideMenu menus={[remove]}>
+          <Tappable
+            class="divide-y divide-LineColor/50 px-[15px] text-[13px] text-TextHintColor"
+            onTap={review === 'approved' ? () => this.choose(header) : undefined}
+          >
+            <div class="flex min-h-11 items-center gap-2 text-base text-TextBlackColor">
+              {review === 'approved' && <ZelvoSelectorView size={18} isSelected={header === this.chosen} />}
+              <ZelvoText class="flex-1 py-2" maxLines={2}>
+                {header.company_name}
+              </ZelvoText>
+              {review !== 'waiting' && (
+                <Tappable class="-mr-3 p-3" aria-label="编辑" onTap={() => this.edit(header)}>
+                  <AssetImage src={R.assetsImagesIconZupoBianjiaidi} width={20} height={20} />
+                </Tappable>
+              )}
+            </div>
+            <div class="py-2.5">
+              <ZelvoText maxLines={1}>
+                {header.consignee_name}
+                {header.consignee_mobile_phone}
+              </ZelvoText>
+              <ZelvoText maxLines={2}>{header.company_address}</ZelvoText>
+            </div>
+            {review !== 'approved' && (
+              <div class="py-2 text-sm text-TextRedColor">
+                {review === 'waiting' ? '审核中' : '审核失败，修改后可再次提交'}
+              </div>
+            )}
+          </Tappable>
+        </SlideMenu>
+      </div>
+    );
+  }
+}
