@@ -1,0 +1,73 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule } from './host';
+
+const bodies = async (calls: Promise<{ body: unknown }[]>) => (await calls).map(({ body }) => body);
+
+const parts = (page: Page) => ({
+  store: (name: string) => page.locator('[data-store]', { hasText: name }),
+  line: (id: number) => page.locator(`[data-line="${id}"]`),
+  all: page.locator(':text("全选")').locator('..').getByRole('checkbox'),
+});
+
+test('ticks and quantities are the server’s, and lead to an order paid from the balance', async ({
+  page,
+}) => {
+  const host = await openModule(page, { route: 'cart', token: 'demo' });
+  const { store, line } = parts(page);
+
+  await store('青禾生活馆').getByRole('checkbox').first().click();
+  await expect(page.getByText('去结算(4)')).toBeVisible();
+  expect(await bodies(host.mall.calls('cart/checked'))).toEqual([{ rec_id: ['901', '903', '902'] }]);
+
+  const mugs = line(901);
+  await mugs.getByRole('button', { name: '+', exact: true }).click();
+  await expect(page.getByText('去结算(5)')).toBeVisible();
+  await expect(mugs).toContainText('3');
+
+  await host.mall.plan('cart/update', { fail: 'refused' });
+  await host.mall.plan('cart', { fail: 'dropped' });
+  await mugs.getByRole('button', { name: '+', exact: true }).click();
+  await expect(page.getByText('请求失败')).toBeVisible();
+  await expect(mugs).toContainText('3');
+  expect(await bodies(host.mall.calls('cart/update'))).toEqual([
+    { id: 901, amount: 3 },
+    { id: 901, amount: 4 },
+  ]);
+
+  await page.getByText('去结算(5)').click();
+  await page.getByPlaceholder('密码').fill('123456');
+  await page.getByText('提交订单').click();
+  await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
+  expect(await host.mall.calls('payment/pay')).toEqual([]);
+});
+
+test('two quick ticks both count', async ({ page }) => {
+  const host = await openModule(page, { route: 'cart', token: 'demo' });
+  const { line } = parts(page);
+  await host.mall.plan('cart/checked', { delay: 300 });
+  await line(901).getByRole('checkbox').click();
+  await line(903).getByRole('checkbox').click();
+  await expect(page.getByText('去结算(0)')).toBeVisible();
+  expect(await bodies(host.mall.calls('cart/checked'))).toEqual([{ rec_id: ['903'] }, { rec_id: [] }]);
+});
+
+test('an emptied cart suggests other goods', async ({ page }) => {
+  const host = await openModule(page, { route: 'cart', token: 'demo' });
+  await host.mall.act('goods/withdraw', { id: 113 });
+  const { line, all } = parts(page);
+
+  // Goods off sale can't be ticked, but deleted.
+  await expect(line(902)).toBeVisible();
+  await page.getByRole('button', { name: '编辑' }).click();
+  await all.click();
+  await expect(page.getByRole('checkbox', { checked: false })).toHaveCount(0);
+  await page.getByRole('button', { name: '删除' }).click();
+  await expect(page.getByText('确认删除选中的商品？')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+
+  await expect(page.getByText('购物车无商品')).toBeVisible();
+  expect(await bodies(host.mall.calls('cart/delete'))).toEqual([{ id: [901, 902, 903] }]);
+  await expect(page.getByText('可能你想要')).toBeVisible();
+  await expect(page.locator('[data-suggested]')).toHaveCount(5);
+  await expect(page.getByRole('button', { name: /完成|编辑|去结算/ })).toHaveCount(0);
+});

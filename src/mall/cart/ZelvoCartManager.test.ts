@@ -1,0 +1,161 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { OLCartModel } from './OLCartModel';
+import { OLCartRequest } from './OLCartRequest';
+import { ZelvoCartManager } from './ZelvoCartManager';
+
+interface Sent {
+  endpoint: string;
+  data: unknown;
+  answer(response: HttpResponse): void;
+}
+
+let sent: Sent[];
+
+vi.mock('@/api/zelvoRequest', async (load) => ({
+  ...(await load<object>()),
+  zelvoRequest: ({ url, data }: HttpCall) =>
+    new Promise<HttpResponse>((answer) => sent.push({ endpoint: url, data, answer })),
+}));
+
+const ok = (data: unknown = {}): HttpResponse => ({ statusCode: 200, data: { code: 0, data } });
+
+const line = (rec_id: number, is_checked: boolean, is_on_sale = 1) => ({
+  rec_id,
+  is_checked,
+  is_on_sale,
+  goods_number: 2,
+});
+const cartOf = (...stores: ReturnType<typeof line>[][]) => ({
+  cart_list: stores.map((lines, index) => ({ ru_id: index + 1, new_list: [{ act_goods_list: lines }] })),
+});
+
+const cart = ZelvoCartManager.shared;
+const linesOf = (store: number) => cart.cartList[store]!.lines;
+
+/** Lets everything happen that doesn't wait for an answer. */
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+/** The oldest request without an answer. */
+async function next() {
+  await settle();
+  return sent.shift();
+}
+
+beforeEach(async () => {
+  sent = [];
+  cart.isEdit = false;
+  cart.init(
+    OLCartModel.fromJson(cartOf([line(11, false, 0), line(12, false), line(13, true)], [line(21, true)])),
+  );
+});
+
+test('every tick sends the whole set', async () => {
+  const [first, second] = cart.cartList as [never, never];
+  const cases: [tap: () => void, recIds: string[]][] = [
+    [() => cart.selecteStore(first, true), ['13', '21', '12']],
+    [() => cart.selecteStore(second, false), ['13']],
+    [() => cart.selecteGoods(linesOf(0)[1]!, true), ['13', '21', '12']],
+    [() => cart.selecteAll(true), ['12', '13', '21']],
+    [() => cart.selecteAll(false), []],
+  ];
+  for (const [tap, rec_id] of cases) {
+    tap();
+    const { endpoint, data, answer } = (await next())!;
+    expect([endpoint, data]).toEqual(['cart/checked', { rec_id }]);
+    answer(failure);
+    await settle();
+  }
+});
+
+test('a quick second tick knows of the first, and follows it', async () => {
+  cart.selecteGoods(linesOf(0)[1]!, true);
+  cart.selecteGoods(linesOf(1)[0]!, false);
+  expect([...linesOf(0), ...linesOf(1)].map((one) => cart.isGoodsSelected(one))).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  const first = await next();
+  expect(await next()).toBeUndefined();
+  first!.answer(ok());
+
+  // The cart as it was between the two ticks doesn't undo the second one.
+  const second = (await next())!;
+  const reading = (await next())!;
+  expect([reading.endpoint, second.data]).toEqual(['cart', { rec_id: ['12', '13'] }]);
+  reading.answer(ok(cartOf([line(12, true), line(13, true)], [line(21, true)])));
+  await settle();
+  expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
+
+  // A refused tick leaves what the server holds.
+  second.answer(failure);
+  await settle();
+  expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(true);
+  expect(sent).toEqual([]);
+});
+
+test('what is chosen for deletion stays on the phone until it is deleted', async () => {
+  cart.isEdit = true;
+  cart.selecteGoods(linesOf(1)[0]!, true);
+  expect([cart.isStoreSelected(cart.cartList[1]!), cart.isAllSelected]).toEqual([true, false]);
+  cart.selecteStore(cart.cartList[0]!, true);
+  expect([cart.editSelectedRecIds, cart.isAllSelected]).toEqual([[11, 12, 13, 21], true]);
+  expect(await next()).toBeUndefined();
+
+  cart.deleteSelecteGoods();
+  const { data, answer } = (await next())!;
+  expect(data).toEqual({ id: [11, 12, 13, 21] });
+  answer({ statusCode: 200, data: { code: 1 } });
+  (await next())!.answer(ok({}));
+  await settle();
+  expect([cart.cartList, cart.isEdit]).toEqual([[], false]);
+});
+
+test('another user finds nothing of the last one’s cart', async () => {
+  const reading = cart.getCartList();
+  const { answer } = (await next())!;
+  ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
+  await settle();
+  expect(cart.cartList).toEqual([]);
+  answer(ok(cartOf([line(12, true)])));
+  await reading;
+  expect(cart.cartList).toEqual([]);
+});
+
+test('sums, and goods off sale, which don’t count against “all”', () => {
+  expect([cart.isAllSelected, cart.getFormattedTotalGoodsNum(), cart.getAllRecChecked()]).toEqual([
+    false,
+    '8',
+    0,
+  ]);
+  cart.init(
+    OLCartModel.fromJson({
+      ...cartOf([line(1, true), line(2, false, 0)]),
+      total: { goods_price: 12.5, goods_number: 3 },
+    }),
+  );
+  expect([cart.isAllSelected, cart.getFormattedSubTotal(), cart.getAllRecChecked()]).toEqual([
+    true,
+    '¥12.50',
+    3,
+  ]);
+  expect([99, 100].map((num) => cart.getFormattedTotalGoodsNum(num))).toEqual(['99', '99+']);
+});
+
+test('goods are in the cart when the answer says so', async () => {
+  const cases: [HttpResponse, boolean][] = [
+    [ok({}), true],
+    [ok('full'), false],
+    [{ statusCode: 200, data: { code: 1, data: { data: '库存不足' } } }, false],
+    [failure, false],
+  ];
+  for (const [response, isAdded] of cases) {
+    const adding = new OLCartRequest().addGoods({ id: 123, num: 2, attr_id: [] });
+    (await next())!.answer(response);
+    expect(await adding).toBe(isAdded);
+  }
+});
