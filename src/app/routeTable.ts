@@ -15,4 +15,7 @@ export const routeTable: Record<string, Start> = {
   privacy: { page: 'ZelvoPrivacyRightsPage', props: { isOnlyView: false } },
   history: { page: 'ZelvoGoodsBrowseHistoryPage' },
   cart: { page: 'ZelvoShoppingCartPage' },
+  submit_order: { page: 'ZelvoSubmitOrderPage' },
+  order_list: { page: 'ZelvoMyOrderListPage' },
+  order_detail: { page: 'ZelvoOrderDetailPage' },
 };

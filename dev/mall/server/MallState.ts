@@ -111,7 +111,7 @@ export class MallState {
 }
 
 function sampleOrders(goods: Goods[]): Order[] {
-  const states = ['await_pay', 'await_ship', 'shipped', 'finished', 'canceled'] as const;
+  const states = ['await_pay', 'await_ship', 'shipped', 'finished', 'finished'] as const;
   return Array.from({ length: 23 }, (_, index) => {
     const first = goods[(index * 7) % goods.length]!;
     const sameShop = goods.filter((one) => one.shopId === first.shopId && one !== first);
@@ -130,7 +130,7 @@ function sampleOrders(goods: Goods[]): Order[] {
       addressId: 51,
       shippingFee: index % 4 === 1 ? 8 : 0,
       time,
-      isCommented: false,
+      isCommented: index % states.length === 4,
     };
   });
 }

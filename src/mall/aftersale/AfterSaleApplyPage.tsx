@@ -1,0 +1,183 @@
+import type { ComponentChildren } from 'preact';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { LogisticsPage } from '@/mall/orders/LogisticsPage';
+import { isObject } from '@/models/json';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AfterSaleLogisticsPage } from './AfterSaleLogisticsPage';
+import { AfterSaleRefundPage } from './AfterSaleRefundPage';
+import { AfterSaleRequest } from './AfterSaleRequest';
+import { AfterSaleApplyModel, type AfterSaleType } from './afterSaleModels';
+import { type ApplicationAction, applicationAction } from './applicationAction';
+import { BottomButton } from './BottomButton';
+import { GoodsHead } from './GoodsHead';
+
+interface AfterSaleApplyPageProps {
+  type: AfterSaleType;
+  orderId: string;
+  goodsId: string;
+}
+
+/** How an application stands, and what the shopper can do next. Closes with true once it is withdrawn. */
+export class AfterSaleApplyPage extends StatefulView<AfterSaleApplyPageProps> {
+  createState() {
+    return new AfterSaleApplyPageState();
+  }
+}
+
+class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
+  private application?: AfterSaleApplyModel;
+
+  override initState() {
+    this.after(500, () => this.getData());
+  }
+
+  private async getData() {
+    const { orderId, goodsId } = this.props;
+    const request = new AfterSaleRequest().getAfterSaleApplyDetail(orderId, goodsId);
+    const application = await ZelvoBaseApp.whileLoading(request);
+    this.setState(() => {
+      this.application = application ?? this.application;
+    });
+  }
+
+  private act = oneAtATime(async (action: ApplicationAction) => {
+    if (!this.application) return;
+    const { ret_id, order_id, goods_id } = this.application;
+    const { type, orderId } = this.props;
+    switch (action.does) {
+      case 'withdraw':
+        if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id)))
+          this.route.close(true);
+        break;
+      case 'applyAgain':
+        pageStack.push(<AfterSaleRefundPage goodsId={String(goods_id)} orderId={orderId} type={type} />);
+        break;
+      case 'enterShipment':
+        if (await pageStack.push(<AfterSaleLogisticsPage retId={String(ret_id)} />).closed) this.getData();
+        break;
+      case 'showShipment':
+        pageStack.push(<LogisticsPage />);
+    }
+  });
+
+  build() {
+    const { type } = this.props;
+    const application = this.application ?? new AfterSaleApplyModel();
+    const action = applicationAction(type, application);
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        appBar={<ZelvoAppBar titleString={type === 'refund' ? '退款详情' : '退货详情'} />}
+        body={
+          <div class="flex h-full flex-col">
+            <ScrollView class="grow">
+              <AfterSaleDetailStatusView title={application.msg} />
+              {application.return_status === 6 && application.return_msg && (
+                <Card>
+                  <Row label="拒绝理由">{application.return_msg}</Row>
+                </Card>
+              )}
+              {type === 'returnGoods' && <ReturnOfGoods application={application} />}
+              <ApplicationData type={type} application={application} />
+              <div class="h-5" />
+            </ScrollView>
+            {action && <BottomButton text={action.text} onTap={() => this.act(action)} />}
+          </div>
+        }
+      />
+    );
+  }
+}
+
+function AfterSaleDetailStatusView({ title }: { title?: string }) {
+  return (
+    <div
+      class="flex h-[72px] items-center bg-cover bg-center px-[15px] text-lg font-medium text-white"
+      style={{ backgroundImage: `url("${R.assetsImagesOrluneOrderBackImg}")` }}
+    >
+      {title}
+    </div>
+  );
+}
+
+/** Where the goods are to be sent; then which parcel they are in and what comes back for them. */
+function ReturnOfGoods({ application }: { application: AfterSaleApplyModel }) {
+  const { agree_apply = 0, is_invoice_no } = application;
+  if (is_invoice_no === 1)
+    return agree_apply === 1 ? (
+      <Card>
+        <Row label="退款金额">
+          <span class="text-base text-ValueOrangeColor">￥{application.should_return}</span>
+        </Row>
+        <Row label="快递单号">{application.back_invoice_no}</Row>
+      </Card>
+    ) : null;
+  if (agree_apply === 0) return null;
+  const { p_addressee, p_phone, p_country, p_province, p_address } = application;
+  return (
+    <Card>
+      <div class="py-1 text-sm text-ValueOrangeColor">请尽快将需退款的货物邮寄以下地址</div>
+      <div class="flex items-center gap-3 py-2 text-sm">
+        <AssetImage src={R.assetsImagesOrluneBlueLocation} class="size-5" />
+        <div class="min-w-0 break-words">
+          <div class="text-[15px] font-medium text-TextBlackColor">
+            {p_addressee}&ensp;{p_phone}
+          </div>
+          <div class="mt-0.5">{p_country + p_province + p_address}</div>
+        </div>
+      </div>
+    </Card>
+  );
+}
+
+function ApplicationData({ type, application }: { type: AfterSaleType; application: AfterSaleApplyModel }) {
+  const kind = type === 'refund' ? '退款' : '退货';
+  const photos = application.img_url ?? [];
+  return (
+    <Card>
+      <div class="py-1 text-[15px] font-medium text-TextBlackColor">{kind}信息</div>
+      <div class="-mx-[15px]">
+        <GoodsHead thumb={application.goods_thumb} name={application.goods_name} />
+      </div>
+      <Row label={`${kind}原因`}>{application.cause_id}</Row>
+      <Row label="退款金额">{application.should_return}</Row>
+      <Row label="申请件数">{application.goods_number}</Row>
+      <Row label="申请时间">{application.apply_time}</Row>
+      <Row label={`${kind}单号`}>{application.return_sn}</Row>
+      <Row label={`${kind}说明`}>{application.remark}</Row>
+      <Row label={`${kind}凭证`}>
+        {photos.length > 0 && (
+          <div class="flex flex-wrap justify-end gap-2 py-1">
+            {photos.map((photo, index) => (
+              <ZelvoCacheNetImageView key={index} url={addressOf(photo)} class="size-[60px] rounded-[5px]" />
+            ))}
+          </div>
+        )}
+      </Row>
+    </Card>
+  );
+}
+
+const addressOf = (photo: unknown) => (isObject(photo) ? String(photo.img_file) : undefined);
+
+const Card = ({ children }: { children: ComponentChildren }) => (
+  <ZelvoCardShapedContainer class="px-[15px] py-2">{children}</ZelvoCardShapedContainer>
+);
+
+function Row({ label, children }: { label: string; children: ComponentChildren }) {
+  return (
+    <div class="flex min-h-8 items-center gap-4 text-[13px]">
+      <span class="shrink-0">{label}</span>
+      <div class="min-w-0 grow text-right break-words text-TextBlackColor">{children}</div>
+    </div>
+  );
+}

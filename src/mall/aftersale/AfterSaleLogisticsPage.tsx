@@ -1,0 +1,111 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askForPhoto } from '@/common/askForPhoto';
+import { AddPhotoTile, PhotoTile } from '@/common/photoTiles';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { TextController } from '@/toolkit/TextController';
+import { TextField, type TextFieldProps } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AfterSaleRequest } from './AfterSaleRequest';
+import { BottomButton } from './BottomButton';
+
+/** The shopper tells how the goods were sent back. Closes with true once the mall knows. */
+export class AfterSaleLogisticsPage extends StatefulView<{ retId: string }> {
+  createState() {
+    return new AfterSaleLogisticsPageState();
+  }
+}
+
+class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPage> {
+  private carrier = new TextController();
+  private number = new TextController();
+  private phone = new TextController();
+  private remark = new TextController();
+  private photo = '';
+
+  private setPhoto(address: string) {
+    this.setState(() => {
+      this.photo = address;
+    });
+  }
+
+  private submit = oneAtATime(async () => {
+    const parcel = {
+      shipping_name: this.carrier.text,
+      invoice_no: this.number.text,
+      mobile_phone: this.phone.text,
+      img: this.photo,
+      remark: this.remark.text,
+    };
+    if (!parcel.shipping_name || !parcel.invoice_no || !parcel.mobile_phone) {
+      ZelvoBaseApp.showAndDismiss('normal', '请填写完整物流信息');
+      return;
+    }
+    const request = new AfterSaleRequest().information(this.props.retId, parcel);
+    if (await ZelvoBaseApp.whileLoading(request)) this.route.close(true);
+  });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString="填写物流信息" />}
+        body={
+          <div class="flex h-full flex-col">
+            <ScrollView class="grow">
+              <div class="bg-ValueOrangeColor px-[15px] py-2.5 text-lg text-white">请填写物流信息</div>
+              <Item label="快递公司" hint="请填写物流公司名称" controller={this.carrier} />
+              <Item label="快递单号" hint="请填写物流单号" controller={this.number} />
+              <Item label="收件人联系电话" hint="请输入收件人电话" controller={this.phone} keyboard="phone" />
+              <div class="mx-[15px] border-b border-LineColor/60 py-3">
+                <div class="mb-3 text-sm">快递凭证图片</div>
+                {this.photo ? (
+                  <div class="w-fit">
+                    <PhotoTile url={this.photo} onRemove={() => this.setPhoto('')} />
+                  </div>
+                ) : (
+                  <AddPhotoTile onTap={() => askForPhoto((address) => this.setPhoto(address))} />
+                )}
+              </div>
+              <Item label="备注说明" hint="选填" controller={this.remark} />
+            </ScrollView>
+            <BottomButton text="提交" onTap={this.submit} />
+          </div>
+        }
+      />
+    );
+  }
+}
+
+interface ItemProps {
+  label: string;
+  hint: string;
+  controller: TextController;
+  keyboard?: TextFieldProps['keyboard'];
+}
+
+class Item extends StatefulView<ItemProps> {
+  createState() {
+    return new ItemState();
+  }
+}
+
+class ItemState extends ViewState<Item> {
+  private focus = new FocusNode();
+
+  build() {
+    const { label, ...field } = this.props;
+    return (
+      <label class="mx-[15px] block border-b border-LineColor/60 pt-3">
+        <div class="text-sm">{label}</div>
+        <EnsureVisibleWhenFocused focusNode={this.focus}>
+          <TextField {...field} focus={this.focus} class="h-11 text-base text-TextBlackColor" />
+        </EnsureVisibleWhenFocused>
+      </label>
+    );
+  }
+}

@@ -1,0 +1,127 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { FormRow } from '@/common/FormRow';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { showWheelPicker } from '@/toolkit/showWheelPicker';
+import { TextController } from '@/toolkit/TextController';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AfterSaleRequest } from './AfterSaleRequest';
+import { AfterSaleUpLoadPhotoView } from './AfterSaleUpLoadPhotoView';
+import type { AfterSaleApplyInfoModel, AfterSaleReasonModel, AfterSaleType } from './afterSaleModels';
+import { BottomButton } from './BottomButton';
+import { GoodsHead } from './GoodsHead';
+
+interface AfterSaleRefundPageProps {
+  /** Unknown when the shopper applies again. */
+  info?: AfterSaleApplyInfoModel;
+  goodsId: string;
+  orderId: string;
+  type: AfterSaleType;
+}
+
+/** The application for a refund or a return. Once it is sent, the shopper is back among the orders. */
+export class AfterSaleRefundPage extends StatefulView<AfterSaleRefundPageProps> {
+  createState() {
+    return new AfterSaleRefundPageState();
+  }
+}
+
+class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
+  private reasons: AfterSaleReasonModel[] = [];
+  private reasonId?: string;
+  private reason = new TextController();
+  private remark = new TextController();
+  private photos: string[] = [];
+
+  override initState() {
+    this.loadReasons();
+  }
+
+  private async loadReasons() {
+    const { orderId, type } = this.props;
+    this.reasons = (await new AfterSaleRequest().getReasonList(orderId, type)) ?? [];
+  }
+
+  private async chooseReason() {
+    // The mall may not have answered the first time.
+    if (this.reasons.length === 0) await this.loadReasons();
+    const { reasons } = this;
+    if (reasons.length === 0 || !this.mounted) return;
+    showWheelPicker({
+      columns: [reasons.map(({ cause_name = '' }) => cause_name)],
+      cancel: S.cancel,
+      confirm: S.sure,
+      onConfirm: ([index = 0]) => {
+        this.reason.text = reasons[index]!.cause_name ?? '';
+        this.reasonId = String(reasons[index]!.cause_id);
+      },
+    });
+  }
+
+  /** Stays busy after a success, until the page has gone. */
+  private submit = oneAtATime(async () => {
+    const { reasonId, remark } = this;
+    const missing = reasonId === undefined ? '请选择售后理由' : remark.text === '' ? '请填写备注说明' : '';
+    if (reasonId === undefined || missing) {
+      ZelvoBaseApp.showAndDismiss('normal', missing);
+      return;
+    }
+    const { orderId, goodsId, type } = this.props;
+    const isSent = await new AfterSaleRequest()[type]({
+      orderid: orderId,
+      goods_id: goodsId,
+      reason_id: reasonId,
+      remark: remark.text,
+      imgurl: this.photos.join(),
+    });
+    if (!isSent) return;
+    ZelvoBaseApp.showAndDismiss('success', '提交成功，等待审核');
+    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
+    this.after(1000, () => this.route.isOpen && backToOrders());
+    await this.route.closed;
+  });
+
+  build() {
+    const { info, type } = this.props;
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString={type === 'refund' ? '申请退款' : '申请退货'} elevation={1} />}
+        body={
+          <div class="flex h-full flex-col">
+            <ScrollView class="grow">
+              <GoodsHead thumb={info?.goods_thumb} name={info?.goods_name} />
+              <div class="my-2.5 flex flex-col gap-px">
+                <FormRow
+                  label="售后理由"
+                  hint="请选择"
+                  controller={this.reason}
+                  onTap={() => this.chooseReason()}
+                />
+                <div class="flex h-[50px] items-center bg-WhiteColor px-[15px] text-sm">
+                  <span class="w-[85px]">退款金额</span>
+                  <span class="text-base font-medium text-ValueOrangeColor">￥{info?.money_paid}</span>
+                </div>
+                <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} />
+              </div>
+              <AfterSaleUpLoadPhotoView photos={this.photos} />
+            </ScrollView>
+            <BottomButton text="提交" onTap={this.submit} />
+          </div>
+        }
+      />
+    );
+  }
+}
+
+/** The order list has another name after a payment, and none when the host opened the module on it. */
+function backToOrders() {
+  if (!pageStack.backTo('OrderListPage') && !pageStack.backTo('materialOrderPage')) pageStack.backToFirst();
+}

@@ -1,0 +1,130 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoListCellView } from '@/kit/ZelvoListCellView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import type { MaterialOrderGoodsModel } from '@/mall/orders/MaterialOrderDetailModel';
+import type { OrderStatusType } from '@/mall/orders/MaterialOrderModel';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AfterSaleRefundPage } from './AfterSaleRefundPage';
+import { AfterSaleRequest } from './AfterSaleRequest';
+import type { AfterSaleApplyStatusModel, AfterSaleType } from './afterSaleModels';
+import { GoodsHead } from './GoodsHead';
+
+interface AfterSaleTypePageProps {
+  goods: MaterialOrderGoodsModel;
+  status: OrderStatusType;
+  orderId: string;
+}
+
+interface Choice {
+  icon: string;
+  title: string;
+  subTitle: string;
+  /** The mall's word for whether it can be had. */
+  flag: keyof Pick<AfterSaleApplyStatusModel, 'return_money' | 'return_goods'>;
+  refusal: string;
+}
+
+const choices: Record<AfterSaleType, Choice> = {
+  refund: {
+    icon: R.assetsImagesOrluneOrderRefund,
+    title: '我要退款(无需退货)',
+    subTitle: '未收到货，或与商家协商一致只退款不退货',
+    flag: 'return_money',
+    refusal: '暂不支持仅退款',
+  },
+  returnGoods: {
+    icon: R.assetsImagesOrluneOrderReturnGoods,
+    title: '我要退货退款',
+    subTitle: '已收到货，需要退还收到的货物',
+    flag: 'return_goods',
+    refusal: '暂不支持退货',
+  },
+};
+
+/** Money back with or without sending the goods back: what the order's state leaves to choose. */
+export class AfterSaleTypePage extends StatefulView<AfterSaleTypePageProps> {
+  createState() {
+    return new AfterSaleTypePageState();
+  }
+}
+
+class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
+  private allowed?: AfterSaleApplyStatusModel;
+
+  private get goodsId() {
+    return String(this.props.goods.goods_id);
+  }
+
+  override initState() {
+    this.loadStatus();
+  }
+
+  private async loadStatus() {
+    this.allowed = await new AfterSaleRequest().afterSaleStatus(this.props.orderId, this.goodsId);
+  }
+
+  private choose = oneAtATime(async (type: AfterSaleType) => {
+    const { orderId } = this.props;
+    const { flag, refusal } = choices[type];
+    if (!this.allowed) await this.loadStatus();
+    if (!this.allowed) return;
+    if (!this.allowed[flag]) {
+      ZelvoBaseApp.showAndDismiss('normal', refusal);
+      return;
+    }
+    const info = await new AfterSaleRequest().afterSaleAppleyInfo(orderId, this.goodsId, type);
+    if (info && this.mounted)
+      pageStack.push(
+        <AfterSaleRefundPage info={info} goodsId={this.goodsId} orderId={orderId} type={type} />,
+      );
+  });
+
+  build() {
+    const { goods, status } = this.props;
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        appBar={<ZelvoAppBar titleString="申请售后" />}
+        body={
+          <>
+            <GoodsHead thumb={goods.goods_thumb} name={goods.goods_name} />
+            {status !== 'unevaluate' && this.buildChoice('refund')}
+            {status !== 'awaitShip' && this.buildChoice('returnGoods')}
+          </>
+        }
+      />
+    );
+  }
+
+  private buildChoice(type: AfterSaleType) {
+    const { icon, title, subTitle } = choices[type];
+    return (
+      <Tappable class="active:opacity-70" onTap={() => this.choose(type)}>
+        <ZelvoCardShapedContainer class="h-[72px]">
+          <ZelvoListCellView
+            isShowRightArrow
+            iconView={<AssetImage src={icon} class="size-[25px]" />}
+            title={
+              <ZelvoText textColorType="title" fontSize={15}>
+                {title}
+              </ZelvoText>
+            }
+            subTitle={
+              <ZelvoText class="mt-0.5" textColorType="description" fontSize={12} maxLines={1}>
+                {subTitle}
+              </ZelvoText>
+            }
+          />
+        </ZelvoCardShapedContainer>
+      </Tappable>
+    );
+  }
+}

@@ -1,0 +1,89 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoPrint } from '@/core/ZelvoPrint';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { showAlert } from '@/toolkit/showAlert';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { MaterialOrderModel } from './MaterialOrderModel';
+import { OrderRequest } from './OrderRequest';
+
+/** What can be done about an order from its row; most states leave nothing to do. */
+export class ZelvoMyOrderListCellBottomMenuView extends StatefulView<{ order: MaterialOrderModel }> {
+  createState() {
+    return new OrderMenuState();
+  }
+}
+
+class OrderMenuState extends ViewState<ZelvoMyOrderListCellBottomMenuView> {
+  private get id() {
+    return String(this.props.order.order_id);
+  }
+
+  private goToPayOrder = oneAtATime(async () => {
+    const { sec_id, extension_id } = this.props.order;
+    const preview = await ZelvoBaseApp.whileLoading(new OrderRequest().orderPay(this.id, { sec_id }));
+    if (!preview || !this.mounted) return;
+    pageStack.push(
+      <pages.MaterialGoodsOrderCreatePage data={preview} type={2} secId={extension_id} goodsId={this.id} />,
+    );
+  });
+
+  private askToCancel() {
+    showAlert({
+      title: '提示',
+      message: '确定取消订单吗？',
+      buttons: [{ text: '取消' }, { text: '确定', onTap: () => this.cancelCurrentOrder() }],
+    });
+  }
+
+  private cancelCurrentOrder = oneAtATime(async () => {
+    if (await new OrderRequest().cancelOrder(this.id)) this.refreshLists();
+  });
+
+  private confirmReceipt = oneAtATime(async () => {
+    ZelvoPrint.log('确认收货');
+    if (await new OrderRequest().confirm(this.id)) this.refreshLists();
+  });
+
+  private refreshLists() {
+    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
+  }
+
+  build() {
+    const { statusType } = this.props.order;
+    if (statusType !== 'awaitPay' && statusType !== 'shipped') return null;
+    return (
+      <div class="-mb-1.5 flex justify-end gap-2 pt-1.5">
+        {statusType === 'awaitPay' ? (
+          <>
+            <MenuButton text={S.order_cancel} onTap={() => this.askToCancel()} />
+            <MenuButton text={S.order_pay} isAccent onTap={this.goToPayOrder} />
+          </>
+        ) : (
+          <MenuButton text={S.tradeitem_receive} isAccent onTap={this.confirmReceipt} />
+        )}
+      </div>
+    );
+  }
+}
+
+/** The finger finds more than the eye sees. */
+function MenuButton({ text, isAccent, onTap }: { text: string; isAccent?: boolean; onTap: () => void }) {
+  const look = isAccent
+    ? 'border-ValueOrangeColor text-ValueOrangeColor'
+    : 'border-LineColor text-TextBlackColor';
+  return (
+    <Tappable class="py-1.5 active:opacity-60" onTap={() => onTap()}>
+      <div
+        class={`flex h-[30px] min-w-20 items-center justify-center rounded-full border px-3 text-[13px] ${look}`}
+      >
+        {text}
+      </div>
+    </Tappable>
+  );
+}

@@ -1,0 +1,77 @@
+import { R } from '@/kit/R';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Tappable } from '@/toolkit/Tappable';
+import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
+import type { OrderListGoodsModel } from './MaterialOrderModel';
+import { ZelvoMyOrderListCellBottomMenuView } from './ZelvoMyOrderListCellBottomMenuView';
+
+interface ZelvoMyOrderListCellViewProps {
+  manager: MaterialOrderDataManager;
+  onTap: () => void;
+}
+
+/** An order in a list, with what can be done about it there. */
+export function ZelvoMyOrderListCellView({ manager, onTap }: ZelvoMyOrderListCellViewProps) {
+  const order = manager.orderData;
+  return (
+    <Tappable data-order={order.order_sn} onTap={onTap}>
+      <ZelvoCardShapedContainer class="px-[15px] py-3">
+        {order.shop_name && (
+          <div class="mb-1 flex items-center gap-1.5">
+            <AssetImage src={R.assetsImagesOrluneOrderStoreIcon} class="size-[22px]" />
+            <ZelvoText class="font-medium" textColorType="title" fontSize={15} maxLines={1}>
+              {order.shop_name}
+            </ZelvoText>
+          </div>
+        )}
+        <div class="flex items-center gap-3 border-b border-LineColor/60 pb-2.5">
+          <ZelvoText class="grow" textColorType="description" fontSize={13} maxLines={1}>
+            {order.add_time}
+          </ZelvoText>
+          <ZelvoText class="shrink-0 text-ValueOrangeColor" fontSize={14}>
+            {manager.orderStatusText}
+          </ZelvoText>
+        </div>
+        {order.goods?.map((goods, index) => (
+          <GoodsLine key={index} goods={goods} />
+        ))}
+        <div class="flex items-baseline justify-end gap-2 text-xs text-TextHintColor">
+          {order.shipping_fee_formated && (
+            <div>
+              运费<span class="font-medium text-TextBlackColor">{order.shipping_fee_formated}</span>
+            </div>
+          )}
+          {order.goods_total_amount && (
+            <div>
+              合计金额
+              <span class="text-sm font-medium text-TextRedColor">￥{order.goods_total_amount}</span>
+            </div>
+          )}
+        </div>
+        <ZelvoMyOrderListCellBottomMenuView order={order} />
+      </ZelvoCardShapedContainer>
+    </Tappable>
+  );
+}
+
+function GoodsLine({ goods }: { goods: OrderListGoodsModel }) {
+  return (
+    <div class="flex gap-3 py-2.5">
+      <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-[84px] rounded-[5px]" />
+      <div class="flex min-w-0 grow flex-col justify-between py-0.5">
+        <ZelvoText textColorType="title" fontSize={15} maxLines={2}>
+          {goods.goods_name}
+        </ZelvoText>
+        <div class="flex items-baseline justify-between">
+          <ZelvoText textColorType="money" fontSize={18} maxLines={1}>
+            {goods.goods_price_formated}
+          </ZelvoText>
+          <ZelvoText fontSize={14}>X{goods.goods_number ?? 0}</ZelvoText>
+        </div>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,91 @@
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
+import { S } from '@/texts/S';
+import { pageStack } from '@/toolkit/pageStack';
+import { TabController } from '@/toolkit/TabController';
+import { TabPages } from '@/toolkit/TabPages';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { OrderList, orderListTypes } from './OrderList';
+import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
+import { ZelvoMyOrderListSearchPage } from './ZelvoMyOrderListSearchPage';
+
+interface ZelvoMyOrderListPageProps {
+  /** `type` chooses the first tab: 0 is the one after "all", and so on. */
+  map?: { type?: unknown };
+}
+
+/** The shopper's orders, a tab for each status. */
+export class ZelvoMyOrderListPage extends StatefulView<ZelvoMyOrderListPageProps> {
+  createState() {
+    return new MyOrderListPageState();
+  }
+}
+
+class MyOrderListPageState extends ViewState<ZelvoMyOrderListPage> {
+  private tabs = new TabController(orderListTypes.length);
+  private lists = orderListTypes.map((type) => new OrderList(type));
+
+  override initState() {
+    this.after(100, () => this.selectFirstTab());
+  }
+
+  private selectFirstTab() {
+    const type = this.props.map?.type;
+    if (typeof type === 'number' && type >= 0 && type <= 4) this.tabs.select(type + 1);
+  }
+
+  private async search() {
+    const type = orderListTypes[this.tabs.index]!;
+    await pageStack.push(<ZelvoMyOrderListSearchPage orderListType={type} />).closed;
+    if (this.mounted) this.lists[this.tabs.index]!.refreshData();
+  }
+
+  /** Pages that count orders read them anew. */
+  override dispose() {
+    ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
+  }
+
+  build() {
+    const labels = [
+      S.order_all,
+      S.order_await_pay,
+      S.order_await_ship,
+      S.order_shipped,
+      S.profile_finished,
+      S.order_refund,
+    ];
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        appBar={
+          <ZelvoAppBar
+            titleString="商城订单"
+            actionIconName={ZelvoThemeAssets.usePictures('icon_search_navigation')}
+            onActionTap={() => this.search()}
+            bottom={
+              <TabStrip
+                controller={this.tabs}
+                labels={labels}
+                scrollable
+                class="h-11"
+                tabClass="grow px-2 text-[15px] aria-selected:font-medium aria-selected:text-ThemeColor"
+                markClass="h-[3px] w-full rounded-full bg-ThemeColor"
+              />
+            }
+          />
+        }
+        body={
+          <TabPages
+            controller={this.tabs}
+            keep={false}
+            page={(index) => <ZelvoMyOrderListChildPage orders={this.lists[index]!} />}
+          />
+        }
+      />
+    );
+  }
+}

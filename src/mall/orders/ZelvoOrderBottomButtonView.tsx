@@ -1,0 +1,65 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoButton } from '@/kit/ZelvoButton';
+import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
+import type { OrderStatusType } from './MaterialOrderModel';
+import { OrderRequest } from './OrderRequest';
+
+interface ZelvoOrderBottomButtonViewProps {
+  order: MaterialOrderDetailModel;
+  type: OrderStatusType;
+}
+
+/** The one thing to do next about an order, if there is any. */
+export class ZelvoOrderBottomButtonView extends StatefulView<ZelvoOrderBottomButtonViewProps> {
+  createState() {
+    return new OrderBottomButtonState();
+  }
+}
+
+class OrderBottomButtonState extends ViewState<ZelvoOrderBottomButtonView> {
+  private confirmReceipt = oneAtATime(async () => {
+    const { order_id } = this.props.order;
+    if (!(await ZelvoBaseApp.whileLoading(new OrderRequest().confirm(String(order_id))))) return;
+    ZelvoBaseApp.showAndDismiss('normal', '收货成功');
+    this.route.close();
+    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
+  });
+
+  private evaluate() {
+    const { goods, order_id } = this.props.order;
+    pageStack.push(<pages.PublishComment goodsId={goods?.[0]?.goods_id} orderId={order_id} />);
+  }
+
+  build() {
+    const { type, order } = this.props;
+    if (type === 'shipped') return <Bar text={S.tradeitem_receive} onTap={this.confirmReceipt} />;
+    // A review is written about goods.
+    if (type === 'unevaluate' && order.goods?.length)
+      return <Bar text="评价晒单" onTap={() => this.evaluate()} />;
+    return null;
+  }
+}
+
+function Bar({ text, onTap }: { text: string; onTap: () => void }) {
+  return (
+    <div class="shrink-0 bg-WhiteColor pb-safe-bottom">
+      <div class="flex h-[50px] items-center justify-end px-2.5">
+        <ZelvoButton
+          class="h-9 min-w-24 px-4 text-sm text-white"
+          delegate={ZelvoRadiusButtonDelegate({ color: 'var(--color-ValueOrangeColor)' })}
+          onTap={onTap}
+        >
+          {text}
+        </ZelvoButton>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,102 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { copyAndTell } from '@/common/copyAndTell';
+import type { ZelvoNormalListCellModel } from '@/common/ZelvoNormalListCellModel';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoCommonFormatUtil } from '@/kit/ZelvoCommonFormatUtil';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
+import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
+import { OrderDetialStatusView } from './OrderDetialStatusView';
+import { informationRows, priceRows } from './orderDetailRows';
+import { ZelvoOrderBottomButtonView } from './ZelvoOrderBottomButtonView';
+import { ZelvoOrderGoodsView } from './ZelvoOrderGoodsView';
+
+/** All about one order. Opened by the host, which names no order, it stays empty. */
+export class ZelvoOrderDetailPage extends StatefulView<{ manager?: MaterialOrderDataManager }> {
+  createState() {
+    return new OrderDetailPageState();
+  }
+}
+
+class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
+  override initState() {
+    this.after(200, () => this.getDetail());
+  }
+
+  private async getDetail() {
+    const { manager } = this.props;
+    if (!manager) return;
+    await ZelvoBaseApp.whileLoading(manager.getOrderDetail());
+    this.setState();
+  }
+
+  build() {
+    const { manager } = this.props;
+    return (
+      <ZelvoScaffold
+        class="bg-CommonBGColor"
+        appBar={<ZelvoAppBar titleString="订单详情" />}
+        body={manager?.detailModel && this.buildOrder(manager, manager.detailModel)}
+      />
+    );
+  }
+
+  private buildOrder(manager: MaterialOrderDataManager, order: MaterialOrderDetailModel) {
+    const status = manager.orderStatusType;
+    return (
+      <div class="flex h-full flex-col">
+        <ScrollView class="grow">
+          <OrderDetialStatusView status={status} order={order} />
+          <ZelvoOrderAddressInformationView order={order} />
+          <ZelvoOrderGoodsView manager={manager} />
+          <Rows rows={priceRows(order, status)} />
+          <Rows rows={informationRows(order)} />
+          <div class="h-5" />
+        </ScrollView>
+        <ZelvoOrderBottomButtonView order={order} type={status} />
+      </div>
+    );
+  }
+}
+
+function ZelvoOrderAddressInformationView({ order }: { order: MaterialOrderDetailModel }) {
+  return (
+    <ZelvoCardShapedContainer class="flex items-center gap-3 px-[15px] py-3.5 text-sm">
+      <AssetImage src={ZelvoThemeAssets.usePictures('icon_qorbix_shoplist_guide')} class="size-5" />
+      <div class="min-w-0 break-words">
+        <div class="flex gap-5 text-[15px] font-medium text-TextBlackColor">
+          <span>{order.consignee}</span>
+          <span>{ZelvoCommonFormatUtil.hideMobile(order.mobile ?? '')}</span>
+        </div>
+        <div class="mt-0.5">{order.address}</div>
+      </div>
+    </ZelvoCardShapedContainer>
+  );
+}
+
+function Rows({ rows }: { rows: ZelvoNormalListCellModel[] }) {
+  return (
+    <ZelvoCardShapedContainer class="px-[15px] py-2 text-[13px]">
+      {rows.map(({ title, value = '', tag }) => (
+        <div key={title} class="flex min-h-8 items-center">
+          <span class="shrink-0">{title}</span>
+          <span class="min-w-0 grow pl-3 text-right font-medium break-words text-TextBlackColor">
+            {value}
+          </span>
+          {tag === 'copy' && (
+            <Tappable class="-mr-2 shrink-0 p-2 active:opacity-60" onTap={() => copyAndTell(value)}>
+              <div class="rounded-full bg-CommonBGColor px-2.5 py-0.5 text-[11px]">{S.order_detail_copy}</div>
+            </Tappable>
+          )}
+        </div>
+      ))}
+    </ZelvoCardShapedContainer>
+  );
+}

@@ -1,0 +1,109 @@
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
+import type { Id } from '@/models/json';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
+import type { MaterialOrderGoodsModel } from './MaterialOrderDetailModel';
+
+/** The goods of an order; each leads to its page, and to a refund or return where the state allows one. */
+export function ZelvoOrderGoodsView({ manager }: { manager: MaterialOrderDataManager }) {
+  const { goods = [], shop_name } = manager.orderData;
+  return (
+    <ZelvoCardShapedContainer class="px-[15px] py-3">
+      <div class="flex items-center gap-1.5">
+        <AssetImage
+          src={ZelvoThemeAssets.usePictures('icon_qorbix_submitorder_storetag')}
+          color="var(--color-ThemeColor)"
+          class="size-5"
+        />
+        <ZelvoText class="font-medium" textColorType="title" fontSize={14} maxLines={1}>
+          {shop_name}
+        </ZelvoText>
+      </div>
+      {goods.map(({ goods_id }, index) => {
+        const line = manager.detailModel?.goods?.[index];
+        return (
+          line && (
+            <Tappable key={index} data-goods onTap={() => openGoods(goods_id)}>
+              <GoodsLine manager={manager} goods={line} />
+            </Tappable>
+          )
+        );
+      })}
+    </ZelvoCardShapedContainer>
+  );
+}
+
+function openGoods(goodsId?: Id) {
+  pageStack.push(
+    <pages.ZelvoGoodsDetailPage goodsId={goodsId} activityType="GENERAL_GOODS" index={0} isFromModule />,
+  );
+}
+
+interface GoodsLineProps {
+  manager: MaterialOrderDataManager;
+  goods: MaterialOrderGoodsModel;
+}
+
+function GoodsLine({ manager, goods }: GoodsLineProps) {
+  return (
+    <div class="flex gap-3 pt-3">
+      <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-20 rounded-[5px]" />
+      <div class="flex min-w-0 grow flex-col gap-1">
+        <ZelvoText textColorType="title" fontSize={14} maxLines={3}>
+          {goods.goods_name}
+        </ZelvoText>
+        <div class="flex items-baseline justify-between">
+          <ZelvoText textColorType="money" fontSize={16}>
+            {goods.goods_price_formated ?? '0.0'}
+          </ZelvoText>
+          <ZelvoText fontSize={14}>x{goods.goods_number}</ZelvoText>
+        </div>
+        {mayReturn(manager, goods) && <AfterSaleLink manager={manager} goods={goods} />}
+      </div>
+    </div>
+  );
+}
+
+function mayReturn(
+  { orderStatusType }: MaterialOrderDataManager,
+  { is_return = 0 }: MaterialOrderGoodsModel,
+) {
+  return ['awaitShip', 'unevaluate', 'finished', 'returnGoods'].includes(orderStatusType) || is_return !== 0;
+}
+
+function AfterSaleLink({ manager, goods }: GoodsLineProps) {
+  const hasApplied = goods.return_status === 1;
+  return (
+    <Tappable
+      class="-mr-2 self-end px-2 py-1.5 active:opacity-60"
+      onTap={() => (hasApplied ? openApplication(manager, goods) : apply(manager, goods))}
+    >
+      <div class="rounded-full border border-TextColor/50 px-3 py-1 text-xs">
+        {hasApplied ? '售后详情' : S.order_apply}
+      </div>
+    </Tappable>
+  );
+}
+
+function openApplication({ orderData }: MaterialOrderDataManager, { goods_id }: MaterialOrderGoodsModel) {
+  pageStack.push(
+    <pages.AfterSaleApplyPage
+      type={orderData.shipping_status === '已收货' ? 'returnGoods' : 'refund'}
+      orderId={String(orderData.order_id)}
+      goodsId={String(goods_id)}
+    />,
+  );
+}
+
+function apply({ orderData, orderStatusType }: MaterialOrderDataManager, goods: MaterialOrderGoodsModel) {
+  pageStack.push(
+    <pages.AfterSaleTypePage goods={goods} status={orderStatusType} orderId={String(orderData.order_id)} />,
+  );
+}
