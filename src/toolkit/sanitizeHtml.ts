@@ -1,18 +1,7 @@
 import DOMPurify from 'dompurify';
+import { pictureAddress } from './pictureAddress';
 
 const purifier = DOMPurify(window);
-
-/** An address without a scheme takes the page's; only http and https remain. */
-function pictureAddress(source: string | null): string | undefined {
-  if (!source) return undefined;
-  const page = location.protocol.startsWith('http') ? document.baseURI : 'https://localhost/';
-  try {
-    const { protocol, href } = new URL(source, page);
-    return /^https?:$/.test(protocol) ? href : undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element.localName !== 'img') return;

@@ -1,0 +1,72 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
+import { type Launch, openModule } from './host';
+
+/** Opens the browsing history and taps a goods in it; the latest one is 123. */
+async function openGoods(page: Page, name: RegExp, launch: Partial<Launch> = {}) {
+  const host = await openModule(page, { route: 'history', token: 'demo', ...launch });
+  await page.getByText(name).tap();
+  await expect(page.getByText('立即购买')).toBeVisible();
+  return host;
+}
+
+const quantity = (page: Page) => page.getByRole('textbox');
+const cart = (page: Page) => page.locator('[data-tappable]', { hasText: /购物车$/ }).first();
+
+test('two pieces go into the cart with one call', async ({ page }) => {
+  const host = await openGoods(page, /云南小粒咖啡豆/);
+  await expect(cart(page)).toHaveText('4购物车');
+  await page.getByLabel('增加').tap();
+  await expect(quantity(page)).toHaveValue('2');
+  await host.mall.plan('cart/add', { delay: 300 });
+  await page.getByText('加入购物车').dblclick();
+  await expect(page.getByText('加入购物车成功')).toBeVisible();
+  expect((await host.mall.calls('cart/add')).map((call) => call.body)).toEqual([
+    { id: 123, num: 2, attr_id: [] },
+  ]);
+  await expect(cart(page)).toHaveText('6购物车');
+  await expect(quantity(page)).toHaveValue('1');
+});
+
+test('a flash sale that ends while the page is open gives way to the usual price', async ({ page }) => {
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  await host.mall.act('startSeckill', { id: 123, seconds: 4, price: 39, limit: '3' });
+  await page.getByText('云南小粒咖啡豆').tap();
+  await expect(page.getByText('距结束剩余')).toBeVisible();
+  await expect(page.getByText('39.00')).toBeVisible();
+  await expect(page.getByText('加入购物车')).toHaveCount(0);
+  await quantity(page).fill('5');
+  await expect(page.getByText('该商品限购3件')).toBeVisible();
+  await expect(quantity(page)).toHaveValue('3');
+
+  await expect(page.getByText('加入购物车')).toBeVisible({ timeout: 8000 });
+  await expect(page.getByText('距结束剩余')).toHaveCount(0);
+  await expect(page.getByText('¥69.00')).toBeVisible();
+  expect(await host.mall.calls('goods/detail')).toHaveLength(2);
+});
+
+const hostile = (mall: string) => `
+  <script>window.broken = 'script'</script><style>* { display: none }</style><h2>安全提示</h2>
+  <img src="x" onerror="window.broken = 'handler'"><img src="javascript:window.broken = 'source'">
+  <svg onload="window.broken = 'drawing'"></svg><iframe src="javascript:top.broken = 'frame'"></iframe>
+  <a href="javascript:window.broken = 'link'">点我领红包</a>
+  <div style="position: fixed; inset: 0; z-index: 9999; background: white">遮住整个页面</div>
+  <img src="${mall}/picture/goods/123/2.svg" alt="实拍">`;
+
+test('a hostile description runs nothing and stays in its place', async ({ page }) => {
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  await host.mall.act('describe', { id: 123, html: hostile(host.mall.address) });
+  await page.getByText('云南小粒咖啡豆').tap();
+  await expect(page.getByText('立即购买')).toBeVisible();
+  await drag(page, { x: 200, y: 700 }, 0, -600);
+  await drag(page, { x: 200, y: 700 }, 0, -600);
+  await drag(page, { x: 200, y: 700 }, 0, -300);
+  await expect(page.getByRole('heading', { name: '安全提示' })).toBeVisible();
+  await expect(page.getByAltText('实拍')).toHaveJSProperty('complete', true);
+  await page.getByText('点我领红包').dispatchEvent('click');
+  await expect(page.getByRole('tab', { name: '详情' })).toBeVisible();
+  expect(await page.evaluate(() => 'broken' in window)).toBe(false);
+
+  await drag(page, { x: 200, y: 200 }, 0, 300);
+  await expect(page.getByText('¥69.00')).toBeVisible();
+});

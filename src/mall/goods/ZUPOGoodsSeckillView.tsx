@@ -1,0 +1,67 @@
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { R } from '@/kit/R';
+import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
+import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
+import { Countdown } from '@/toolkit/Countdown';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+/** The prices of a flash sale and the time that is left of it. When it is over, the goods is loaded again. */
+export class ZUPOGoodsSeckillView extends StatefulView<{ goods: OLMaterialDetialGoodsInfo }> {
+  createState() {
+    return new GoodsSeckillState();
+  }
+}
+
+class GoodsSeckillState extends ViewState<ZUPOGoodsSeckillView> {
+  private left = new Countdown();
+
+  override initState() {
+    const end = ZelvoModelDataParseUtil.parseInt(this.props.goods.seckill.end_time);
+    this.left.start(end - Date.now() / 1000);
+    this.own(() => this.left.stop());
+    this.own(this.left.listen(() => this.follow()));
+    if (this.left.value === 0) this.follow();
+  }
+
+  private follow() {
+    this.setState();
+    // A moment later, so that the sale is over for the server too.
+    if (this.left.value === 0)
+      this.after(1000, () => ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess()));
+  }
+
+  build() {
+    const { seckill, market_price, sales = 0 } = this.props.goods;
+    const { value } = this.left;
+    return (
+      <div class="flex h-16 items-center bg-linear-to-r from-TeambuyColorGradientStart to-ThemeColorGradientStart text-TextWhiteColor">
+        <div class="flex min-w-0 flex-2 items-center gap-2 pl-4">
+          <img class="h-6 shrink-0" src={R.assetsImagesOrluneOlms} alt="限时秒杀" />
+          <div class="min-w-0 whitespace-nowrap">
+            <div class="text-2xl leading-7 font-bold">
+              <span class="text-sm">￥</span>
+              {seckill.sec_price}
+            </div>
+            <div class="text-[11px]">
+              <span class="mr-2 line-through opacity-80">￥{market_price}</span>已售{sales}
+            </div>
+          </div>
+        </div>
+        <div class="flex flex-1 flex-col items-center gap-1 pr-3 text-xs whitespace-nowrap">
+          距结束剩余
+          <div class="flex items-center">
+            {[Math.floor(value / 3600), Math.floor(value / 60) % 60, value % 60].map((part, index) => (
+              <>
+                {index > 0 && <span class="px-0.5">：</span>}
+                <span class="min-w-5.5 rounded-sm bg-white px-1 text-center leading-5 font-bold text-[#e91655] tabular-nums">
+                  {String(part).padStart(2, '0')}
+                </span>
+              </>
+            ))}
+          </div>
+        </div>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,110 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { R } from '@/kit/R';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { digitsOnly } from '@/toolkit/formatters';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
+
+interface GoodsStockProps {
+  /** How many there are; none until the goods is loaded. */
+  stock?: number;
+  manager: ZelvoGoodsDetailDataManager;
+}
+
+/** How many the shopper wants: as many as there are, and as one shopper may buy. */
+export class ZUPOGoodsStockView extends StatefulView<GoodsStockProps> {
+  createState() {
+    return new GoodsStockState();
+  }
+}
+
+export class GoodsStockState extends ViewState<ZUPOGoodsStockView> {
+  readonly field = new TextController('1');
+
+  private get number() {
+    return this.props.manager.goodsExtraInfo?.num ?? 1;
+  }
+
+  private set number(number: number) {
+    const { goodsExtraInfo } = this.props.manager;
+    if (goodsExtraInfo) goodsExtraInfo.num = number;
+    this.showNumber();
+  }
+
+  private showNumber() {
+    this.field.text = String(this.number);
+  }
+
+  /** A goods that was loaded again begins with one piece. */
+  override didUpdate() {
+    this.showNumber();
+  }
+
+  plus() {
+    const { stock = 0 } = this.props;
+    if (this.field.text === '') this.showNumber();
+    else if (!this.checkIsXianGou(this.number) && this.number < stock) this.number++;
+  }
+
+  minus() {
+    if (this.field.text === '') this.showNumber();
+    else if (this.number > 1) this.number--;
+  }
+
+  typed(text: string) {
+    const { stock } = this.props;
+    if (text === '' || stock === undefined) return;
+    const number = Math.max(Math.min(Number(text), stock), 1);
+    if (!this.checkIsXianGou(number)) this.number = number;
+  }
+
+  /** At the purchase limit the shopper is told of it, and the number stays there. */
+  private checkIsXianGou(number: number) {
+    const { is_xiangou, xiangou_num = 0 } = this.props.manager.goodsExtraInfo ?? {};
+    if (!is_xiangou || number < xiangou_num) return false;
+    ZelvoBaseApp.showAppToast('normal', `该商品限购${xiangou_num}件`);
+    this.number = xiangou_num;
+    return true;
+  }
+
+  build() {
+    return (
+      <div class="border-t-8 border-CommonBGColor px-4 py-3 text-[15px]">
+        <ZelvoText textColorType="title" isBold>
+          数量·库存
+        </ZelvoText>
+        <div class="flex h-11 items-center">
+          数量
+          <div class="ml-auto flex items-center">
+            <Step label="减少" picture={R.assetsImagesIconZupoXijianquq} onTap={() => this.minus()} />
+            <div class="w-13">
+              <TextField
+                class="h-8 text-center text-TextBlackColor"
+                controller={this.field}
+                formatters={[digitsOnly]}
+                keyboard="number"
+                hint={String(this.number)}
+                onChange={(text) => this.typed(text)}
+              />
+            </div>
+            <Step label="增加" picture={R.assetsImagesIconZupoTinajijeia} onTap={() => this.plus()} />
+          </div>
+        </div>
+        <div class="flex justify-between">
+          库存<span class="text-TextBlackColor">{this.props.stock}</span>
+        </div>
+      </div>
+    );
+  }
+}
+
+function Step({ label, picture, onTap }: { label: string; picture: string; onTap: () => void }) {
+  return (
+    <Tappable class="-mx-2 p-2 active:opacity-50" aria-label={label} onTap={onTap}>
+      <img class="size-7" src={picture} alt="" />
+    </Tappable>
+  );
+}

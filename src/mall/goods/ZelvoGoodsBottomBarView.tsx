@@ -1,0 +1,163 @@
+import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { R } from '@/kit/R';
+import { ZelvoButton } from '@/kit/ZelvoButton';
+import {
+  ZelvoRadiusButtonDelegate,
+  ZelvoTeambuyLinearGradientRadiusShadowButtonDelegate,
+} from '@/kit/ZelvoButtonDelegate';
+import { ZelvoGraphicTextCombinatioView } from '@/kit/ZelvoGraphicTextCombinatioView';
+import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AddressRequest } from '../addresses/AddressRequest';
+import { ZelvoCartManager } from '../cart/ZelvoCartManager';
+import { SubmitMaterialGoodsOrderReques } from '../checkout/SubmitMaterialGoodsOrderReques';
+import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
+import { openShop } from './ZelvoGoodsShopView';
+
+interface GoodsBottomBarProps {
+  goods: OLGoodsInfoModel;
+  manager: ZelvoGoodsDetailDataManager;
+  addressId?: string;
+  sec_id?: string;
+}
+
+/** Store, collection and cart at the left, and the buttons that sell the goods. */
+export class ZelvoGoodsBottomBarView extends StatefulView<GoodsBottomBarProps> {
+  createState() {
+    return new GoodsBottomBarState();
+  }
+}
+
+class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
+  /** What needs an account leads to the login first; the shopper then taps again. */
+  private signedIn(action: () => void) {
+    if (ZelvoBaseApp.getToken()) action();
+    else pageStack.push(<pages.LoginPage />, { transition: 'rise' });
+  }
+
+  private get id() {
+    return String(this.props.goods.goods_info.goods_id);
+  }
+
+  private collect = oneAtATime(async () => {
+    const { goods_info } = this.props.goods;
+    const request = new OLGoodsDetailRequest();
+    const isCollected = await ZelvoBaseApp.whileLoading(request.collectionGoods(this.id));
+    if (isCollected === undefined) {
+      ZelvoBaseApp.showAndDismiss('normal', request.getErrInfo());
+      return;
+    }
+    this.setState(() => {
+      goods_info.is_collect = isCollected ? 1 : 0;
+    });
+  });
+
+  private async openCart() {
+    await pageStack.push(<pages.ZelvoShoppingCartPage />).closed;
+    ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess());
+  }
+
+  private buyNow = oneAtATime(async () => {
+    const addresses = await new AddressRequest().getAddressList();
+    if (addresses?.length) await this.createOrder();
+    else if (addresses) {
+      ZelvoBaseApp.showAndDismiss('normal', '请添加收货地址');
+      pageStack.push(<pages.AddressManagerPage isSelect />);
+    }
+  });
+
+  private async createOrder() {
+    const { id } = this;
+    const { manager, addressId, sec_id } = this.props;
+    const num = manager.goodsExtraInfo?.num ?? 1;
+    const request = new SubmitMaterialGoodsOrderReques();
+    const preview = await ZelvoBaseApp.whileLoading(request.creatOrder(id, addressId, String(num), sec_id));
+    if (!preview) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
+    else if (this.mounted)
+      pageStack.push(
+        <pages.MaterialGoodsOrderCreatePage
+          data={preview}
+          type={1}
+          secId={sec_id}
+          goodsId={id}
+          goodsNum={num}
+        />,
+      );
+  }
+
+  build() {
+    const { detail, cart_number, goods_info } = this.props.goods;
+    if (goods_info.stock <= 0) return <div class="h-full">{unavailable('库存不足')}</div>;
+    const isOnSale = goods_info.is_on_sale === 1;
+    const isCollected = goods_info.is_collect === 1;
+    const cartNum = Number.parseInt(cart_number ?? '', 10) || 0;
+    return (
+      <div class="flex h-full items-center gap-2 border-t-[0.5px] border-LineColor bg-WhiteColor px-2 *:min-w-11">
+        {detail && (
+          <ZelvoGraphicTextCombinatioView
+            image={R.assetsImagesOrluneShopManager}
+            name="店铺"
+            onTap={() => openShop(detail)}
+          />
+        )}
+        {isOnSale && (
+          <ZelvoGraphicTextCombinatioView
+            image={
+              isCollected
+                ? R.assetsImagesIconQorbixIconCollectionStar
+                : R.assetsImagesIconQorbixIconCollectionStarDisabled
+            }
+            name={isCollected ? '已收藏' : '收藏'}
+            onTap={() => this.signedIn(this.collect)}
+          />
+        )}
+        <ZelvoGraphicTextCombinatioView
+          image={R.assetsImagesIconQorbixIconShoppingCart}
+          name={S.main_cart}
+          quantity={cartNum > 0 ? ZelvoCartManager.shared.getFormattedTotalGoodsNum(cartNum) : undefined}
+          onTap={() => this.signedIn(() => this.openCart())}
+        />
+        {isOnSale ? this.purchaseButtons(goods_info.isInSeckill) : unavailable('商品已下架')}
+      </div>
+    );
+  }
+
+  /** In a flash sale the goods can only be bought at once. */
+  private purchaseButtons(isInSeckill: boolean) {
+    return (
+      <div class="flex flex-1 gap-2 text-[15px] text-TextWhiteColor">
+        {isInSeckill ? (
+          <div class="flex-1" />
+        ) : (
+          <ZelvoButton
+            class="h-11 flex-1"
+            delegate={ZelvoRadiusButtonDelegate({ color: 'var(--color-YellowColorButton)' })}
+            onTap={() => this.signedIn(this.props.manager.addCart)}
+          >
+            {S.add_shopping_cart}
+          </ZelvoButton>
+        )}
+        <ZelvoButton
+          class={`h-11 ${isInSeckill ? 'flex-3' : 'flex-1'}`}
+          delegate={ZelvoTeambuyLinearGradientRadiusShadowButtonDelegate()}
+          onTap={() => this.signedIn(this.buyNow)}
+        >
+          {S.buy_now}
+        </ZelvoButton>
+      </div>
+    );
+  }
+}
+
+const unavailable = (reason: string) => (
+  <div class="flex h-full flex-1 items-center justify-center bg-ThemeColorNotClickable text-TextWhiteColor">
+    {reason}
+  </div>
+);

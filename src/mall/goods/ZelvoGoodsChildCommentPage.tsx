@@ -1,0 +1,95 @@
+import { GoodsFictitiousCommentRequest } from '@/api/GoodsFictitiousCommentRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import type { CommentItemModel } from '@/models/GoodsFictitiousCommentModel';
+import type { Id } from '@/models/json';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { PagedList } from '@/toolkit/PagedList';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+const size = 10;
+
+/** What buyers wrote about the goods. */
+export class ZelvoGoodsChildCommentPage extends StatefulView<{ id?: Id }> {
+  createState() {
+    return new CommentPageState();
+  }
+}
+
+class CommentPageState extends ViewState<ZelvoGoodsChildCommentPage> {
+  private comments = new PagedList((page) => this.loadCommentData(page));
+
+  override initState() {
+    this.comments.reload();
+  }
+
+  private async loadCommentData(page: number) {
+    const request = new GoodsFictitiousCommentRequest({ id: this.props.id?.toString(), page, size });
+    await ZelvoBaseApp.whileLoading(request.handle());
+    const answer = request.getDataInfo();
+    if (!answer) {
+      ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
+      return undefined;
+    }
+    const items = answer.list ?? [];
+    return { items, more: items.length === size };
+  }
+
+  build() {
+    return (
+      <div class="flex h-full flex-col bg-WhiteColor pt-safe-top">
+        <div class="mt-14 border-t-[0.5px] border-LineColor" />
+        <RefreshList
+          class="grow"
+          list={this.comments}
+          header={EasyRefreshView.head}
+          footer={EasyRefreshView.foot}
+          row={(comment) => <ZelvoGoodsCommentItemView key={comment.comment_id} comment={comment} />}
+          empty={<ZelvoNoDataView text={S.no_content_yet} onTap={() => this.comments.reload()} />}
+        />
+      </div>
+    );
+  }
+}
+
+function ZelvoGoodsCommentItemView({ comment }: { comment: CommentItemModel }) {
+  return (
+    <div class="ml-4 border-b-[0.5px] border-LineColor py-4 pr-4">
+      <div class="flex items-center gap-2.5">
+        <ZelvoCacheNetImageView url={comment.user_picture} class="size-9 rounded-full" />
+        <ZelvoText class="min-w-0 flex-1" textColorType="title" fontSize={14} maxLines={1}>
+          {comment.user_name}
+        </ZelvoText>
+        <ZelvoText textColorType="description" fontSize={12}>
+          {comment.add_time}
+        </ZelvoText>
+      </div>
+      <ZelvoText class="mt-2.5 leading-normal" textColorType="title" fontSize={15} maxLines={2}>
+        {comment.content}
+      </ZelvoText>
+      {!!comment.img_url?.length && (
+        <ScrollView axis="x" class="mt-2.5">
+          {comment.img_url.map((url, index) => (
+            <Tappable
+              key={index}
+              class="mr-2"
+              onTap={() =>
+                pageStack.push(<pages.ZelvoImageGalleryPage images={[url]} />, { transition: 'scale' })
+              }
+            >
+              <ZelvoCacheNetImageView url={url} class="size-24 rounded-md" />
+            </Tappable>
+          ))}
+        </ScrollView>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,39 @@
+import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
+import { S } from '@/texts/S';
+import { RefreshView } from '@/toolkit/RefreshView';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoGoodsDetailHeader } from './pullBetweenTabs';
+import { ZelvoGoodsDescView } from './ZelvoGoodsDescView';
+
+interface DescPageProps {
+  /** None until it has been loaded. */
+  goodsInfo?: OLMaterialDetialGoodsInfo;
+  /** Pulled down at its start. */
+  onRefresh: () => void;
+}
+
+/** The store's own description of the goods. */
+export class ZelvoGoodsChildDescPage extends StatefulView<DescPageProps> {
+  createState() {
+    return new DescPageState();
+  }
+}
+
+class DescPageState extends ViewState<ZelvoGoodsChildDescPage> {
+  build() {
+    const { goodsInfo, onRefresh } = this.props;
+    return (
+      <div class="flex h-full flex-col bg-CommonBGColor pt-safe-top">
+        <RefreshView
+          class="mt-14 grow"
+          header={ZelvoGoodsDetailHeader(S.basic_information)}
+          onRefresh={onRefresh}
+        >
+          {goodsInfo?.goods_desc && (
+            <ZelvoGoodsDescView desc={goodsInfo.goods_desc} isPicturesOnly={goodsInfo.is_support} />
+          )}
+        </RefreshView>
+      </div>
+    );
+  }
+}

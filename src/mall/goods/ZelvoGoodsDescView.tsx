@@ -1,0 +1,51 @@
+import { HtmlView } from '@/toolkit/HtmlView';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { picturesIn, picturesInSheet, readSheet, sheetsIn } from './picturesOnly';
+
+interface DescViewProps {
+  /** HTML from the server. */
+  desc: string;
+  /** 1: of a description that the mall's own editor wrote, only the pictures are shown. */
+  isPicturesOnly?: number;
+}
+
+export class ZelvoGoodsDescView extends StatefulView<DescViewProps> {
+  createState() {
+    return new GoodsDescState();
+  }
+}
+
+class GoodsDescState extends ViewState<ZelvoGoodsDescView> {
+  private pictures: string[] = [];
+
+  override initState() {
+    this.findPictures();
+  }
+
+  override didUpdate({ desc }: DescViewProps) {
+    if (desc !== this.props.desc) this.setState(() => this.findPictures());
+  }
+
+  private findPictures() {
+    const { desc, isPicturesOnly } = this.props;
+    this.pictures = isPicturesOnly === 1 ? picturesIn(desc) : [];
+    if (isPicturesOnly !== 1 || this.pictures.length > 0) return;
+    for (const sheet of sheetsIn(desc)) this.readSheet(sheet);
+  }
+
+  /** Stores may keep the pictures as backgrounds, in a style sheet. */
+  private async readSheet(address: string) {
+    const { desc } = this.props;
+    const pictures = picturesInSheet(await readSheet(address).catch(() => ''));
+    if (pictures.length === 0 || desc !== this.props.desc) return;
+    this.setState(() => {
+      this.pictures = pictures;
+    });
+  }
+
+  build() {
+    if (this.pictures.length > 0)
+      return this.pictures.map((url, index) => <img key={index} class="w-full" src={url} alt="" />);
+    return <HtmlView class="font-serif [--link-color:var(--color-TextBlueColor)]" html={this.props.desc} />;
+  }
+}

@@ -1,0 +1,89 @@
+import type { ScrollController } from '@/toolkit/ScrollController';
+import type { TabController } from '@/toolkit/TabController';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+interface AlphaAppBarProps {
+  tabController: TabController;
+  /** Titles of the tabs. */
+  tabs: string[];
+  /** The list of the first tab, over whose pictures the bar fades in. */
+  scroll: ScrollController;
+  closeTap: () => void;
+}
+
+/** Lies over the tabs: a mere arrow on the goods' pictures, a solid bar everywhere else. */
+export class ZelvoGoodsDetailAlphaAppBar extends StatefulView<AlphaAppBarProps> {
+  createState() {
+    return new AlphaAppBarState();
+  }
+}
+
+class AlphaAppBarState extends ViewState<ZelvoGoodsDetailAlphaAppBar> {
+  private bar!: HTMLElement;
+  /** How solid the bar is over the first tab, up to 255. */
+  private alpha = 0;
+
+  override initState() {
+    this.own(this.props.scroll.listen(() => this.fade()));
+    this.own(this.props.tabController.listen(() => this.setState()));
+  }
+
+  private fade() {
+    const part = Math.min(Math.max(this.props.scroll.offset / this.bar.offsetHeight, 0), 1);
+    const alpha = Math.trunc(part * 255);
+    if (alpha === this.alpha) return;
+    this.setState(() => {
+      this.alpha = alpha;
+    });
+  }
+
+  build() {
+    const { tabController, tabs, closeTap } = this.props;
+    const alpha = tabController.index === 0 ? this.alpha : 255;
+    const opacity = alpha / 255;
+    return (
+      <div
+        ref={(bar) => {
+          if (bar) this.bar = bar;
+        }}
+        class={`absolute inset-x-0 top-0 pt-safe-top ${alpha ? '' : 'pointer-events-none'}`}
+      >
+        <div class="absolute inset-0 bg-WhiteColor" style={{ opacity: opacity ** 2 }} />
+        <div class="relative flex h-14 items-center justify-center">
+          {alpha > 0 && (
+            <div style={{ opacity }}>
+              <TabStrip
+                controller={tabController}
+                labels={tabs}
+                scrollable
+                class="h-11"
+                tabClass="px-4 text-TextColor aria-selected:font-bold aria-selected:text-TextBlackColor"
+                markClass="h-[3px] w-full rounded-full bg-ThemeColor"
+              />
+            </div>
+          )}
+          <Tappable
+            class="pointer-events-auto absolute left-0 flex size-14 items-center justify-center"
+            aria-label="返回"
+            onTap={closeTap}
+          >
+            <div
+              class="absolute size-9 rounded-full bg-IconBGTransparentColor"
+              style={{ opacity: 1 - opacity }}
+            />
+            <svg
+              viewBox="0 0 24 24"
+              class={`relative size-6 fill-none stroke-2 ${alpha <= 120 ? 'stroke-white' : 'stroke-TextColor'}`}
+              stroke-linecap="round"
+              stroke-linejoin="round"
+            >
+              <path d="M14 5 7 12l7 7" />
+            </svg>
+          </Tappable>
+        </div>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,47 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import type { Id } from '@/models/json';
+import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
+import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { OLCartRequest } from '../cart/OLCartRequest';
+
+export interface GoodsBasicInfo {
+  goods_id?: Id;
+}
+
+export interface GoodsExtraInfo {
+  /** How many the shopper wants. */
+  num: number;
+  /** One shopper gets no more than `xiangou_num`. */
+  is_xiangou: boolean;
+  xiangou_num: number;
+}
+
+/** What the shopper is about to buy on one goods page; the views of that page share it. */
+export class ZelvoGoodsDetailDataManager {
+  goodsBasicInfo?: GoodsBasicInfo;
+  goodsExtraInfo?: GoodsExtraInfo;
+
+  /** Takes over a new answer; the shopper begins with one piece again. */
+  init(goods: OLMaterialDetialGoodsInfo) {
+    const limit = purchaseLimit(goods);
+    this.goodsBasicInfo = { goods_id: goods.goods_id };
+    this.goodsExtraInfo = { num: 1, is_xiangou: limit > 0, xiangou_num: limit };
+  }
+
+  addCart = oneAtATime(async () => {
+    const goods = { id: this.goodsBasicInfo?.goods_id, num: this.goodsExtraInfo?.num ?? 1, attr_id: [] };
+    const isAdded = await ZelvoBaseApp.whileLoading(new OLCartRequest().addGoods(goods));
+    if (!isAdded) return;
+    ZelvoBaseApp.showAndDismiss('success', '加入购物车成功');
+    ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess());
+  });
+}
+
+/** 0: as many as there are. A flash sale has a limit of its own. */
+function purchaseLimit(goods: OLMaterialDetialGoodsInfo) {
+  if (goods.isInSeckill) return ZelvoModelDataParseUtil.parseInt(goods.seckill.sec_limit);
+  return goods.is_xiangou === 1 ? (goods.xiangou_num ?? 0) : 0;
+}

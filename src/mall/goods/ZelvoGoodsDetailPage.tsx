@@ -1,0 +1,162 @@
+import { OLGoodsDetailRequest, OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { type Id, isObject } from '@/models/json';
+import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
+import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
+import { S } from '@/texts/S';
+import { lazyView } from '@/toolkit/lazyView';
+import { ScrollController } from '@/toolkit/ScrollController';
+import { TabController } from '@/toolkit/TabController';
+import { TabPages } from '@/toolkit/TabPages';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { OLGoodsDetailAddressChangeEvent } from './OLGoodsDetailAddressChangeEvent';
+import { ZelvoGoodsBottomBarView } from './ZelvoGoodsBottomBarView';
+import { ZelvoGoodsChildProductPage } from './ZelvoGoodsChildProductPage';
+import { ZelvoGoodsDetailAlphaAppBar } from './ZelvoGoodsDetailAlphaAppBar';
+import { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
+
+const ZelvoGoodsChildDescPage = lazyView(() =>
+  import('./ZelvoGoodsChildDescPage').then((m) => m.ZelvoGoodsChildDescPage),
+);
+const ZelvoGoodsChildCommentPage = lazyView(() =>
+  import('./ZelvoGoodsChildCommentPage').then((m) => m.ZelvoGoodsChildCommentPage),
+);
+
+interface GoodsDetailProps {
+  /** The flash sale in which the goods is bought. */
+  secId?: string;
+  /** Without it, the launch object's "params" name the goods and the tab. */
+  goodsId?: Id;
+  objectId?: Id;
+  activityType?: string;
+  /** The tab shown first: product, description, comments. */
+  index?: number;
+  isFromModule?: boolean;
+}
+
+export class ZelvoGoodsDetailPage extends StatefulView<GoodsDetailProps> {
+  createState() {
+    return new GoodsDetailPageState();
+  }
+}
+
+class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
+  private goodsId?: Id;
+  private activityType = '';
+  private tabs!: TabController;
+  private productScroll = new ScrollController();
+  private dataManager = new ZelvoGoodsDetailDataManager();
+  private goodsInfoModel?: OLGoodsInfoModel;
+  private loads = 0;
+  /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
+  private addressId?: string;
+  /** Accounts that sell in the mall don't buy in it. */
+  private canBuy = true;
+
+  override initState() {
+    this.listen(OLGoodsDetailAddressChangeEvent, ({ addressId }) =>
+      this.setState(() => {
+        this.addressId = addressId;
+      }),
+    );
+    this.listen(OLAddShopCartSuccess, () => this.load());
+    this.identify();
+    this.after(200, () => this.load());
+  }
+
+  private identify() {
+    const { goodsId, activityType = '', index = 0 } = this.props;
+    const { params } = ZelvoBaseApp.getBaseMap();
+    const given =
+      goodsId === undefined && isObject(params)
+        ? {
+            goodsId: parse.parseId(params.goods_id),
+            activityType: parse.parseString(params.activity_type),
+            index: parse.parseInt(params.index),
+          }
+        : { goodsId, activityType, index };
+    this.goodsId = given.goodsId || undefined;
+    this.activityType = given.activityType;
+    this.tabs = new TabController(3, [1, 2].includes(given.index) ? given.index : 0);
+  }
+
+  private load() {
+    this.checkSeller();
+    // Goods that a team buys together have a page of their own in the native app.
+    if (this.goodsId === undefined || this.activityType === 'TEAMBUY_GOODS') return;
+    ZelvoBaseApp.whileLoading(this.getGoodsDetail(this.goodsId));
+  }
+
+  private async getGoodsDetail(goodsId: Id) {
+    const load = ++this.loads;
+    const goods = await new OLGoodsDetailRequest().getGoodsInfo(goodsId, this.props.secId);
+    if (!goods || load !== this.loads) return;
+    this.dataManager.init(goods.goods_info);
+    this.setState(() => {
+      this.goodsInfoModel = goods;
+    });
+  }
+
+  private async checkSeller() {
+    const isSeller = await new OLUserCheckRequest().check();
+    if (isSeller === undefined) return;
+    this.setState(() => {
+      this.canBuy = !isSeller;
+    });
+  }
+
+  private tab(index: number) {
+    const { goodsInfoModel, goodsId } = this;
+    if (index === 1)
+      return (
+        <ZelvoGoodsChildDescPage goodsInfo={goodsInfoModel?.goods_info} onRefresh={() => this.toProduct()} />
+      );
+    if (index === 2) return <ZelvoGoodsChildCommentPage id={goodsId} />;
+    return (
+      <ZelvoGoodsChildProductPage
+        goodsInfo={goodsInfoModel}
+        manager={this.dataManager}
+        scrollController={this.productScroll}
+        onLoadMore={() => this.tabs.select(1)}
+      />
+    );
+  }
+
+  private toProduct() {
+    this.productScroll.jumpTo(0);
+    this.tabs.select(0);
+  }
+
+  build() {
+    const { goodsInfoModel, canBuy } = this;
+    return (
+      <ZelvoScaffold
+        body={
+          <div class="flex h-full flex-col">
+            <TabPages controller={this.tabs} page={(index) => this.tab(index)} class="min-h-0 grow" />
+            {canBuy && (
+              <div class="box-content h-[65px] shrink-0 pb-safe-bottom">
+                {goodsInfoModel && (
+                  <ZelvoGoodsBottomBarView
+                    goods={goodsInfoModel}
+                    manager={this.dataManager}
+                    addressId={this.addressId}
+                    sec_id={this.props.secId}
+                  />
+                )}
+              </div>
+            )}
+            <ZelvoGoodsDetailAlphaAppBar
+              tabController={this.tabs}
+              tabs={[S.baby, S.details, S.evaluation]}
+              scroll={this.productScroll}
+              closeTap={() => this.route.close()}
+            />
+          </div>
+        }
+      />
+    );
+  }
+}

@@ -1,0 +1,32 @@
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoCommonBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
+import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
+import type { PhotoModel } from '@/models/PhotoModel';
+import { pages } from '@/pages';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+
+/** The pictures of a goods in a square as wide as the screen; a tap shows them alone. */
+export function ZelvoGoodsImgBannerView({ pictures }: { pictures: PhotoModel[] }) {
+  const images = pictures.map((picture) => picture.url);
+  return (
+    <div class="aspect-square bg-CommonBGColor">
+      {images.length > 0 && (
+        <ZelvoSwiperView
+          delegate={ZelvoCommonBannerSwiperDelegate('var(--color-ThemeColor)')}
+          itemCount={images.length}
+          itemBuilder={(index) => (
+            <Tappable
+              class="size-full"
+              onTap={() =>
+                pageStack.push(<pages.ZelvoImageGalleryPage images={images} />, { transition: 'scale' })
+              }
+            >
+              <ZelvoCacheNetImageView url={images[index]} class="size-full" />
+            </Tappable>
+          )}
+        />
+      )}
+    </div>
+  );
+}
