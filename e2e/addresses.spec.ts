@@ -1,0 +1,121 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule, openPage } from './host';
+
+const cards = (page: Page) => page.locator('[data-address]');
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+const region = (page: Page) => page.getByPlaceholder('选择省、市、区');
+const save = (page: Page) => page.getByRole('button', { name: '确定' });
+
+async function chooseRegion(page: Page, ...names: string[]) {
+  await page.getByText('所在地区').tap();
+  for (const name of names) await page.getByText(name, { exact: true }).tap();
+  await expect(page.getByText('选择地区')).toBeHidden();
+}
+
+test('an address book is emptied, filled, changed and given another default', async ({ page }) => {
+  const { mall } = await openPage(page, '收货地址');
+  await cards(page).filter({ hasText: '林小满' }).getByText('删除').tap();
+  await expect(cards(page)).toHaveCount(1);
+  await cards(page).getByText('删除').tap();
+  await page.getByText('请添加收货地址').tap();
+
+  await page.getByLabel('收货人').fill('王小明');
+  await page.getByLabel('手机号').fill('13711112222');
+  await page.getByLabel('详细地址').fill('文一西路969号');
+  await save(page).tap({ force: true });
+  expect(await mall.calls('user/address/add')).toEqual([]);
+  await chooseRegion(page, '浙江省', '杭州市', '余杭区', '良渚街道');
+  await save(page).tap();
+  await expect(toast(page)).toHaveText('添加成功');
+  await expect(cards(page)).toContainText('王小明13711112222文一西路969号');
+  const parents = (await mall.calls('region/list')).map(({ body }) => body.id);
+  expect(parents).toEqual(['0', '330000', '330100', '330106', '330106003']);
+  expect((await mall.calls('user/address/add')).map(({ text }) => text)).toEqual([
+    '{"consignee":"王小明","mobile":"13711112222","address":"文一西路969号","province":330000,' +
+      '"city":330100,"district":330106,"town":330106003,"id":""}',
+  ]);
+
+  // Another region replaces all levels, the street among them.
+  await cards(page).getByText('编辑').tap();
+  await expect(page.getByLabel('收货人')).toHaveValue('王小明');
+  await expect(region(page)).toHaveValue('浙江省杭州市余杭区良渚街道');
+  await chooseRegion(page, '广东省', '深圳市', '福田区');
+  await save(page).tap();
+  await expect(toast(page)).toHaveText('修改成功');
+  const [update] = await mall.calls('user/address/update');
+  expect(update!.body).toMatchObject({ district: 440202, id: expect.stringMatching(/^\d+$/) });
+  expect(update!.body).not.toHaveProperty('town');
+
+  await page.getByLabel('新增收货地址').tap();
+  await page.getByLabel('收货人').fill('李梅');
+  await page.getByLabel('手机号').fill('13622223333');
+  await chooseRegion(page, '云南省', '昆明市', '盘龙区');
+  await page.getByLabel('详细地址').fill('北京路12号');
+  await save(page).tap();
+  const other = cards(page).filter({ hasText: '李梅' });
+  await other.getByRole('radio').tap();
+  await expect(other.getByRole('radio')).toBeChecked();
+  await expect(cards(page).filter({ hasText: '王小明' }).getByRole('radio')).not.toBeChecked();
+  await other.getByRole('radio').tap();
+  await other.getByText('李梅').tap();
+  await expect(other).toBeVisible();
+  expect(await mall.calls('user/address/choice')).toHaveLength(1);
+});
+
+test('the checkout takes the address that is tapped, or made the default', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
+  await page.getByText('去结算').tap();
+  await page.getByText('林小满').tap();
+  await cards(page).getByText('林建国').tap();
+  await expect(page.getByText('收货地址管理')).toBeHidden();
+  await expect(page.getByText('林建国')).toBeVisible();
+  expect(await mall.calls('user/address/choice')).toEqual([]);
+
+  await page.getByText('林建国').tap();
+  await cards(page).filter({ hasText: '林建国' }).getByRole('radio').tap();
+  await expect(page.getByText('收货地址管理')).toBeHidden();
+  expect(await mall.calls('user/address/choice')).toHaveLength(1);
+});
+
+test('what was typed outlives a mall that is down, and is saved once', async ({ page }) => {
+  const { mall } = await openPage(page, '收货地址');
+  await cards(page).first().getByText('编辑').tap();
+  const street = page.getByLabel('详细地址');
+  await expect(street).toHaveValue('体育西路18号1203房');
+  await street.fill('体育东路2号');
+
+  await mall.plan('region/list', { fail: 'status' });
+  await page.getByText('所在地区').tap();
+  await expect.poll(() => mall.calls('region/list')).toHaveLength(1);
+  await page.getByLabel('返回').last().tap();
+  await mall.plan('user/address/update', { fail: 'status' });
+  await save(page).tap();
+  await expect(toast(page)).toHaveText('未知错误');
+  await expect(toast(page)).toBeHidden();
+  await expect(street).toHaveValue('体育东路2号');
+
+  await mall.forget();
+  await mall.plan('user/address/update', { delay: 300 });
+  await save(page).evaluate((button) => {
+    button.click();
+    button.click();
+  });
+  await expect(cards(page).first()).toContainText('体育东路2号');
+  const updates = await mall.calls('user/address/update');
+  expect(updates.map(({ body }) => body.district)).toEqual([440104]);
+});
+
+test('a second tap on a level of regions counts for nothing', async ({ page }) => {
+  const { mall } = await openPage(page, '收货地址');
+  await page.getByLabel('新增收货地址').tap();
+  await page.getByText('所在地区').tap();
+  await mall.plan('region/list', { delay: 200 });
+  await page.getByText('上海市').evaluate((row) => {
+    row.click();
+    (row.nextElementSibling as HTMLElement).click();
+  });
+  await expect(page.getByText('江苏省')).toBeHidden();
+  await page.getByText('上海市').tap();
+  await page.getByText('徐汇区').tap();
+  await expect(region(page)).toHaveValue('上海市上海市徐汇区');
+});
