@@ -67,7 +67,7 @@ test('an emptied cart suggests other goods', async ({ page }) => {
 
   await expect(page.getByText('购物车无商品')).toBeVisible();
   expect(await bodies(host.mall.calls('cart/delete'))).toEqual([{ id: [901, 902, 903] }]);
-  await expect(page.getByText('可能你想要')).toBeVisible();
+  await expect(page.getByText('可能你想要')).toBeInViewport();
   await expect(page.locator('[data-suggested]')).toHaveCount(5);
   await expect(page.getByRole('button', { name: /完成|编辑|去结算/ })).toHaveCount(0);
 });

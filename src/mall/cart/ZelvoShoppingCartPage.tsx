@@ -21,6 +21,8 @@ export class ZelvoShoppingCartPage extends StatefulView {
 
 class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
   private cart = ZelvoCartManager.shared;
+  /** Before the first answer nobody knows that the cart is empty. */
+  private isRead = false;
 
   override initState() {
     this.cart.isEdit = false;
@@ -30,8 +32,11 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
     this.after(200, () => this.refresh());
   }
 
-  private refresh() {
-    this.cart.getCartList({ showProgress: false });
+  private async refresh() {
+    await this.cart.getCartList({ showProgress: false });
+    this.setState(() => {
+      this.isRead = true;
+    });
   }
 
   private toggleEdit() {
@@ -55,12 +60,14 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
                 </Tappable>
               </div>
             )}
-            <RefreshView class="grow" onRefresh={() => this.refresh()}>
-              {hasGoods && ZelvoBaseApp.getToken() ? (
-                cartList.map((store) => <ZelvoShoppingCartStoreCellView key={store.ru_id} store={store} />)
-              ) : (
-                <ZelvoNoDataView text={S.no_shopping_cart} />
-              )}
+            <RefreshView class="grow" onRefresh={() => void this.refresh()}>
+              {hasGoods && ZelvoBaseApp.getToken()
+                ? cartList.map((store) => <ZelvoShoppingCartStoreCellView key={store.ru_id} store={store} />)
+                : this.isRead && (
+                    <div class={bestGoods.length > 0 ? 'h-80' : 'h-full'}>
+                      <ZelvoNoDataView text={S.no_shopping_cart} />
+                    </div>
+                  )}
               {bestGoods.length > 0 && <SuggestListHeader />}
               <ZelvoHomeSuggestGoodsView goods={bestGoods} />
             </RefreshView>

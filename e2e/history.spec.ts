@@ -1,0 +1,25 @@
+import { expect, test } from '@playwright/test';
+import { openModule } from './host';
+
+test('viewed goods open on the page of their own kind', async ({ page }) => {
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  const goods = page.locator('[data-goods]');
+  await expect(goods).toHaveCount(5);
+  expect((await host.mall.calls('goods/history'))[0]?.body).toEqual({ size: 100, page: 1 });
+
+  const list = [
+    { goods_id: 123, goods_name: '咖啡豆', extension_code: '' },
+    { goods_id: 7, goods_name: '理发券' },
+  ];
+  await host.mall.plan('goods/history', { answer: { code: 0, data: { list } } });
+  await page.reload();
+  await page.getByText('理发券').click();
+  await expect(goods.first()).toBeHidden();
+  // The mall's goods page would ask for its goods by now.
+  await page.waitForTimeout(500);
+  expect(await host.mall.calls('goods/detail')).toEqual([]);
+
+  await page.goBack();
+  await page.getByText('咖啡豆').click();
+  await expect.poll(() => host.mall.calls('goods/detail')).toMatchObject([{ body: { id: '123' } }]);
+});
