@@ -70,4 +70,10 @@ test('an emptied cart suggests other goods', async ({ page }) => {
   await expect(page.getByText('可能你想要')).toBeInViewport();
   await expect(page.locator('[data-suggested]')).toHaveCount(5);
   await expect(page.getByRole('button', { name: /完成|编辑|去结算/ })).toHaveCount(0);
+
+  await page.locator('[data-suggested]').first().click();
+  await page.getByText('加入购物车', { exact: true }).click();
+  await expect(page.getByText('加入购物车成功')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('去结算(1)')).toBeVisible();
 });

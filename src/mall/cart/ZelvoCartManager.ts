@@ -7,7 +7,7 @@ import { Notifier } from '@/toolkit/Notifier';
 import { type CartList, type OLCartGoodsModel, OLCartModel } from './OLCartModel';
 import { OLCartRequest } from './OLCartRequest';
 
-const textOf = ({ rec_id }: OLCartGoodsModel) => String(rec_id);
+const recIdOf = ({ rec_id }: OLCartGoodsModel) => String(rec_id);
 
 /**
  * The cart as it was last read, shared by all pages. Its ticks are the server's. In edit mode the same taps
@@ -78,7 +78,8 @@ export class ZelvoCartManager {
   isStoreSelected(store: CartList) {
     if (this.isEdit) return store.lines.every((line) => line.isSelected);
     if (!this.asked) return !!store.is_checked;
-    return this.getStoreRecIdList(store).every((recId) => this.asked?.includes(recId));
+    const onSale = this.getStoreRecIdList(store);
+    return onSale.length > 0 && onSale.every((recId) => this.asked?.includes(recId));
   }
 
   get isAllSelected() {
@@ -88,12 +89,12 @@ export class ZelvoCartManager {
   }
 
   private isChecked(line: OLCartGoodsModel) {
-    return this.asked ? this.asked.includes(textOf(line)) : !!line.is_checked;
+    return this.asked ? this.asked.includes(recIdOf(line)) : !!line.is_checked;
   }
 
   selecteGoods(line: OLCartGoodsModel, value: boolean) {
     if (this.isEdit) this.selectInEditModel([line], value);
-    else this.check([textOf(line)], value);
+    else this.check([recIdOf(line)], value);
   }
 
   selecteStore(store: CartList, value: boolean) {
@@ -136,11 +137,11 @@ export class ZelvoCartManager {
 
   /** The lines of a store that can be bought. */
   private getStoreRecIdList(store: CartList) {
-    return store.lines.filter((line) => line.is_on_sale).map(textOf);
+    return store.lines.filter((line) => line.is_on_sale).map(recIdOf);
   }
 
   private getAllCheckedRecIdList() {
-    return this.lines.filter((line) => this.isChecked(line)).map(textOf);
+    return this.lines.filter((line) => this.isChecked(line)).map(recIdOf);
   }
 
   get editSelectedRecIds() {

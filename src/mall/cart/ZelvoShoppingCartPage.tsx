@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CartRefreshEvent } from '@/core/events/CartRefreshEvent';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -28,6 +29,7 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
     this.cart.isEdit = false;
     this.own(this.cart.cartValueNotifier.listen(() => this.setState()));
     this.listen(CartRefreshEvent, () => this.cart.getCartList());
+    this.listen(OLAddShopCartSuccess, () => this.refresh());
     this.listen(OLUserTokenRefreshEvent, () => this.refresh());
     this.after(200, () => this.refresh());
   }
@@ -48,6 +50,7 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
   build() {
     const { cartList, bestGoods, isEdit } = this.cart;
     const hasGoods = cartList.length > 0;
+    const isFilled = hasGoods && ZelvoBaseApp.getToken() !== '';
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="购物车" elevation={1} />}
@@ -61,13 +64,13 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
               </div>
             )}
             <RefreshView class="grow" onRefresh={() => void this.refresh()}>
-              {hasGoods && ZelvoBaseApp.getToken()
-                ? cartList.map((store) => <ZelvoShoppingCartStoreCellView key={store.ru_id} store={store} />)
-                : this.isRead && (
-                    <div class={bestGoods.length > 0 ? 'h-80' : 'h-full'}>
-                      <ZelvoNoDataView text={S.no_shopping_cart} />
-                    </div>
-                  )}
+              {isFilled &&
+                cartList.map((store) => <ZelvoShoppingCartStoreCellView key={store.ru_id} store={store} />)}
+              {!isFilled && this.isRead && (
+                <div class={bestGoods.length > 0 ? 'h-80' : 'h-full'}>
+                  <ZelvoNoDataView text={S.no_shopping_cart} />
+                </div>
+              )}
               {bestGoods.length > 0 && <SuggestListHeader />}
               <ZelvoHomeSuggestGoodsView goods={bestGoods} />
             </RefreshView>
