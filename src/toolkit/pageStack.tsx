@@ -294,6 +294,8 @@ class RouteView extends Component<RouteViewProps> {
           position: 'absolute',
           inset: 0,
           overflow: 'hidden',
+          // What a page raises above its own content stays below the dialogs over it.
+          isolation: 'isolate',
           visibility: hidden ? 'hidden' : undefined,
         }}
       >
