@@ -111,7 +111,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
       onMenuClick: () => this.delete(header),
     };
     return (
-      <div key={header.id} class="mx-2.5 mt-2.5 overflow-hidden rounded-[10px] bg-WhiteColor">
+      <div key={header.id} data-invoice class="mx-2.5 mt-2.5 overflow-hidden rounded-[10px] bg-WhiteColor">
         <SlideMenu menus={[remove]}>
           <Tappable
             class="divide-y divide-LineColor/50 px-[15px] text-[13px] text-TextHintColor"

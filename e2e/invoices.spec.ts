@@ -1,0 +1,121 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
+import { openPage } from './host';
+
+const orders = (page: Page) => page.locator('[data-order]');
+const header = (page: Page, company: string) => page.locator('[data-invoice]', { hasText: company });
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+
+async function chooseOrder(page: Page) {
+  const host = await openPage(page, '增值发票');
+  await page.getByText('选择发票模板').tap();
+  await expect(toast(page)).toHaveText('请先选择订单');
+  await expect(toast(page)).toBeHidden();
+  await orders(page).first().tap();
+  await page.getByText('选择发票模板').tap();
+  return host;
+}
+
+async function remove(page: Page, company: string) {
+  await expect(toast(page)).toBeHidden();
+  await drag(page, header(page, company), -150, 0);
+  await header(page, company).getByText('删除').tap();
+}
+
+const typed = {
+  单位名称: '杭州小明茶叶有限公司',
+  识别码: '91330110MA2B1234XY',
+  注册地址: '杭州市余杭区文一西路969号',
+  注册电话: '0571-88881234',
+  开户银行: '江南银行余杭支行',
+  银行账号: '6222000011119999888',
+  姓名: '王小明',
+  手机号: '13711112222',
+  详细地址: '文一西路969号3号楼',
+};
+
+test('a new header is approved, keeps its mark when the one above it goes, and invoices an order', async ({
+  page,
+}) => {
+  const { mall } = await chooseOrder(page);
+  await page.getByText('新增发票抬头').tap();
+  for (const [label, text] of Object.entries(typed)) await page.getByLabel(label).fill(text);
+  const submit = page.getByRole('button', { name: '提交' });
+  await expect(submit).toBeDisabled();
+  await page.getByText('所在地区').tap();
+  for (const name of ['浙江省', '杭州市', '西湖区']) await page.getByText(name, { exact: true }).tap();
+
+  await mall.plan('user/invoice/add', { fail: 'refused' });
+  await submit.tap();
+  await expect(toast(page)).toBeVisible();
+  await expect(toast(page)).toBeHidden();
+  await submit.tap();
+  await expect(toast(page)).toHaveText('新增成功');
+  const [, added] = await mall.calls('user/invoice/add');
+  expect(added!.body).toEqual({
+    company_name: '杭州小明茶叶有限公司',
+    tax_id: '91330110MA2B1234XY',
+    company_address: '杭州市余杭区文一西路969号',
+    company_telephone: '0571-88881234',
+    consignee_name: '王小明',
+    consignee_mobile_phone: '13711112222',
+    country: 1,
+    province: 330000,
+    city: 330100,
+    district: 330103,
+    town: 0,
+    consignee_address: '文一西路969号3号楼',
+    bank_of_deposit: '江南银行余杭支行',
+    bank_account: '6222000011119999888',
+  });
+
+  const mine = header(page, '小明茶叶');
+  await expect(mine).toContainText('审核中');
+  await expect(mine.getByLabel('编辑')).toBeHidden();
+  await mall.act('invoice/approve', { company_name: typed.单位名称 });
+  await remove(page, '小满花店');
+  await expect(mine.getByRole('checkbox')).not.toBeChecked();
+  await page.getByText('确定').tap();
+  await expect(toast(page)).toHaveText('请选择发票抬头');
+  await expect(toast(page)).toBeHidden();
+
+  await mine.tap();
+  await remove(page, '满月文化');
+  await expect(header(page, '满月文化')).toBeHidden();
+  await expect(mine.getByRole('checkbox')).toBeChecked();
+
+  const before = await orders(page).count();
+  await page.getByText('确定').evaluate((button) => {
+    button.click();
+    button.click();
+  });
+  await expect(toast(page)).toHaveText('申请成功，发票将随后寄出');
+  await expect(orders(page)).toHaveCount(before - 1);
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
+  const applications = await mall.calls('order/invoice/add');
+  expect(applications.map(({ body }) => body)).toEqual([
+    { order_id: expect.stringMatching(/^\d+$/), invoice_id: expect.stringMatching(/^\d+$/) },
+  ]);
+});
+
+test('a rejected header can be corrected; its region stays unless another is chosen', async ({ page }) => {
+  const { mall } = await chooseOrder(page);
+  const rejected = header(page, '小满花店');
+  await expect(rejected).toContainText('审核失败，修改后可再次提交');
+  await rejected.getByLabel('编辑').tap();
+  await expect(page.getByLabel('单位名称')).toHaveValue('广州市天河区小满花店');
+  await expect(page.getByPlaceholder('请选择所在地区')).toHaveValue('广东省广州市天河区');
+  await page.getByLabel('识别码').fill('92440101MA5D0000XY');
+  await page.getByRole('button', { name: '提交' }).tap();
+  await expect(toast(page)).toHaveText('修改成功');
+  await expect(rejected).toContainText('审核中');
+  const [update] = await mall.calls('user/invoice/update');
+  expect(update!.body).toMatchObject({
+    id: '302',
+    tax_id: '92440101MA5D0000XY',
+    province: 440000,
+    city: 440100,
+    district: 440104,
+    town: 0,
+  });
+});
