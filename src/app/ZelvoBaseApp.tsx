@@ -132,7 +132,10 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
               this.dismiss('loading');
             }}
           >
-            <div class="size-[25px] animate-spin rounded-full border-3 border-ThemeColor border-r-transparent" />
+            {/* A message lies at the same place. */}
+            {!this.toast.visible && (
+              <div class="size-[25px] animate-spin rounded-full border-3 border-ThemeColor border-r-transparent" />
+            )}
           </div>
         )}
         {this.toast.visible && (
