@@ -68,5 +68,81 @@ test('a hostile description runs nothing and stays in its place', async ({ page 
   expect(await page.evaluate(() => 'broken' in window)).toBe(false);
 
   await drag(page, { x: 200, y: 200 }, 0, 300);
-  await expect(page.getByText('¥69.00')).toBeVisible();
+  await expect(page.getByText('¥69.00')).toBeInViewport();
+});
+
+test('of some descriptions only the pictures are shown, also those of a style sheet', async ({ page }) => {
+  let sheets = 0;
+  await page.route('**/shop.css', (route) => {
+    sheets++;
+    const body =
+      '* { display: none } .a { background: url("//img.example/a.png") } .b { background: url(ftp://b) }';
+    return route.fulfill({ body, contentType: 'text/css', headers: { 'access-control-allow-origin': '*' } });
+  });
+  await page.route('**/*.png', (route) => route.fulfill({ path: 'public/assets/images/orlune/shop.png' }));
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  const pictures = async (html: string) => {
+    await host.mall.act('describe', { id: 123, html, picturesOnly: true });
+    await page.reload();
+    await page.getByText('云南小粒咖啡豆').tap();
+    await expect(page.getByText('立即购买')).toBeVisible();
+    await drag(page, { x: 200, y: 700 }, 0, -600);
+    await page.getByRole('tab', { name: '详情' }).tap();
+    await expect(page.getByText('返回商品')).toHaveCount(0);
+    const shown = page.getByRole('tabpanel').last().locator('img');
+    await expect(shown.first()).toBeVisible();
+    return shown.evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src));
+  };
+  expect(
+    await pictures(`<p>文字</p><img alt='' src='//img.example/1.png' /><img src='javascript:1' />`),
+  ).toEqual(['http://img.example/1.png']);
+  const linked = `<link rel='stylesheet' href='//img.example/shop.css'><p>文字</p>`;
+  expect(await pictures(linked)).toEqual(['http://img.example/a.png']);
+  expect(await pictures(linked)).toEqual(['http://img.example/a.png']);
+  expect(sheets).toBe(1);
+});
+
+test('comments come ten at a time', async ({ page }) => {
+  const host = await openGoods(page, /云南小粒咖啡豆/);
+  await drag(page, { x: 200, y: 700 }, 0, -300);
+  await page.getByRole('tab', { name: '评价' }).tap();
+  const comments = page.getByText(/^2024-05-/);
+  await expect(comments).toHaveCount(10);
+  for (let pull = 0; pull < 6; pull++) await drag(page, { x: 200, y: 700 }, 0, -600);
+  await expect(comments).toHaveCount(23);
+  const asked = await host.mall.calls('goods/fictitious/comment');
+  expect(asked.map((call) => call.body)).toEqual([1, 2, 3].map((page) => ({ id: '123', page, size: 10 })));
+});
+
+test('a goods is collected, and stays as it was when the call fails', async ({ page }) => {
+  const host = await openGoods(page, /云南小粒咖啡豆/);
+  await host.mall.plan('user/collect/add', { fail: 'status' });
+  await page.getByText('收藏', { exact: true }).tap();
+  await expect(page.getByText('未知错误')).toBeVisible();
+  await expect(page.getByText('未知错误')).toBeHidden();
+  await page.getByText('收藏', { exact: true }).tap();
+  await expect(page.getByText('已收藏')).toBeVisible();
+  await page.getByText('已收藏').tap();
+  await expect(page.getByText('收藏', { exact: true })).toBeVisible();
+});
+
+test('what cannot be bought has no buttons', async ({ page }) => {
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  const open = async (goods: object) => {
+    const goods_info = { goods_id: 123, stock: '5', is_on_sale: 1, seckill: {}, ...goods };
+    await host.mall.plan('goods/detail', { answer: { code: 0, data: { goods_img: [], goods_info } } });
+    await page.reload();
+    await page.getByText('云南小粒咖啡豆').tap();
+  };
+  await open({ stock: '0' });
+  await expect(page.getByText('库存不足')).toBeVisible();
+  await expect(page.getByText(/购物车/)).toHaveCount(0);
+  await open({ is_on_sale: 0 });
+  await expect(page.getByText('商品已下架')).toBeVisible();
+  await expect(page.getByText(/收藏|立即购买/)).toHaveCount(0);
+  await expect(page.getByText('购物车')).toBeVisible();
+  await host.mall.act('becomeSeller');
+  await open({});
+  await expect(page.getByText('猜你喜欢')).toBeVisible();
+  await expect(page.getByText(/购物车|立即购买/)).toHaveCount(0);
 });

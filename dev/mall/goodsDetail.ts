@@ -27,15 +27,14 @@ action('startSeckill', (state, { id, seconds, ...sale }) => {
 /** How many pieces of it one shopper may buy. */
 const limits: Record<string, number> = { 113: 2 };
 
-const written = own(() => new Map<string, string>());
-action('describe', (state, { id, html }) => void written(state).set(String(id), html));
+/** Descriptions in place of the usual ones; some goods show only the pictures of theirs. */
+const written = own(() => new Map<string, { html: string; picturesOnly?: boolean }>());
+action('describe', (state, { id, ...description }) => {
+  written(state).set(String(id), description as { html: string });
+});
 
-/** Most stores write a page, some only link pictures. */
 function description(state: MallState, { id, name, brief }: Goods) {
-  const own = written(state).get(String(id));
-  if (own) return own;
   const pictures = [2, 3, 4].map((view) => state.picture(`goods/${id}/${view}`));
-  if (sameId(id, 110)) return pictures.map((url) => `<img alt='' src='${url}' />`).join('\n');
   return `<div style="padding:16px;font-size:15px;line-height:1.7">
     <h3 style="margin:0 0 8px">${name}</h3><p>${brief}。每一件都经过人工检验，七天无理由退换。</p></div>
     ${pictures.map((url) => `<img src="${url}" width="750">`).join('')}
@@ -65,20 +64,21 @@ endpoint('goods/detail', (state, { id }) => {
   const shop = find(state.shops, goods.shopId);
   state.history = [goods.id, ...state.history.filter((one) => !sameId(one, goods.id))];
   const limit = limits[String(goods.id)];
+  const special = written(state).get(String(goods.id));
   return {
     goods_img: [1, 2, 3, 4].map((view) => state.picture(`goods/${goods.id}/${view}`)),
     coll_num: shop.followers,
     goods_info: {
       goods_label: ['七天无理由退换', '48小时发货', '正品保证', '满99包邮', '破损包赔'],
       goods_id: goods.id,
-      is_support: sameId(goods.id, 110) ? 1 : 0,
+      is_support: special?.picturesOnly ? 1 : 0,
       cat_id: goods.categoryId,
       goods_name: goods.name,
       brand_id: goods.brandId,
       goods_price: goods.price.toFixed(2),
       market_price: goods.marketPrice.toFixed(2),
       stock: String(goods.stock),
-      goods_desc: description(state, goods),
+      goods_desc: special?.html ?? description(state, goods),
       goods_brief: goods.brief,
       sales: goods.sales,
       goods_thumb: state.picture(`goods/${goods.id}`),

@@ -56,7 +56,7 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
         onLoad={onLoadMore}
       >
         <ZelvoGoodsImgBannerView pictures={goodsInfo?.photoList ?? []} />
-        {goods && <ZelvoGoodsInformationView goods={goods} />}
+        {goods ? <ZelvoGoodsInformationView goods={goods} /> : <div class="h-43.5" />}
         {goods?.isInSeckill && (
           // Another sale, or another end, is another countdown.
           <ZUPOGoodsSeckillView key={`${goods.seckill.id} ${goods.seckill.end_time}`} goods={goods} />

@@ -1,0 +1,74 @@
+import { expect, test, vi } from 'vitest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
+import { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
+import { ZUPOGoodsStockView } from './ZUPOGoodsStockView';
+
+const toast = vi.spyOn(ZelvoBaseApp, 'showAppToast').mockResolvedValue();
+
+function shown(goods: object) {
+  const manager = new ZelvoGoodsDetailDataManager();
+  const load = () => manager.init(OLMaterialDetialGoodsInfo.fromJson({ stock: '8', seckill: {}, ...goods }));
+  load();
+  const view = new ZUPOGoodsStockView({ stock: 8, manager });
+  const state = view.createState();
+  state.view = view;
+  const type = (text: string) => {
+    state.field.text = text;
+    state.typed(text);
+  };
+  return { manager, load, state, type };
+}
+
+/** What the field shows, what would be bought, and the limit that the shopper was told of. */
+const outcome = ({ manager, state }: ReturnType<typeof shown>) => {
+  const message = toast.mock.lastCall?.[1];
+  toast.mockClear();
+  return [state.field.text, manager.goodsExtraInfo!.num, message];
+};
+
+test('the number stays between one and the stock', () => {
+  const page = shown({});
+  page.state.minus();
+  expect(outcome(page)).toEqual(['1', 1, undefined]);
+  page.state.plus();
+  expect(outcome(page)).toEqual(['2', 2, undefined]);
+  page.type('50');
+  expect(outcome(page)).toEqual(['8', 8, undefined]);
+  page.state.plus();
+  expect(outcome(page)).toEqual(['8', 8, undefined]);
+  page.type('');
+  expect(outcome(page)).toEqual(['', 8, undefined]);
+  page.state.minus();
+  expect(outcome(page)).toEqual(['8', 8, undefined]);
+  page.type('0');
+  expect(outcome(page)).toEqual(['1', 1, undefined]);
+
+  page.type('5');
+  page.load();
+  page.state.didUpdate();
+  expect(outcome(page)).toEqual(['1', 1, undefined]);
+});
+
+test.each([
+  { is_xiangou: 1, xiangou_num: 3 },
+  { seckill: { id: 5, sec_limit: '3' }, is_xiangou: 1, xiangou_num: 7 },
+])('at the purchase limit the shopper is told of it: %j', (goods) => {
+  const page = shown(goods);
+  page.type('2');
+  page.state.plus();
+  expect(outcome(page)).toEqual(['3', 3, undefined]);
+  page.state.plus();
+  expect(outcome(page)).toEqual(['3', 3, '该商品限购3件']);
+  page.type('5');
+  expect(outcome(page)).toEqual(['3', 3, '该商品限购3件']);
+});
+
+test.each([{ is_xiangou: 0, xiangou_num: 3 }, { is_xiangou: 1 }, { seckill: { id: 5 } }])(
+  'no limit: %j',
+  (goods) => {
+    const page = shown(goods);
+    page.type('6');
+    expect(outcome(page)).toEqual(['6', 6, undefined]);
+  },
+);
