@@ -93,8 +93,8 @@ class Refresher extends Component<RefreshViewProps> {
     const { load, scroll } = this;
     const inSight = scroll.maxOffset - scroll.offset < load.look.extent;
     if (!inSight || (scroll.held && !this.held)) this.mayLoad = true;
-    if (!this.mayLoad || !scroll.byUser || load.noMore || scroll.offset <= this.offset) return;
-    if (scroll.pulled > loadPull || (inSight && !scroll.pulled)) {
+    if (!inSight || !this.mayLoad || !scroll.byUser || load.noMore || scroll.offset <= this.offset) return;
+    if (!scroll.pulled || scroll.pulled > loadPull) {
       this.mayLoad = false;
       load.start();
     }
