@@ -17,6 +17,7 @@ export interface ZelvoAppBarProps {
   onLeadingTap?: () => void;
   /** In place of the one action that the next three make. */
   actions?: ComponentChildren;
+  /** With an icon, what is said of it to those who can't see it. */
   actionTitle?: string;
   actionIconName?: string;
   onActionTap?: () => void;
@@ -85,7 +86,11 @@ function LeadingIcon({ type, onTap }: { type: 'back' | 'close'; onTap?: () => vo
 function Action({ actionTitle, actionIconName, onActionTap }: ZelvoAppBarProps) {
   if (!actionTitle && !actionIconName) return null;
   return (
-    <Tappable class="flex h-14 items-center px-[15px]" onTap={onActionTap && (() => onActionTap())}>
+    <Tappable
+      class="flex h-14 items-center px-[15px]"
+      aria-label={actionTitle}
+      onTap={onActionTap && (() => onActionTap())}
+    >
       {actionIconName ? (
         <AssetImage src={actionIconName} class="size-[25px]" />
       ) : (
