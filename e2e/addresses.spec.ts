@@ -96,7 +96,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
 
   await mall.forget();
   await mall.plan('user/address/update', { delay: 300 });
-  await save(page).evaluate((button) => {
+  await save(page).evaluate((button: HTMLElement) => {
     button.click();
     button.click();
   });
@@ -110,7 +110,7 @@ test('a second tap on a level of regions counts for nothing', async ({ page }) =
   await page.getByLabel('新增收货地址').tap();
   await page.getByText('所在地区').tap();
   await mall.plan('region/list', { delay: 200 });
-  await page.getByText('上海市').evaluate((row) => {
+  await page.getByText('上海市').evaluate((row: HTMLElement) => {
     row.click();
     (row.nextElementSibling as HTMLElement).click();
   });

@@ -85,7 +85,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await expect(mine.getByRole('checkbox')).toBeChecked();
 
   const before = await orders(page).count();
-  await page.getByText('确定').evaluate((button) => {
+  await page.getByText('确定').evaluate((button: HTMLElement) => {
     button.click();
     button.click();
   });

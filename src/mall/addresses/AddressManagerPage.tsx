@@ -44,23 +44,23 @@ class AddressManagerPageState extends ViewState<AddressManagerPage> {
   }
 
   /** Whether the server has made the change. One at a time. */
-  private async change(request: (id: string) => Promise<boolean>, address: UserAddressModel) {
+  private async change(action: 'setDefaultAddress' | 'deleteAddress', address: UserAddressModel) {
     if (this.isChanging) return false;
     this.isChanging = true;
-    const isDone = await ZelvoBaseApp.whileLoading(request(String(address.id)));
+    const isDone = await ZelvoBaseApp.whileLoading(new AddressRequest()[action](String(address.id)));
     this.isChanging = false;
     return isDone;
   }
 
   private async setDefault(address: UserAddressModel) {
     if (address.isDefault) return;
-    if (!(await this.change((id) => new AddressRequest().setDefaultAddress(id), address))) return;
+    if (!(await this.change('setDefaultAddress', address))) return;
     if (this.props.isSelect) this.route.close(address);
     else this.loadInfo();
   }
 
   private async delete(address: UserAddressModel) {
-    if (!(await this.change((id) => new AddressRequest().deleteAddress(id), address))) return;
+    if (!(await this.change('deleteAddress', address))) return;
     this.setState(() => {
       this.addresses = this.addresses.filter((one) => one !== address);
     });
