@@ -10,7 +10,7 @@ export interface LazyView<P> {
  * A view whose code is fetched when it is first needed. The page stack waits for the code before it moves
  * the page in; drawn anywhere else, the place stays empty until then.
  */
-export function lazyView<P>(load: () => Promise<ComponentType<P>>): LazyView<P> {
+export function lazyView<P = object>(load: () => Promise<ComponentType<P>>): LazyView<P> {
   let View: ComponentType<P> | undefined;
   const fetch = () =>
     View
