@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { FormRow } from '@/common/FormRow';
+import { FormRow, FormRows } from '@/common/FormRow';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -98,19 +98,21 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
           <div class="flex h-full flex-col">
             <ScrollView class="grow">
               <GoodsHead thumb={info?.goods_thumb} name={info?.goods_name} />
-              <div class="my-2.5 flex flex-col gap-px">
+              <div class="h-2.5" />
+              <FormRows>
                 <FormRow
                   label="售后理由"
                   hint="请选择"
                   controller={this.reason}
                   onTap={() => this.chooseReason()}
                 />
-                <div class="flex h-[50px] items-center bg-WhiteColor px-[15px] text-sm">
+                <div class="flex h-[50px] items-center text-sm">
                   <span class="w-[85px]">退款金额</span>
                   <span class="text-base font-medium text-ValueOrangeColor">￥{info?.money_paid}</span>
                 </div>
                 <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} />
-              </div>
+              </FormRows>
+              <div class="h-2.5" />
               <AfterSaleUpLoadPhotoView photos={this.photos} />
             </ScrollView>
             <BottomButton text="提交" onTap={this.submit} />

@@ -17,7 +17,7 @@ interface ZelvoMyOrderListCellViewProps {
 export function ZelvoMyOrderListCellView({ manager, onTap }: ZelvoMyOrderListCellViewProps) {
   const order = manager.orderData;
   return (
-    <Tappable data-order={order.order_sn} onTap={onTap}>
+    <Tappable data-order={order.order_id} onTap={onTap}>
       <ZelvoCardShapedContainer class="px-[15px] py-3">
         {order.shop_name && (
           <div class="mb-1 flex items-center gap-1.5">

@@ -64,6 +64,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPage> {
         appBar={
           <ZelvoAppBar
             titleString="商城订单"
+            actionTitle={S.search_order}
             actionIconName={ZelvoThemeAssets.usePictures('icon_search_navigation')}
             onActionTap={() => this.search()}
             bottom={
@@ -72,7 +73,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPage> {
                 labels={labels}
                 scrollable
                 class="h-11"
-                tabClass="grow px-2 text-[15px] aria-selected:font-medium aria-selected:text-ThemeColor"
+                tabClass="grow px-1.5 text-[15px] aria-selected:font-medium aria-selected:text-ThemeColor"
                 markClass="h-[3px] w-full rounded-full bg-ThemeColor"
               />
             }

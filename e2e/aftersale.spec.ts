@@ -1,0 +1,115 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule } from './host';
+
+const orders = (page: Page) => page.locator('[data-order]');
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
+
+async function openOrder(page: Page, index: number) {
+  const host = await openModule(page, { route: 'order_list', token: 'demo' });
+  await orders(page).nth(index).tap();
+  await expect(page.getByText('订单编号：')).toBeVisible();
+  await nothingCovers(page);
+  return host;
+}
+
+async function addPhoto(page: Page) {
+  await page.getByText('点击上传').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('从相册选择').tap();
+  await (await chooser).setFiles('public/assets/images/orlune/blue_location.png');
+}
+
+test('a refund with two photos is asked for once; then the shopper is back among the orders', async ({
+  page,
+}) => {
+  const { mall } = await openOrder(page, 1);
+  await page.getByText('申请售后').tap();
+  await expect(page.getByText('我要退货退款')).toBeHidden();
+  await page.getByText('我要退款(无需退货)').tap();
+  await expect(page.getByText('退款金额').locator('..')).toContainText('￥178.00');
+
+  const submit = page.getByText('提交', { exact: true });
+  await submit.tap();
+  await expect(toast(page)).toHaveText('请选择售后理由');
+  await nothingCovers(page);
+  await page.getByText('售后理由').tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await page.getByPlaceholder('请填写备注说明').fill('拍错了');
+
+  await mall.plan('upload', { answer: { code: 0, data: {} } });
+  await addPhoto(page);
+  await expect(toast(page)).toHaveText('上传失败');
+  await nothingCovers(page);
+  for (let photos = 1; photos <= 2; photos++) {
+    await addPhoto(page);
+    await expect(page.getByLabel('删除照片')).toHaveCount(photos);
+    await nothingCovers(page);
+  }
+
+  await mall.plan('order/aftersale/create', { fail: 'refused' });
+  await submit.tap();
+  await expect(toast(page)).toHaveText('操作失败，请稍后重试');
+  await nothingCovers(page);
+  await mall.forget();
+  await submit.evaluate((button) => {
+    for (let tap = 0; tap < 2; tap++) button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  });
+  await expect(toast(page)).toHaveText('提交成功，等待审核');
+  await expect(page.getByText('申请退款', { exact: true })).toHaveCount(1);
+  await expect(page.getByText('订单详情')).toBeHidden();
+  await expect(orders(page).nth(1)).toContainText('申请退款');
+
+  const sent = await mall.calls('order/aftersale/create');
+  expect(sent).toHaveLength(1);
+  expect(sent[0]!.body).toMatchObject({
+    orderid: '7022',
+    cargo_status: '0',
+    return_type: 3,
+    reason_id: '1',
+    remark: '拍错了',
+    imgurl: expect.stringMatching(/^http\S+upload\/0,http\S+upload\/1$/),
+  });
+
+  await orders(page).nth(1).tap();
+  await page.getByText('售后详情').tap();
+  await expect(page.getByText('等待商家审核')).toBeVisible();
+  await page.getByText('撤销申请').tap();
+  await expect(page.getByText('退款详情')).toBeHidden();
+});
+
+test('goods sent back: the application knows their parcel', async ({ page }) => {
+  const { mall } = await openOrder(page, 4);
+  await page.getByText('售后详情').tap();
+  await expect(page.getByText('请尽快将需退款的货物邮寄以下地址')).toBeVisible();
+  await nothingCovers(page);
+  await page.getByText('已寄出').tap();
+
+  const submit = page.getByText('提交', { exact: true });
+  await page.getByPlaceholder('请填写物流公司名称').fill('顺达快递');
+  await submit.tap();
+  await expect(toast(page)).toHaveText('请填写完整物流信息');
+  await nothingCovers(page);
+  await page.getByPlaceholder('请填写物流单号').fill('SD1234567890');
+  await page.getByPlaceholder('请输入收件人电话').fill('13800138000');
+
+  await mall.plan('order/aftersale/information', { fail: 'status' });
+  await submit.tap();
+  await expect.poll(async () => (await mall.calls('order/aftersale/information')).length).toBe(1);
+  await nothingCovers(page);
+  await expect(page.getByPlaceholder('请填写物流单号')).toHaveValue('SD1234567890');
+  await submit.tap();
+
+  await expect(page.getByText('SD1234567890')).toBeVisible();
+  await expect(page.getByText('请尽快将需退款的货物邮寄以下地址')).toBeHidden();
+  expect((await mall.calls('order/aftersale/information'))[1]!.body).toEqual({
+    ret_id: '301',
+    shipping_name: '顺达快递',
+    invoice_no: 'SD1234567890',
+    mobile_phone: '13800138000',
+    img: '',
+    remark: '',
+  });
+  await page.getByText('查看物流').tap();
+  await expect(page.getByText('物流跟踪')).toBeVisible();
+});

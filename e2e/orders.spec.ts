@@ -1,0 +1,133 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
+import { openModule, TestHost } from './host';
+
+const open = (page: Page) => openModule(page, { route: 'order_list', token: 'demo' });
+const orders = (page: Page) => page.locator('[data-order]');
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+
+async function scrollToEnd(page: Page) {
+  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await orders(page).last().scrollIntoViewIfNeeded();
+  await drag(page, { x: 200, y: 700 }, 0, -400);
+}
+
+test('orders come ten at a time, and a tab shows those of its status', async ({ page }) => {
+  const { mall } = await open(page);
+  const asked = async () => (await mall.calls('user/order/list')).map(({ body }) => body);
+  await expect(orders(page)).toHaveCount(10);
+  await scrollToEnd(page);
+  await expect(orders(page)).toHaveCount(20);
+
+  // A page that fails is asked for again.
+  await mall.plan('user/order/list', { fail: 'status' });
+  await scrollToEnd(page);
+  await expect(toast(page)).toHaveText('未获取到数据');
+  await scrollToEnd(page);
+  await expect(orders(page)).toHaveCount(23);
+  await expect(page.getByText('没有更多数据')).toBeVisible();
+  expect((await asked()).map(({ page }) => page)).toEqual([1, 2, 3, 3]);
+
+  await page.getByText('待付款').tap();
+  await expect(orders(page)).toHaveCount(5);
+  expect((await asked()).at(-1)).toEqual({ type: '0', size: 10, status: '1', page: 1 });
+});
+
+test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
+  const host = await open(page);
+  const { mall } = host;
+  const order = (id: number) => page.locator(`[data-order="${id}"]`);
+  await order(7023).getByText('取消订单').tap();
+  await page.getByText('取消', { exact: true }).tap();
+  expect(await mall.calls('user/order/cancel')).toEqual([]);
+  await order(7023).getByText('取消订单').tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await expect(order(7023)).toBeHidden();
+
+  await order(7018)
+    .getByText('去支付')
+    .evaluate((button) => {
+      for (let tap = 0; tap < 2; tap++) button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+    });
+  await expect(page.getByText('订单确认')).toBeVisible();
+  expect((await mall.calls('flow/order/index')).map(({ body }) => body)).toEqual([
+    { order_id: '7018', sec_id: '0' },
+  ]);
+  await page.getByPlaceholder('请输入消费金支付密码').fill('123456');
+  await page.getByText('提交订单', { exact: true }).tap();
+  await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
+  await expect(order(7018).last()).toContainText('待发货');
+
+  await mall.forget();
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await expect(toast(page)).toHaveText('取消支付');
+  expect(await mall.calls('user/order/list')).toEqual([]);
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await expect.poll(async () => (await mall.calls('user/order/list')).length).toBeGreaterThan(0);
+});
+
+test('a search sends nothing before Enter, and the latest one wins', async ({ page }) => {
+  const { mall } = await open(page);
+  await expect(orders(page)).toHaveCount(10);
+  await page.getByText('已完成').first().tap();
+  await expect.poll(async () => (await mall.calls('user/order/list')).length).toBe(2);
+  await page.getByLabel('搜索订单').tap();
+  const field = page.getByPlaceholder('搜索订单');
+  await expect(field).toBeFocused();
+  const found = page.locator('[data-route]').last().locator('[data-order]');
+  await mall.forget();
+
+  await field.fill('杯');
+  await expect(page.getByText('暂无订单')).toBeVisible();
+  expect(await mall.calls('user/order/list')).toEqual([]);
+
+  await mall.plan('user/order/list', { delay: 1200 });
+  await field.press('Enter');
+  await field.fill('蜂蜜');
+  await field.press('Enter');
+  await expect(found).toHaveCount(1);
+  await page.waitForTimeout(1300);
+  await expect(found).toContainText('秦岭土蜂蜜');
+  expect((await mall.calls('user/order/list')).map(({ body }) => body)).toMatchObject([
+    { status: '4', keywords: '杯', page: 1 },
+    { status: '4', keywords: '蜂蜜', page: 1 },
+  ]);
+
+  await field.fill('');
+  await expect(found).toHaveCount(0);
+  await page.getByText('取消', { exact: true }).tap();
+  await expect.poll(async () => (await mall.calls('user/order/list')).length).toBe(3);
+  expect((await mall.calls('user/order/list'))[2]!.body).not.toHaveProperty('keywords');
+});
+
+test('an order’s page counts down, copies its number, and confirms the receipt', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const { mall } = await open(page);
+  await orders(page).first().tap();
+  await expect(page.getByText(/^剩余167小时\d+分\d+秒$/)).toBeVisible();
+  await page.getByText('复制').tap();
+  await expect(toast(page)).toHaveText('复制成功');
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^\d{13}$/);
+  await page.getByLabel('返回').last().tap();
+
+  await orders(page).nth(2).getByText('晨露美妆').tap();
+  await expect(page.getByText('您的商品已经发货了')).toBeVisible();
+  await page.getByText('确认收货').last().tap();
+  await expect(toast(page)).toHaveText('收货成功');
+  await expect(page.getByText('订单详情')).toBeHidden();
+  await expect(orders(page).nth(2)).toContainText('待点评');
+  expect((await mall.calls('user/order/confirm')).map(({ body }) => body)).toEqual([{ id: '7021' }]);
+});
+
+test('while the mall is down the list says so, and works once it is back', async ({ page }) => {
+  const host = new TestHost(page);
+  await host.mall.plan('user/order/list', { fail: 'status' });
+  await host.open({ route: 'order_list', token: 'demo' });
+  await expect(toast(page)).toHaveText('未获取到数据');
+  await expect(toast(page)).toBeHidden();
+  await page.getByText('未获取到数据').tap();
+  await expect(orders(page)).toHaveCount(10);
+});
