@@ -43,15 +43,22 @@ const shippingFee = (state: MallState, choices: Body[]) =>
     return sum + way.shipping_fee;
   }, 0);
 
-/** Takes what it can from the balance. What then remains is paid online. */
+const total = ({ lines, shippingFee }: Order) =>
+  lines.reduce((sum, { price, number }) => sum + price * number, shippingFee);
+
+/** Takes the order from the balance as far as that goes. */
+function pay(state: MallState, order: Order) {
+  state.user.money = Math.max(Math.round((state.user.money - total(order)) * 100) / 100, 0);
+  order.status = 'await_ship';
+}
+
+/** An order that the balance covers is paid at once, any other when the rest has come from WeChat. */
 function settle(state: MallState, order: Order, password: string) {
-  const { user } = state;
-  if (user.money > 0 && password !== user.payPassword) throw refuse('支付密码错误');
-  const total = order.lines.reduce((sum, { price, number }) => sum + price * number, order.shippingFee);
-  const rest = Math.round((total - user.money) * 100) / 100;
-  user.money = Math.max(-rest, 0);
-  order.status = rest > 0 ? 'await_pay' : 'await_ship';
-  return { error: rest > 0 ? 0 : 2, order_id: order.id };
+  const { money, payPassword } = state.user;
+  if (money > 0 && password !== payPassword) throw refuse('支付密码错误');
+  const isCovered = money >= total(order);
+  if (isCovered) pay(state, order);
+  return { error: isCovered ? 2 : 0, order_id: order.id };
 }
 
 endpoint('flow/down', (state, body, call) => {
@@ -113,5 +120,6 @@ endpoint('payment/pay', (state, { id }, call) => {
 
 /** WeChat tells the mall that the money has come. */
 action('payment/received', (state) => {
-  find(state.orders, awaited(state).id).status = 'await_ship';
+  const order = state.orders.find(({ id, status }) => id === awaited(state).id && status === 'await_pay');
+  if (order) pay(state, order);
 });

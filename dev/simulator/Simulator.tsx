@@ -1,5 +1,6 @@
 import { isObject, type JsonObject } from '@/models/json';
 import { StatefulView, ViewState } from '@/toolkit/view';
+import { MallControl } from '../mall/MallControl';
 import { Choice, Panel, PushButton } from './controls';
 import { firstLaunch, launchText, readLaunch } from './launch';
 import { routes } from './routes';
@@ -222,7 +223,12 @@ class SimulatorState extends ViewState<Simulator> {
           </label>
         </div>
         <div class="flex flex-wrap gap-2">
-          <PushButton onPush={() => host.tell('FlutterPayState', { paystatus: 'yes' })}>
+          <PushButton
+            onPush={async () => {
+              await new MallControl(location.origin, 'default').act('payment/received');
+              host.tell('FlutterPayState', { paystatus: 'yes' });
+            }}
+          >
             Payment done
           </PushButton>
           <PushButton onPush={() => host.tell('FlutterPayState', { paystatus: 'no' })}>
