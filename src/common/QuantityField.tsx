@@ -10,13 +10,15 @@ interface QuantityFieldProps {
 
 export function QuantityField({ controller, number, onChange }: QuantityFieldProps) {
   return (
-    <TextField
-      class="w-11 text-center text-TextBlackColor"
-      controller={controller}
-      formatters={[digitsOnly, maxLength(3)]}
-      keyboard="number"
-      hint={String(number)}
-      onChange={onChange}
-    />
+    <div class="w-11">
+      <TextField
+        class="text-center text-TextBlackColor"
+        controller={controller}
+        formatters={[digitsOnly, maxLength(3)]}
+        keyboard="number"
+        hint={String(number)}
+        onChange={onChange}
+      />
+    </div>
   );
 }
