@@ -14,6 +14,7 @@ import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
+import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { AddressRequest } from '../addresses/AddressRequest';
 import { ZelvoCartManager } from '../cart/ZelvoCartManager';
@@ -129,8 +130,15 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
     );
   }
 
+  private async showSpecifications(isBuyNow: boolean) {
+    const { ZelvoSpecificationView } = await import('./ZelvoSpecificationView');
+    showBottomSheet(<ZelvoSpecificationView manager={this.props.manager} isBuyNow={isBuyNow} />);
+  }
+
   /** In a flash sale the goods can only be bought at once. */
   private purchaseButtons(isInSeckill: boolean) {
+    const { manager } = this.props;
+    const isTeambuy = manager.dataType === 'teambuy';
     return (
       <div class="flex flex-1 gap-2 text-[15px] text-TextWhiteColor">
         {isInSeckill ? (
@@ -139,17 +147,17 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
           <ZelvoButton
             class="h-11 flex-1"
             delegate={ZelvoRadiusButtonDelegate({ color: 'var(--color-YellowColorButton)' })}
-            onTap={() => this.signedIn(this.props.manager.addCart)}
+            onTap={() => this.signedIn(isTeambuy ? () => this.showSpecifications(false) : manager.addCart)}
           >
-            {S.add_shopping_cart}
+            {isTeambuy ? S.individual_shopping : S.add_shopping_cart}
           </ZelvoButton>
         )}
         <ZelvoButton
           class={`h-11 ${isInSeckill ? 'flex-3' : 'flex-1'}`}
           delegate={ZelvoTeambuyLinearGradientRadiusShadowButtonDelegate()}
-          onTap={() => this.signedIn(this.buyNow)}
+          onTap={() => this.signedIn(isTeambuy ? () => this.showSpecifications(true) : this.buyNow)}
         >
-          {S.buy_now}
+          {isTeambuy ? `${manager.getRealPrice()} ${S.start_a_group}` : S.buy_now}
         </ZelvoButton>
       </div>
     );

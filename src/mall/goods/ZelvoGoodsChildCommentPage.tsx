@@ -76,7 +76,7 @@ function ZelvoGoodsCommentItemView({ comment }: { comment: CommentItemModel }) {
         {comment.content}
       </ZelvoText>
       {!!comment.img_url?.length && (
-        <ScrollView axis="x" class="mt-2.5">
+        <ScrollView axis="x" class="mt-2.5 -mr-4">
           {comment.img_url.map((url, index) => (
             <Tappable
               key={index}

@@ -1,7 +1,10 @@
+import { R } from '@/kit/R';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { S } from '@/texts/S';
+import { lazyView } from '@/toolkit/lazyView';
 import { RefreshView } from '@/toolkit/RefreshView';
 import type { ScrollController } from '@/toolkit/ScrollController';
+import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { AddressRequest } from '../addresses/AddressRequest';
 import type { UserAddressModel } from '../addresses/UserAddressModel';
@@ -22,7 +25,16 @@ interface ProductPageProps {
   scrollController: ScrollController;
   /** Pulled past the end. */
   onLoadMore: () => void;
+  /** The goods' video plays in place of the pictures. */
+  isVideoPlaying: boolean;
+  /** The video was started or has ended. */
+  isPlayed: (isPlaying: boolean) => void;
+  fullscreenVideo: () => void;
 }
+
+const ZelvoGoodsDetailVideoView = lazyView(() =>
+  import('./ZelvoGoodsDetailVideoView').then((m) => m.ZelvoGoodsDetailVideoView),
+);
 
 /** The goods itself: pictures, price, quantity, where it goes and who sells it. */
 export class ZelvoGoodsChildProductPage extends StatefulView<ProductPageProps> {
@@ -45,6 +57,33 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
     });
   }
 
+  private mediaArea() {
+    const { goodsInfo, manager, isVideoPlaying, isPlayed, fullscreenVideo } = this.props;
+    const video = manager.videoInfo?.url;
+    if (video && isVideoPlaying)
+      return (
+        <ZelvoGoodsDetailVideoView
+          url={video}
+          playEnd={() => isPlayed(false)}
+          fullscreenChange={fullscreenVideo}
+        />
+      );
+    return (
+      <div class="relative">
+        <ZelvoGoodsImgBannerView pictures={goodsInfo?.photoList ?? []} />
+        {video && (
+          <Tappable
+            class="absolute bottom-7 left-1/2 flex -translate-x-1/2 items-center gap-1.5 rounded-full bg-TransparentWhiteColor p-1 pr-3 text-xs"
+            onTap={() => isPlayed(true)}
+          >
+            <img class="size-6" src={R.assetsImagesIconQorbixIconGoodsVideoplayerPlay} alt="播放" />
+            0'00"
+          </Tappable>
+        )}
+      </div>
+    );
+  }
+
   build() {
     const { goodsInfo, manager, scrollController, onLoadMore } = this.props;
     const goods = goodsInfo?.goods_info;
@@ -55,7 +94,7 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
         footer={ZelvoGoodsDetailFooter(S.parameter_details)}
         onLoad={onLoadMore}
       >
-        <ZelvoGoodsImgBannerView pictures={goodsInfo?.photoList ?? []} />
+        {this.mediaArea()}
         {goods ? <ZelvoGoodsInformationView goods={goods} /> : <div class="h-43.5" />}
         {goods?.isInSeckill && (
           // Another sale, or another end, is another countdown.

@@ -11,6 +11,8 @@ interface AlphaAppBarProps {
   /** The list of the first tab, over whose pictures the bar fades in. */
   scroll: ScrollController;
   closeTap: () => void;
+  /** Ends the goods' video; only while it plays. */
+  videoCloseTap?: () => void;
 }
 
 /** Lies over the tabs: a mere arrow on the goods' pictures, a solid bar everywhere else. */
@@ -40,7 +42,7 @@ class AlphaAppBarState extends ViewState<ZelvoGoodsDetailAlphaAppBar> {
   }
 
   build() {
-    const { tabController, tabs, closeTap } = this.props;
+    const { tabController, tabs, closeTap, videoCloseTap } = this.props;
     const alpha = tabController.index === 0 ? this.alpha : 255;
     const opacity = alpha / 255;
     return (
@@ -82,6 +84,17 @@ class AlphaAppBarState extends ViewState<ZelvoGoodsDetailAlphaAppBar> {
               <path d="M14 5 7 12l7 7" />
             </svg>
           </Tappable>
+          {videoCloseTap && (
+            <Tappable
+              class="pointer-events-auto absolute left-14 flex size-14 items-center justify-center"
+              aria-label="关闭视频"
+              onTap={videoCloseTap}
+            >
+              <svg viewBox="0 0 24 24" class="size-6 fill-none stroke-white stroke-2 drop-shadow-sm">
+                <path d="M5 5l14 14M19 5 5 19" />
+              </svg>
+            </Tappable>
+          )}
         </div>
       </div>
     );

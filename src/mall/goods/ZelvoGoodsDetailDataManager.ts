@@ -1,14 +1,21 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
 import type { Id } from '@/models/json';
 import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { OLCartRequest } from '../cart/OLCartRequest';
 
+/** Teams buy through a sheet in which they choose a specification first. */
+export type GoodsDetailDataType = 'unknown' | 'normal' | 'teambuy';
+
 export interface GoodsBasicInfo {
   goods_id?: Id;
+  /** Pieces in stock, as far as no specification is chosen. */
+  goods_number: number;
+  activity_type?: string;
 }
 
 export interface GoodsExtraInfo {
@@ -17,18 +24,40 @@ export interface GoodsExtraInfo {
   /** One shopper gets no more than `xiangou_num`. */
   is_xiangou: boolean;
   xiangou_num: number;
+  /** The goods within a group buy or flash sale. */
+  object_id?: Id;
+}
+
+/** The specifications of a goods, and what was chosen of them. */
+export interface ZelvoGoodsSpecificationManager {
+  specifications: { title: string; selectedId?: Id }[];
+  price: number;
+  stock: number;
+  picture: string;
 }
 
 /** What the shopper is about to buy on one goods page; the views of that page share it. */
 export class ZelvoGoodsDetailDataManager {
+  dataType: GoodsDetailDataType = 'unknown';
+  /** Goods with a video play it in place of their pictures. */
+  videoInfo?: { url: string };
+  specificationManager?: ZelvoGoodsSpecificationManager;
   goodsBasicInfo?: GoodsBasicInfo;
   goodsExtraInfo?: GoodsExtraInfo;
 
   /** Takes over a new answer; the shopper begins with one piece again. */
   init(goods: OLMaterialDetialGoodsInfo) {
     const limit = purchaseLimit(goods);
-    this.goodsBasicInfo = { goods_id: goods.goods_id };
+    this.goodsBasicInfo = { goods_id: goods.goods_id, goods_number: 1 };
     this.goodsExtraInfo = { num: 1, is_xiangou: limit > 0, xiangou_num: limit };
+  }
+
+  getStock() {
+    return this.specificationManager?.stock || (this.goodsBasicInfo?.goods_number ?? 0);
+  }
+
+  getRealPrice() {
+    return ZelvoPriceUtil.getGoodsPrice(0, this.specificationManager?.price);
   }
 
   addCart = oneAtATime(async () => {

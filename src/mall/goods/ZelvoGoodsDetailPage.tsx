@@ -1,6 +1,7 @@
 import { OLGoodsDetailRequest, OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
@@ -54,6 +55,8 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   private addressId?: string;
   /** Accounts that sell in the mall don't buy in it. */
   private canBuy = true;
+  private isVideoPlaying = false;
+  private isFullScreen = false;
 
   override initState() {
     this.listen(OLGoodsDetailAddressChangeEvent, ({ addressId }) =>
@@ -120,8 +123,26 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
         manager={this.dataManager}
         scrollController={this.productScroll}
         onLoadMore={() => this.tabs.select(1)}
+        isVideoPlaying={this.isVideoPlaying}
+        isPlayed={(isPlaying) => this.isPlayed(isPlaying)}
+        fullscreenVideo={() => this.fullscreenVideo()}
       />
     );
+  }
+
+  private isPlayed(isVideoPlaying: boolean) {
+    this.setState(() => {
+      this.isVideoPlaying = isVideoPlaying;
+    });
+    if (this.isFullScreen) this.fullscreenVideo();
+  }
+
+  /** Into full screen, or out of it. */
+  private fullscreenVideo() {
+    new ZelvoUtilsPlugin().orientationChange().catch(() => {});
+    this.setState(() => {
+      this.isFullScreen = !this.isFullScreen;
+    });
   }
 
   private toProduct() {
@@ -130,12 +151,17 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   }
 
   build() {
-    const { goodsInfoModel, canBuy } = this;
+    const { goodsInfoModel, canBuy, isFullScreen } = this;
     return (
       <ZelvoScaffold
         body={
           <div class="flex h-full flex-col">
-            <TabPages controller={this.tabs} page={(index) => this.tab(index)} class="min-h-0 grow" />
+            <TabPages
+              controller={this.tabs}
+              page={(index) => this.tab(index)}
+              locked={isFullScreen}
+              class="min-h-0 grow"
+            />
             {canBuy && (
               <div class="box-content h-[65px] shrink-0 pb-safe-bottom">
                 {goodsInfoModel && (
@@ -148,12 +174,15 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
                 )}
               </div>
             )}
-            <ZelvoGoodsDetailAlphaAppBar
-              tabController={this.tabs}
-              tabs={[S.baby, S.details, S.evaluation]}
-              scroll={this.productScroll}
-              closeTap={() => this.route.close()}
-            />
+            {!isFullScreen && (
+              <ZelvoGoodsDetailAlphaAppBar
+                tabController={this.tabs}
+                tabs={[S.baby, S.details, S.evaluation]}
+                scroll={this.productScroll}
+                closeTap={() => this.route.close()}
+                videoCloseTap={this.isVideoPlaying ? () => this.isPlayed(false) : undefined}
+              />
+            )}
           </div>
         }
       />

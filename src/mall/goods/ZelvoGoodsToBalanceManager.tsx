@@ -1,0 +1,81 @@
+import { AddressListRequests } from '@/api/AddressListRequests';
+import { CartCreateRequest } from '@/api/CartCreateRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
+import type { Id } from '@/models/json';
+import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { pageStack } from '@/toolkit/pageStack';
+import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
+
+const general = ['GENERAL_GOODS', 'PROMOTE_GOODS', 'MOBILEBUY_GOODS'];
+/** These are always ordered at once. */
+const ordered = ['GROUPBUY_GOODS', 'SPIKE_GOODS'];
+
+/** Makes a cart line of what was chosen in the specification sheet, and leads to its order. */
+export class ZelvoGoodsToBalanceManager {
+  private addressId: Id = 0;
+  private recId?: Id;
+
+  constructor(private manager: ZelvoGoodsDetailDataManager) {}
+
+  /** Whether the sheet has done its work. */
+  async toBalance(number: number, isBuyNow: boolean) {
+    const type = this.manager.goodsBasicInfo?.activity_type ?? '';
+    if (![...general, ...ordered, 'TEAMBUY_GOODS'].includes(type)) return false;
+    if (isBuyNow && !(await this.checkAddress())) return false;
+    // Teams place their orders elsewhere.
+    if (isBuyNow && type === 'TEAMBUY_GOODS') return false;
+    if (!(await this.cartCreate(number, ordered.includes(type)))) return false;
+    if (isBuyNow || ordered.includes(type)) await pageStack.push(<pages.ZelvoSubmitOrderPage />).closed;
+    return true;
+  }
+
+  private async checkAddress() {
+    if (this.addressId) return true;
+    const request = new AddressListRequests();
+    await ZelvoBaseApp.whileLoading(request.handle());
+    if (!request.isSuccess()) return this.fail();
+    const addresses = request.getList();
+    const address = addresses.findLast((one) => one?.default_address) ?? addresses[0];
+    this.addressId = address?.address_id ?? 0;
+    if (!address) this.askForAddress();
+    return !!address;
+  }
+
+  private askForAddress() {
+    ZelvoGenerateAlertDialog.show({
+      title: S.tips,
+      content: '您还没有收货地址，是否立即添加？',
+      cancelText: S.cancel,
+      confirmText: S.sure,
+      onConfirm: async () => {
+        const chosen = await new ZelvoNativePagePlugin().gotoAddressListPage().catch(() => undefined);
+        if (chosen) this.addressId = ZelvoModelDataParseUtil.parseId(chosen.address_id);
+      },
+    });
+  }
+
+  private async cartCreate(number: number, withObject: boolean) {
+    if (this.recId) return true;
+    const { goodsBasicInfo, goodsExtraInfo, specificationManager } = this.manager;
+    const request = new CartCreateRequest({
+      goods_id: goodsBasicInfo?.goods_id,
+      number,
+      spec: specificationManager?.specifications.flatMap(({ selectedId }) => selectedId ?? []) ?? [],
+      object_id: withObject ? goodsExtraInfo?.object_id : undefined,
+    });
+    await ZelvoBaseApp.whileLoading(request.handle());
+    if (!request.isSuccess()) return this.fail();
+    this.recId = request.getResult().rec_id;
+    ZelvoBaseApp.showAndDismiss('normal', '已加入购物车');
+    return true;
+  }
+
+  private fail() {
+    ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    return false;
+  }
+}
