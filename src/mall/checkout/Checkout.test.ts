@@ -19,6 +19,8 @@ const previewJson = {
 const success = (data: unknown) => ({ code: 0, data });
 let answers: Record<string, JsonObject>;
 let sent: { endpoint: string; data: JsonObject }[];
+/** Taps that come while a call is on its way, one for each call. */
+let taps: (() => unknown)[];
 const hostCall = vi.fn(async () => null);
 
 vi.mock('@/api/zelvoRequest', async (load) => ({
@@ -26,6 +28,7 @@ vi.mock('@/api/zelvoRequest', async (load) => ({
   zelvoRequest: async ({ url, data }: HttpCall) => {
     const endpoint = url.replace(/.*=/, '');
     sent.push({ endpoint, data });
+    taps.shift()?.();
     return answers[endpoint] ? { statusCode: 200, data: answers[endpoint] } : failure;
   },
 }));
@@ -34,12 +37,13 @@ const endpoints = () => sent.map(({ endpoint }) => endpoint);
 
 beforeEach(() => {
   sent = [];
+  taps = [];
   hostCall.mockClear();
   globalThis.zelvoHost = { call: hostCall };
   answers = {
     'user/checked/payPassword': success(true),
     'flow/down': success({ error: 0, order_id: 7024 }),
-    'flow/surplus/down': success({ error: 0, order_id: 70 }),
+    'flow/surplus/down': success({ error: 0 }),
     'payment/pay': success({ wxpay: { appid: 'wx1', prepayid: 'p1', other: 'x' } }),
   };
 });
@@ -54,11 +58,10 @@ const placed = ['user/checked/payPassword', 'flow/down', 'payment/pay'];
 
 test('taps while an order is on its way do nothing, until its payment has been asked for', async () => {
   const checkout = open({ secId: 9 });
-  const first = checkout.submit();
+  taps = placed.map(() => () => checkout.submit());
+  const submitted = checkout.submit();
   checkout.order.shipping = [checkout.order.preview.stores[0]!.shop_info![1]!];
-  const stop = setInterval(() => checkout.submit(), 0);
-  await first;
-  clearInterval(stop);
+  await submitted;
   expect(endpoints()).toEqual(placed);
   // What was shown at the tap was ordered, whatever was chosen since.
   expect(sent[1]!.data).toMatchObject({ shipping: [{ ru_id: 11, shipping_id: 31 }], sec_id: 9 });
@@ -67,7 +70,7 @@ test('taps while an order is on its way do nothing, until its payment has been a
   expect(wxpay).toMatchObject({ appid: 'wx1', prepayid: 'p1' });
 });
 
-test('an unpaid order is paid by the next tap; a changed one is placed anew', async () => {
+test('an unpaid order is paid by the next tap, and never placed again', async () => {
   const checkout = open();
   const { order } = checkout;
   await checkout.submit();
@@ -78,8 +81,16 @@ test('an unpaid order is paid by the next tap; a changed one is placed anew', as
 
   order.password = '123456';
   order.shipping = [order.preview.stores[0]!.shop_info![1]!];
+  sent = [];
   await checkout.submit();
-  expect(endpoints()).toEqual([...placed, 'payment/pay', ...placed]);
+  expect(endpoints()).toEqual(['user/checked/payPassword', 'flow/surplus/down', 'payment/pay']);
+  expect(sent[1]!.data).toMatchObject({ order_id: '7024', shipping_ids: [{ ru_id: 11, shipping_id: 32 }] });
+
+  await checkout.changeAddress(new UserAddressModel({ id: 52 }));
+  expect(sent.at(-1)).toEqual({
+    endpoint: 'flow/order/index',
+    data: { order_id: '7024', address_id: '52' },
+  });
 });
 
 test('an order that exists is paid, never placed', async () => {

@@ -30,17 +30,20 @@ export type Outcome =
   | { kind: 'refused'; message: string };
 
 /**
- * The road from the confirmed order to its payment. One thing happens at a time: while an order is on its way
- * or a new preview is, a further tap does nothing.
+ * The road from the confirmed order to its payment. A page places one order at most: once it exists, further taps
+ * pay it. One thing happens at a time: while an order or a new preview is on its way, a tap does nothing.
  */
 export class Checkout {
   readonly order: SubmitMaterialOrderDataManager;
   readonly busy = new Notifier(false);
-  /** The order that was placed here and still waits for its payment. */
-  private unpaid?: { id: string; content: string };
+  /** The order, as soon as it exists on the server. */
+  private orderId?: string;
+  /** With what it was submitted, while only its payment is missing. */
+  private submitted?: string;
 
   constructor(private given: CheckoutProps) {
     this.order = new SubmitMaterialOrderDataManager(given.data, given.type);
+    if (given.type === 2) this.orderId = given.goodsId;
   }
 
   submit() {
@@ -67,11 +70,12 @@ export class Checkout {
   }
 
   private async placeAndPay(): Promise<Outcome | undefined> {
-    const { order, given } = this;
+    const { order, orderId } = this;
+    const { secId } = this.given;
     // What the page shows at the tap is what is ordered.
-    const content = order.content;
-    const body = order.type === 2 ? order.paymentJson() : order.toJson();
-    if (this.unpaid?.content === content) return this.pay(this.unpaid.id);
+    const { content } = order;
+    const body = orderId ? order.paymentJson(orderId) : order.toJson();
+    if (orderId && this.submitted === content) return this.pay(orderId);
 
     const request = new SubmitMaterialGoodsOrderReques();
     if (!(await request.checkPayPaw())) {
@@ -80,15 +84,13 @@ export class Checkout {
     }
     if (order.balance > 0 && !body.password) return { kind: 'passwordMissing' };
 
-    const submitted = await (order.type === 2
-      ? request.payAgain(body, given.secId)
-      : request.submitOrder(body, given.secId));
-    if (!request.isSuccess() && order.type !== 2) return { kind: 'refused', message: request.refusal };
-    if (submitted?.error === 2) return { kind: 'done' };
-    if (submitted?.error !== 0) return undefined;
-    const id = submitted.order_id ?? '';
-    this.unpaid = { id, content };
-    return this.pay(id);
+    const answer = await (orderId ? request.payAgain(body, secId) : request.submitOrder(body, secId));
+    if (!orderId && !request.isSuccess()) return { kind: 'refused', message: request.refusal };
+    if (answer?.error === 2) return { kind: 'done' };
+    if (answer?.error !== 0) return undefined;
+    this.orderId = answer.order_id ?? orderId ?? '';
+    this.submitted = content;
+    return this.pay(this.orderId);
   }
 
   /** Hands the payment to the native app, which reports later what became of it. */
@@ -100,8 +102,8 @@ export class Checkout {
 
   private async previewFor(addressId: string) {
     const { type, goodsId = '', goodsNum } = this.given;
+    if (this.orderId) return new OrderRequest().orderPay(this.orderId, { addressId });
     if (type === 0) return new OLCartRequest().flow(addressId);
-    if (type === 2) return new OrderRequest().orderPay(goodsId, { addressId });
     const request = new SubmitMaterialGoodsOrderReques();
     const preview = await request.creatOrder(goodsId, addressId, String(goodsNum));
     if (!preview) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());

@@ -82,10 +82,10 @@ export class SubmitMaterialOrderDataManager {
   }
 
   /** The body for the payment of an order that exists. */
-  paymentJson(): JsonObject {
+  paymentJson(order_id: string): JsonObject {
     return {
       password: this.password,
-      order_id: this.preview.order_id,
+      order_id,
       shipping_ids: this.shippingIds,
       address_id: this.address?.id?.toString(),
     };
