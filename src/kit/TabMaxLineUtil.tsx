@@ -15,7 +15,7 @@ export const TabMaxLineUtil = {
       length += label.length;
     }
     return rows.map((row, index) => (
-      <div key={index} class="flex gap-2.5 pt-1.25">
+      <div key={index} class="flex flex-wrap gap-x-2.5 gap-y-1.25 pt-1.25">
         {row.map((label, position) => (
           <div
             key={position}
