@@ -61,7 +61,7 @@ class AlphaAppBarState extends ViewState<ZelvoGoodsDetailAlphaAppBar> {
                 labels={tabs}
                 scrollable
                 class="h-11"
-                tabClass="px-4 text-TextColor aria-selected:font-bold aria-selected:text-TextBlackColor"
+                tabClass="px-[min(16px,3vw)] text-TextColor aria-selected:font-bold aria-selected:text-TextBlackColor"
                 markClass="h-[3px] w-full rounded-full bg-ThemeColor"
               />
             </div>
