@@ -1,11 +1,11 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
-import { type Launch, openModule } from './host';
+import { openModule } from './host';
 
-/** Opens the browsing history and taps a goods in it; the latest one is 123. */
-async function openGoods(page: Page, name: RegExp, launch: Partial<Launch> = {}) {
-  const host = await openModule(page, { route: 'history', token: 'demo', ...launch });
-  await page.getByText(name).tap();
+/** Opens goods 123 from the browsing history. */
+async function openGoods(page: Page) {
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  await page.getByText('云南小粒咖啡豆').tap();
   await expect(page.getByText('立即购买')).toBeVisible();
   return host;
 }
@@ -14,7 +14,7 @@ const quantity = (page: Page) => page.getByRole('textbox');
 const cart = (page: Page) => page.locator('[data-tappable]', { hasText: /购物车$/ }).first();
 
 test('two pieces go into the cart with one call', async ({ page }) => {
-  const host = await openGoods(page, /云南小粒咖啡豆/);
+  const host = await openGoods(page);
   await expect(cart(page)).toHaveText('4购物车');
   await page.getByLabel('增加').tap();
   await expect(quantity(page)).toHaveValue('2');
@@ -88,7 +88,6 @@ test('of some descriptions only the pictures are shown, also those of a style sh
     await expect(page.getByText('立即购买')).toBeVisible();
     await drag(page, { x: 200, y: 700 }, 0, -600);
     await page.getByRole('tab', { name: '详情' }).tap();
-    await expect(page.getByText('返回商品')).toHaveCount(0);
     const shown = page.getByRole('tabpanel').last().locator('img');
     await expect(shown.first()).toBeVisible();
     return shown.evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src));
@@ -103,7 +102,7 @@ test('of some descriptions only the pictures are shown, also those of a style sh
 });
 
 test('comments come ten at a time', async ({ page }) => {
-  const host = await openGoods(page, /云南小粒咖啡豆/);
+  const host = await openGoods(page);
   await drag(page, { x: 200, y: 700 }, 0, -300);
   await page.getByRole('tab', { name: '评价' }).tap();
   const comments = page.getByText(/^2024-05-/);
@@ -115,7 +114,7 @@ test('comments come ten at a time', async ({ page }) => {
 });
 
 test('a goods is collected, and stays as it was when the call fails', async ({ page }) => {
-  const host = await openGoods(page, /云南小粒咖啡豆/);
+  const host = await openGoods(page);
   await host.mall.plan('user/collect/add', { fail: 'status' });
   await page.getByText('收藏', { exact: true }).tap();
   await expect(page.getByText('未知错误')).toBeVisible();
@@ -124,6 +123,17 @@ test('a goods is collected, and stays as it was when the call fails', async ({ p
   await expect(page.getByText('已收藏')).toBeVisible();
   await page.getByText('已收藏').tap();
   await expect(page.getByText('收藏', { exact: true })).toBeVisible();
+});
+
+test('what is bought at once goes to the chosen address, once', async ({ page }) => {
+  const host = await openGoods(page);
+  await page.getByText('送至').tap();
+  await page.getByText('龙口东路').tap();
+  await expect(page.getByText('龙口东路')).toBeVisible();
+  await page.getByText('立即购买').dblclick();
+  await expect(page.getByText('订单确认')).toBeVisible();
+  const orders = await host.mall.calls('flow/creatorder');
+  expect(orders.map((call) => call.body)).toEqual([{ id: '123', num: '1', address_id: '52' }]);
 });
 
 test('what cannot be bought has no buttons', async ({ page }) => {

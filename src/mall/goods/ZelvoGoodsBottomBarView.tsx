@@ -48,7 +48,6 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
   }
 
   private collect = oneAtATime(async () => {
-    const { goods_info } = this.props.goods;
     const request = new OLGoodsDetailRequest();
     const isCollected = await ZelvoBaseApp.whileLoading(request.collectionGoods(this.id));
     if (isCollected === undefined) {
@@ -56,7 +55,7 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
       return;
     }
     this.setState(() => {
-      goods_info.is_collect = isCollected ? 1 : 0;
+      this.props.goods.goods_info.is_collect = isCollected ? 1 : 0;
     });
   });
 

@@ -1,6 +1,7 @@
 import { OLGoodsDetailRequest, OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';
@@ -30,10 +31,11 @@ interface GoodsDetailProps {
   secId?: string;
   /** Without it, the launch object's "params" name the goods and the tab. */
   goodsId?: Id;
-  objectId?: Id;
   activityType?: string;
   /** The tab shown first: product, description, comments. */
   index?: number;
+  /** Lists say this along with their goods; the page looks the same for all of them. */
+  objectId?: Id;
   isFromModule?: boolean;
 }
 
@@ -87,7 +89,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
 
   private load() {
     this.checkSeller();
-    // Goods that a team buys together have a page of their own in the native app.
+    // Goods that teams buy are not loaded from here.
     if (this.goodsId === undefined || this.activityType === 'TEAMBUY_GOODS') return;
     ZelvoBaseApp.whileLoading(this.getGoodsDetail(this.goodsId));
   }
@@ -155,7 +157,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
     return (
       <ZelvoScaffold
         body={
-          <div class="flex h-full flex-col">
+          <div class="flex h-full flex-col" style={{ '--spacing-safe-top': underStatusBar() }}>
             <TabPages
               controller={this.tabs}
               page={(index) => this.tab(index)}
@@ -189,3 +191,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
     );
   }
 }
+
+/** Not every web view knows of the status bar that lies over it; the native app does. */
+const underStatusBar = () =>
+  `max(env(safe-area-inset-top, 0px), ${GlobalParams.current?.getNativeStatusBarHeight ?? 0}px)`;

@@ -5,8 +5,8 @@ import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
-export const openShop = (shop?: ShopInfo) =>
-  pageStack.push(<pages.MaterialGoodsShopPage id={String(shop?.user_id ?? '')} />);
+export const openShop = ({ user_id }: ShopInfo) =>
+  pageStack.push(<pages.MaterialGoodsShopPage id={String(user_id ?? '')} />);
 
 /** The store that sells the goods. */
 export function ZelvoGoodsShopView({ shop, followers = 0 }: { shop: ShopInfo; followers?: number }) {

@@ -26,7 +26,7 @@ export class ZelvoGoodsToBalanceManager {
     const type = this.manager.goodsBasicInfo?.activity_type ?? '';
     if (![...general, ...ordered, 'TEAMBUY_GOODS'].includes(type)) return false;
     if (isBuyNow && !(await this.checkAddress())) return false;
-    // Teams place their orders elsewhere.
+    // There is no way yet to order as a team.
     if (isBuyNow && type === 'TEAMBUY_GOODS') return false;
     if (!(await this.cartCreate(number, ordered.includes(type)))) return false;
     if (isBuyNow || ordered.includes(type)) await pageStack.push(<pages.ZelvoSubmitOrderPage />).closed;
