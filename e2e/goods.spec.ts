@@ -107,8 +107,14 @@ test('comments come ten at a time', async ({ page }) => {
   await page.getByRole('tab', { name: '评价' }).tap();
   const comments = page.getByText(/^2024-05-/);
   await expect(comments).toHaveCount(10);
-  for (let pull = 0; pull < 6; pull++) await drag(page, { x: 200, y: 700 }, 0, -600);
-  await expect(comments).toHaveCount(23);
+  // The list also follows a finger that lies on a strip of pictures.
+  const picture = page.getByRole('tabpanel').last().locator('img[src*="/goods/"]').first();
+  await drag(page, picture, 0, -500);
+  await expect(picture).not.toBeInViewport();
+  await expect(async () => {
+    await drag(page, { x: 200, y: 700 }, 0, -600);
+    expect(await comments.count()).toBe(23);
+  }).toPass();
   const asked = await host.mall.calls('goods/fictitious/comment');
   expect(asked.map((call) => call.body)).toEqual([1, 2, 3].map((page) => ({ id: '123', page, size: 10 })));
 });

@@ -50,10 +50,11 @@ class Scroller extends Component<ScrollViewProps> {
   }
 
   override render({ axis = 'y', class: place = '', children }: ScrollViewProps) {
+    // A strip leaves movements across it to the list around.
     const ways =
       axis === 'y'
-        ? 'overflow-x-hidden overflow-y-auto'
-        : 'flex overflow-x-auto overflow-y-hidden *:shrink-0';
+        ? 'overflow-x-hidden overflow-y-auto overscroll-none'
+        : 'flex overflow-x-auto overflow-y-hidden overscroll-x-none *:shrink-0';
     // The inner box moves as a whole when it is pulled: moving its content would change its length.
     return (
       <div class={`relative flex min-h-0 flex-col overflow-hidden ${place}`}>
@@ -61,7 +62,7 @@ class Scroller extends Component<ScrollViewProps> {
           ref={(element) => {
             if (element) this.scroller = element;
           }}
-          class={`min-h-0 grow overscroll-none [scrollbar-width:none] ${ways}`}
+          class={`min-h-0 grow [scrollbar-width:none] ${ways}`}
         >
           <ScrollContext.Provider value={this.controller}>{children}</ScrollContext.Provider>
         </div>
