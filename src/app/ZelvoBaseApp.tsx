@@ -32,12 +32,17 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     ZelvoBaseApp.overlay?.dismiss(type);
   }
 
-  /** Covers the page until `work` has settled. No lock: an action that counts needs a guard of its own. */
+  /**
+   * Covers the page until `work` has settled; quick work shows nothing. No lock: an action that counts needs a
+   * guard of its own.
+   */
   static async whileLoading<T>(work: Promise<T>): Promise<T> {
-    ZelvoBaseApp.showAppToast('loading');
+    let isWorking = true;
+    wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.showAndDismiss('loading', ''));
     try {
       return await work;
     } finally {
+      isWorking = false;
       ZelvoBaseApp.dismissAppToast();
     }
   }
