@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
-import { openModule, TestHost } from './host';
+import { openModule, openPage, TestHost } from './host';
 
 const open = (page: Page) => openModule(page, { route: 'order_list', token: 'demo' });
 const orders = (page: Page) => page.locator('[data-order]');
@@ -31,6 +31,13 @@ test('orders come ten at a time, and a tab shows those of its status', async ({ 
   await page.getByText('待付款').tap();
   await expect(orders(page)).toHaveCount(5);
   expect((await asked()).at(-1)).toEqual({ type: '0', size: 10, status: '1', page: 1 });
+});
+
+test('the list can open on the orders of one status', async ({ page }) => {
+  const { mall } = await openPage(page, '待收货的订单');
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('待收货');
+  await expect(orders(page)).toHaveCount(5);
+  expect((await mall.calls('user/order/list')).at(-1)!.body).toMatchObject({ status: '3', page: 1 });
 });
 
 test('an unpaid order is cancelled, another one is paid', async ({ page }) => {

@@ -1,3 +1,4 @@
+import { applications } from './aftersale';
 import { yuan } from './goods';
 import { endpoint, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
@@ -26,7 +27,7 @@ endpoint('user', (state, _, call) => {
       shipped: count(state, 'shipped'),
       finished: count(state, 'finished'),
       allow_comment: state.orders.filter((order) => order.status === 'finished' && !order.isCommented).length,
-      returns: 0,
+      returns: applications(state).length,
     },
     formated_user_money: yuan(user.money),
     user_points: user.points,

@@ -14,6 +14,7 @@ const views: Record<string, VNode> = {
   收货地址: <pages.AddressManagerPage />,
   选择收货地址: <pages.AddressManagerPage isSelect />,
   增值发票: <pages.InvoiceOrderListPage />,
+  待收货的订单: <pages.ZelvoMyOrderListPage map={{ type: 2 }} />,
 };
 
 const text = launchText();

@@ -41,10 +41,8 @@ class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPage> {
       img: this.photo,
       remark: this.remark.text,
     };
-    if (!parcel.shipping_name || !parcel.invoice_no || !parcel.mobile_phone) {
-      ZelvoBaseApp.showAndDismiss('normal', '请填写完整物流信息');
-      return;
-    }
+    if (!parcel.shipping_name || !parcel.invoice_no || !parcel.mobile_phone)
+      return ZelvoBaseApp.showAndDismiss('normal', '请填写完整物流信息');
     const request = new AfterSaleRequest().information(this.props.retId, parcel);
     if (await ZelvoBaseApp.whileLoading(request)) this.route.close(true);
   });

@@ -67,11 +67,8 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
   /** Stays busy after a success, until the page has gone. */
   private submit = oneAtATime(async () => {
     const { reasonId, remark } = this;
-    const missing = reasonId === undefined ? '请选择售后理由' : remark.text === '' ? '请填写备注说明' : '';
-    if (reasonId === undefined || missing) {
-      ZelvoBaseApp.showAndDismiss('normal', missing);
-      return;
-    }
+    if (reasonId === undefined) return ZelvoBaseApp.showAndDismiss('normal', '请选择售后理由');
+    if (remark.text === '') return ZelvoBaseApp.showAndDismiss('normal', '请填写备注说明');
     const { orderId, goodsId, type } = this.props;
     const isSent = await new AfterSaleRequest()[type]({
       orderid: orderId,

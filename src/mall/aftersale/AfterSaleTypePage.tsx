@@ -76,10 +76,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
     const { flag, refusal } = choices[type];
     if (!this.allowed) await this.loadStatus();
     if (!this.allowed) return;
-    if (!this.allowed[flag]) {
-      ZelvoBaseApp.showAndDismiss('normal', refusal);
-      return;
-    }
+    if (!this.allowed[flag]) return ZelvoBaseApp.showAndDismiss('normal', refusal);
     const info = await new AfterSaleRequest().afterSaleAppleyInfo(orderId, this.goodsId, type);
     if (info && this.mounted)
       pageStack.push(

@@ -35,7 +35,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPage> {
 
   private selectFirstTab() {
     const type = this.props.map?.type;
-    if (typeof type === 'number' && type >= 0 && type <= 4) this.tabs.select(type + 1);
+    if (Number.isInteger(type)) this.tabs.select((type as number) + 1);
   }
 
   private async search() {
