@@ -1,13 +1,14 @@
 import tailwind from '@tailwindcss/vite';
 import { defineConfig } from 'vite';
 import { sampleMall } from './dev/mall/plugin';
+import { firstPage } from './tools/firstPage';
 
 const port = Number(process.env.PORT) || 5173;
 
 // `--mode journeys` also builds the development pages, which the native app never gets.
 export default defineConfig(({ mode }) => ({
   base: './',
-  plugins: [tailwind(), sampleMall()],
+  plugins: [tailwind(), sampleMall(), firstPage()],
   resolve: {
     tsconfigPaths: true,
     // Only the bought touch components ask for React; they run on the same small view library.
@@ -22,10 +23,16 @@ export default defineConfig(({ mode }) => ({
     assetsDir: 'app',
     outDir: mode === 'journeys' ? '.cache/journeys' : 'dist',
     emptyOutDir: true,
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       input: mode === 'journeys' ? ['index.html', 'dev/index.html', 'dev/showcase.html'] : ['index.html'],
     },
   },
-  server: { port, strictPort: true, hmr: process.env.JOURNEYS ? false : undefined, watch: process.env.JOURNEYS ? null : undefined },
+  server: {
+    port,
+    strictPort: true,
+    hmr: process.env.JOURNEYS ? false : undefined,
+    watch: process.env.JOURNEYS ? null : undefined,
+  },
   preview: { port, strictPort: true },
 }));

@@ -8,10 +8,10 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { ZelvoSystemNavigator } from '@/core/ZelvoSystemNavigator';
 import { onHostCall } from '@/host/hostCalls';
-import { ZelvoScreenSizeManager } from '@/kit/ZelvoScreenSizeManager';
 import { isObject, type JsonObject, parseJson } from '@/models/json';
 import { pages } from '@/pages';
 import { AppLocaleConfig } from '@/texts/S';
+import { fetchView } from '@/toolkit/lazyView';
 import { PageStackView, pageStack } from '@/toolkit/pageStack';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { registeredRoutes } from './AppRoute';
@@ -30,6 +30,7 @@ export class MyApp extends StatefulView<{ launchText: string }> {
 
 class MyAppState extends ViewState<MyApp> {
   private routes = registeredRoutes();
+  private hasHome = false;
 
   override initState() {
     pageStack.onLastClosed = () => void ZelvoSystemNavigator.pop();
@@ -45,7 +46,10 @@ class MyAppState extends ViewState<MyApp> {
       await this.showHome();
       const asset = await fetch('assets/fake/route.json').then((answer) => answer.text());
       const map = await readLaunchObject(asset);
-      if (map) ZelvoBaseConfig.init(map);
+      if (!map) return;
+      ZelvoBaseConfig.init(map);
+      await this.restoreToken();
+      await this.showHome();
     } else {
       const map = await readLaunchObject(launchText);
       if (map) {
@@ -53,28 +57,27 @@ class MyAppState extends ViewState<MyApp> {
         ZelvoBaseConfig.init(map);
       }
       await this.showHome();
+      if (map && (await this.restoreToken())) pageStack.rebuild();
     }
-    await this.restoreToken();
   }
 
-  /** The token of the protected store takes the place of the one that came with the launch. */
+  /** The token of the protected store takes the place of the one that came with the launch. True: it is another. */
   private async restoreToken() {
-    const params = GlobalParams.current;
-    if (!params) return;
+    const params = GlobalParams.current!;
+    const launchToken = params.token;
     await params.restoreToken();
     if (params.token) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
-    params.applyLookAndLanguage();
-    const [width, height] = [params.getNativeScreenWidth, params.getNativeScreenHeight];
-    if (width > 0 && height > 0) ZelvoScreenSizeManager.setSize(width, height);
-    await this.showHome();
-    pageStack.rebuild();
+    return params.token !== launchToken;
   }
 
   private async showHome() {
     const home = this.firstPage();
     document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
-    await AppLocaleConfig.load(GlobalParams.current?.getLocale?.languageCode);
+    await Promise.all([AppLocaleConfig.load(GlobalParams.current?.getLocale?.languageCode), fetchView(home)]);
     pageStack.setHome(home);
+    this.setState(() => {
+      this.hasHome = true;
+    });
   }
 
   private firstPage(): VNode {
@@ -88,6 +91,8 @@ class MyAppState extends ViewState<MyApp> {
   }
 
   build() {
+    // Before that there is nothing to draw, and an empty frame would only cost time.
+    if (!this.hasHome) return null;
     return (
       <ZelvoBaseApp>
         <PageStackView />

@@ -3,6 +3,7 @@ import { AppDeviceAbstract } from '@/api/AppDeviceAbstract';
 import { ZelvoRequestManager } from '@/api/ZelvoRequestManager';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
+import { ZelvoScreenSizeManager } from '@/kit/ZelvoScreenSizeManager';
 import type { JsonObject } from '@/models/json';
 
 function deviceRecord() {
@@ -18,6 +19,8 @@ export const ZelvoBaseConfig = {
     GlobalParams.current = params;
     params.initParams(map);
     if (typeof map.debug === 'boolean') ZelvoPrint.isDebug = map.debug;
+    const [width, height] = [params.getNativeScreenWidth, params.getNativeScreenHeight];
+    if (width > 0 && height > 0) ZelvoScreenSizeManager.setSize(width, height);
 
     const device = deviceRecord();
     if (device) device.device_udid = params.getDeviceUdid;

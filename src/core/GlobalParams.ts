@@ -34,7 +34,7 @@ export class GlobalParams {
   }
 
   /** An unknown language or look leaves what is in force. */
-  applyLookAndLanguage() {
+  private applyLookAndLanguage() {
     const locale = this.getLocale;
     if (locale?.languageCode === 'en' && !locale.countryCode) AppStatusHolder.gCurrentSupportLocale = 2;
     else if (locale?.languageCode === 'zh' && locale.countryCode === 'CN')

@@ -82,6 +82,8 @@ class PictureState extends ViewState<Picture> {
             ref={(image) => {
               this.image = image;
             }}
+            // The words of a page come first; what is out of sight isn't fetched at all.
+            loading="lazy"
             src={url}
             alt={label ?? ''}
             draggable={false}

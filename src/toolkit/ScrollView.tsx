@@ -29,11 +29,12 @@ class Scroller extends Component<ScrollViewProps> {
   override componentDidMount() {
     const { controller, scroller } = this;
     const { axis = 'y' } = this.props;
-    controller.attach(scroller, axis);
     const stopPulls = followPulls(scroller, controller, axis, () => this.props.pull !== false);
     const notices = new ScrollNotices(controller, (notice) =>
       scroller.dispatchEvent(new CustomEvent('scrollnotice', { detail: notice, bubbles: true })),
     );
+    // Last, because to ask a list that is attached for its offset lays the page out.
+    controller.attach(scroller, axis);
     scroller.parentElement!.addEventListener('scrollnotice', (event) => {
       if (this.props.onNotice?.((event as CustomEvent<ScrollNotice>).detail) === true)
         event.stopPropagation();

@@ -169,7 +169,8 @@ export class PageStack {
   private show(route: Route) {
     this.whenFetched(route.view, (ready) => {
       route.view = ready;
-      if (route.phase === 'loading') route.phase = 'entering';
+      // The very first page has nothing to move over.
+      if (route.phase === 'loading') route.phase = this.routes.length === 1 ? 'open' : 'entering';
       this.redraw();
     });
     this.redraw();
@@ -265,7 +266,8 @@ class RouteView extends Component<RouteViewProps> {
   private element!: HTMLElement;
 
   override componentDidMount() {
-    this.props.stack.enter(this.props.route, this.element);
+    const { stack, route } = this.props;
+    if (route.phase === 'entering') stack.enter(route, this.element);
   }
 
   override componentDidUpdate(before: RouteViewProps) {

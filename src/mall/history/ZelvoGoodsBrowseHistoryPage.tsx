@@ -22,7 +22,7 @@ export class ZelvoGoodsBrowseHistoryPage extends StatefulView {
 }
 
 class GoodsBrowseHistoryPageState extends ViewState<ZelvoGoodsBrowseHistoryPage> {
-  private goods: BrowseHistoryGoodsModel[] = [];
+  private goods?: BrowseHistoryGoodsModel[];
 
   override initState() {
     this.getData();
@@ -31,7 +31,7 @@ class GoodsBrowseHistoryPageState extends ViewState<ZelvoGoodsBrowseHistoryPage>
   private async getData() {
     const history = await new BrowseHistoryRequest().getHistory(1);
     this.setState(() => {
-      this.goods = history?.list ?? this.goods;
+      this.goods = history?.list ?? [];
     });
   }
 
@@ -42,7 +42,8 @@ class GoodsBrowseHistoryPageState extends ViewState<ZelvoGoodsBrowseHistoryPage>
         class="bg-CommonBGColor"
         appBar={<ZelvoAppBar titleString="浏览足迹" />}
         body={
-          goods.length === 0 ? (
+          goods &&
+          (goods.length === 0 ? (
             <ZelvoNoDataView text={S.no_history} />
           ) : (
             <ScrollView class="h-full">
@@ -51,7 +52,7 @@ class GoodsBrowseHistoryPageState extends ViewState<ZelvoGoodsBrowseHistoryPage>
                 row={(index) => <HistoryRow goods={goods[index]!} corner={cornerOf(index, goods.length)} />}
               />
             </ScrollView>
-          )
+          ))
         }
       />
     );
