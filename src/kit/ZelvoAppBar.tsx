@@ -94,7 +94,7 @@ function Action({ actionTitle, actionIconName, onActionTap }: ZelvoAppBarProps) 
       {actionIconName ? (
         <AssetImage src={actionIconName} class="size-[25px]" />
       ) : (
-        <ZelvoText fontSize={15}>{actionTitle}</ZelvoText>
+        <div class="text-[15px]">{actionTitle}</div>
       )}
     </Tappable>
   );

@@ -27,7 +27,7 @@ export interface ZelvoTextProps {
   children?: ComponentChildren;
 }
 
-/** A label. What isn't said comes from the surroundings: at the root `TextColor`, size 16, regular. */
+/** A label: `TextColor`, size 16, regular, whatever stands around it, unless a prop or a class says otherwise. */
 export function ZelvoText({
   fontSize,
   isBold,
@@ -41,7 +41,7 @@ export function ZelvoText({
   const clamp = maxLines === 1 ? 'truncate' : maxLines ? 'line-clamp-(--lines)' : '';
   return (
     <div
-      class={`${look} ${isBold ? 'font-bold' : ''} ${clamp} ${classes}`}
+      class={`default:text-[16px] default:font-normal default:text-TextColor ${look} ${isBold ? 'font-bold' : ''} ${clamp} ${classes}`}
       style={{ fontSize: fontSize || undefined, color: textColor, '--lines': maxLines }}
     >
       {children}

@@ -110,11 +110,13 @@ class AddressManagerPageState extends ViewState<AddressManagerPage> {
         onTap={this.props.isSelect ? () => this.route.close(address) : undefined}
       >
         <ZelvoCardShapedContainer class="px-[15px] pt-[15px]">
-          <div class="flex items-baseline gap-3 text-TextBlackColor">
-            <ZelvoText isBold maxLines={1}>
+          <div class="flex items-baseline gap-3">
+            <ZelvoText textColorType="title" isBold maxLines={1}>
               {address.consignee}
             </ZelvoText>
-            <ZelvoText fontSize={15}>{address.mobile}</ZelvoText>
+            <ZelvoText textColorType="title" fontSize={15}>
+              {address.mobile}
+            </ZelvoText>
           </div>
           <ZelvoText class="mt-1.5 mb-3" fontSize={14} maxLines={2}>
             {address.address}

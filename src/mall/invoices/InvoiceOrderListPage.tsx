@@ -84,9 +84,11 @@ class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
     return (
       <Tappable key={order_id} data-order onTap={() => this.choose(order_id)}>
         <ZelvoCardShapedContainer class="p-[15px]">
-          <div class="flex items-center gap-2 text-TextBlackColor">
+          <div class="flex items-center gap-2">
             <ZelvoSelectorView size={18} isSelected={order_id === this.chosenId} />
-            <ZelvoText maxLines={1}>{seller_name}</ZelvoText>
+            <ZelvoText textColorType="title" maxLines={1}>
+              {seller_name}
+            </ZelvoText>
           </div>
           {goods.map((one, index) => (
             <div key={index} class="mt-3 flex gap-[5px]">

@@ -117,9 +117,9 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
             class="divide-y divide-LineColor/50 px-[15px] text-[13px] text-TextHintColor"
             onTap={review === 'approved' ? () => this.choose(header) : undefined}
           >
-            <div class="flex min-h-11 items-center gap-2 text-base text-TextBlackColor">
+            <div class="flex min-h-11 items-center gap-2">
               {review === 'approved' && <ZelvoSelectorView size={18} isSelected={header === this.chosen} />}
-              <ZelvoText class="flex-1 py-2" maxLines={2}>
+              <ZelvoText class="flex-1 py-2" textColorType="title" maxLines={2}>
                 {header.company_name}
               </ZelvoText>
               {review !== 'waiting' && (
@@ -129,11 +129,11 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
               )}
             </div>
             <div class="py-2.5">
-              <ZelvoText maxLines={1}>
+              <div class="truncate">
                 {header.consignee_name}
                 {header.consignee_mobile_phone}
-              </ZelvoText>
-              <ZelvoText maxLines={2}>{header.company_address}</ZelvoText>
+              </div>
+              <div class="line-clamp-2">{header.company_address}</div>
             </div>
             {review !== 'approved' && (
               <div class="py-2 text-sm text-TextRedColor">
