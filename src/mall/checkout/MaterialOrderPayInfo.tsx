@@ -67,7 +67,7 @@ function PayInfoItem({ title, subtitle, leadsOn, children }: PayInfoItemProps) {
         class={`h-12 gap-2 pl-[15px] text-sm ${leadsOn ? '' : 'pr-[15px]'}`}
         isShowRightArrow={leadsOn}
       >
-        <ZelvoText class="shrink-0" textColorType="title">
+        <ZelvoText class="shrink-0" textColorType="title" fontSize={14}>
           {title}
         </ZelvoText>
         <ZelvoText class="min-w-0" textColorType="description" fontSize={12} maxLines={1}>

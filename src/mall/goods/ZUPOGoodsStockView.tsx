@@ -73,7 +73,7 @@ export class GoodsStockState extends ViewState<ZUPOGoodsStockView> {
   build() {
     return (
       <div class="border-t-8 border-CommonBGColor px-4 py-3 text-[15px]">
-        <ZelvoText textColorType="title" isBold>
+        <ZelvoText textColorType="title" fontSize={15} isBold>
           数量·库存
         </ZelvoText>
         <div class="flex h-11 items-center">

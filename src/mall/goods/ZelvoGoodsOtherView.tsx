@@ -50,7 +50,7 @@ class GoodsOtherState extends ViewState<ZelvoGoodsOtherView> {
         onTap={() => this.pick()}
       >
         {S.send_to}
-        <ZelvoText class="flex-1" textColorType="title" maxLines={2}>
+        <ZelvoText class="flex-1" textColorType="title" fontSize={15} maxLines={2}>
           {this.picked ?? this.props.address}
         </ZelvoText>
         <AssetImage src={R.assetsImagesIconQorbixIconHeaderRightArrow} class="size-3.75" />
