@@ -122,13 +122,15 @@ class QuestionState extends ViewState {
   private cleared = 0;
 
   private ask() {
-    ZelvoGenerateAlertDialog.show({
+    const dialog = ZelvoGenerateAlertDialog.show({
       title: S.tips,
       content: S.is_clear_browse_history,
-      onConfirm: () =>
+      onConfirm: () => {
+        dialog.close();
         this.setState(() => {
           this.cleared++;
-        }),
+        });
+      },
     });
   }
 

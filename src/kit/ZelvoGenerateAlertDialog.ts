@@ -10,14 +10,22 @@ interface ZelvoGenerateAlertDialogOptions {
 }
 
 export const ZelvoGenerateAlertDialog = {
-  /** Asks before something is done. A tap beside the dialog, or on its left button, does nothing but close it. */
+  /**
+   * Asks before something is done. A tap beside the dialog or on its left button closes it; `onConfirm` closes
+   * it itself, before it acts or once an answer is there.
+   */
   show({ title, content, cancelText, confirmText, onConfirm }: ZelvoGenerateAlertDialogOptions) {
     return showAlert({
       title,
       message: content,
       buttons: [
         { text: cancelText ?? ZelvoViewConfig.cancelTitle },
-        { text: confirmText ?? ZelvoViewConfig.confirmTitle, strong: true, onTap: onConfirm },
+        {
+          text: confirmText ?? ZelvoViewConfig.confirmTitle,
+          strong: true,
+          keepOpen: !!onConfirm,
+          onTap: onConfirm,
+        },
       ],
       dismissible: true,
     });

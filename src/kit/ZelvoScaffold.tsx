@@ -1,10 +1,11 @@
 import type { ComponentChildren } from 'preact';
+import { onField } from '@/toolkit/inputFocus';
 
 export interface ZelvoScaffoldProps {
   appBar?: ComponentChildren;
   body?: ComponentChildren;
   floatingActionButton?: ComponentChildren;
-  /** A tap that nothing on the page took; it closes the keyboard in any case. */
+  /** A tap that nothing on the page took. Without this, such a tap closes the keyboard. */
   onTap?: () => void;
   /** Keeps the body above the open keyboard. */
   resizeToAvoidBottomInset?: boolean;
@@ -14,11 +15,17 @@ export interface ZelvoScaffoldProps {
 
 /** The frame in which a page stands. */
 export function ZelvoScaffold(props: ZelvoScaffoldProps) {
+  const { onTap } = props;
+  const takeTap = (event: MouseEvent) => {
+    if (!onTap || onField(event)) return;
+    event.stopPropagation();
+    onTap();
+  };
   const inset = props.resizeToAvoidBottomInset ? 'pb-(--keyboard-inset)' : '';
   return (
     <div
       class={`relative default:bg-WhiteColor flex h-full flex-col ${inset} ${props.class ?? ''}`}
-      onClick={props.onTap}
+      onClick={takeTap}
     >
       {props.appBar}
       <div class="relative min-h-0 flex-1">{props.body}</div>

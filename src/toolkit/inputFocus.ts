@@ -1,4 +1,4 @@
-const onField = (event: MouseEvent) =>
+export const onField = (event: MouseEvent) =>
   !!(event.target as Element).closest('input, textarea, select, [contenteditable], [data-selectable]');
 
 /** A press on anything but a field leaves the focus where it is, at least until the tap has been handled. */

@@ -4,9 +4,10 @@ import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { AddressRequest } from '@/mall/addresses/AddressRequest';
+import { previewToConfirm } from '@/mall/checkout/previewToConfirm';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
+import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { OLCartRequest } from './OLCartRequest';
@@ -21,38 +22,28 @@ export class ZelvoShoppingCartBottomView extends StatefulView {
 
 class ShoppingCartBottomState extends ViewState<ZelvoShoppingCartBottomView> {
   private cart = ZelvoCartManager.shared;
-  private isSettling = false;
 
   private delete() {
-    ZelvoGenerateAlertDialog.show({
+    const dialog = ZelvoGenerateAlertDialog.show({
       title: S.tips,
       content: S.delete_selected_product,
       cancelText: S.cancel,
       confirmText: S.sure,
-      onConfirm: () => this.cart.deleteSelecteGoods(),
+      onConfirm: () => {
+        dialog.close();
+        this.cart.deleteSelecteGoods();
+      },
     });
   }
 
-  private async settle() {
-    if (this.isSettling || this.cart.getAllRecChecked() <= 0) return;
-    this.isSettling = true;
-    const confirmation = await ZelvoBaseApp.whileLoading(this.openConfirmation());
-    this.isSettling = false;
-    if (!confirmation) return;
-    await confirmation.closed;
-    this.cart.getCartList();
-  }
-
-  /** Without an address there is nothing to confirm yet: the address book opens instead. */
-  private async openConfirmation() {
-    const addresses = await new AddressRequest().getAddressList();
-    if (addresses?.length === 0) {
-      ZelvoBaseApp.showAndDismiss('normal', '请添加收货地址');
-      pageStack.push(<pages.AddressManagerPage isSelect />);
-    }
-    const preview = addresses?.length ? await new OLCartRequest().flow() : undefined;
-    return preview && pageStack.push(<pages.MaterialGoodsOrderCreatePage data={preview} type={0} />);
-  }
+  private settle = oneAtATime(async () => {
+    if (this.cart.getAllRecChecked() <= 0) return;
+    const request = new OLCartRequest();
+    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(request, () => request.flow()));
+    if (!data || !this.mounted) return;
+    const confirmation = pageStack.push(<pages.MaterialGoodsOrderCreatePage data={data} type={0} />);
+    confirmation.closed.then(() => this.cart.getCartList());
+  });
 
   build() {
     const { cart } = this;

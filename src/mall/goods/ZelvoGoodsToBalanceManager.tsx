@@ -46,12 +46,13 @@ export class ZelvoGoodsToBalanceManager {
   }
 
   private askForAddress() {
-    ZelvoGenerateAlertDialog.show({
+    const dialog = ZelvoGenerateAlertDialog.show({
       title: S.tips,
       content: '您还没有收货地址，是否立即添加？',
       cancelText: S.cancel,
       confirmText: S.sure,
       onConfirm: async () => {
+        dialog.close();
         const chosen = await new ZelvoNativePagePlugin().gotoAddressListPage().catch(() => undefined);
         if (chosen) this.addressId = ZelvoModelDataParseUtil.parseId(chosen.address_id);
       },
