@@ -13,4 +13,9 @@ export const ZelvoDateTimeCaculateUtil = {
   judgeIsMonth(start: Date, end: Date) {
     return start.getDate() === 1 && lastDayOfMonth(start).toDateString() === end.toDateString();
   },
+
+  /** Below 0 when the first time is the later one, above 0 when it is the earlier one. */
+  judgeTwoTime2(first?: Date, second?: Date) {
+    return first && second ? Math.sign(second.getTime() - first.getTime()) : -2;
+  },
 };

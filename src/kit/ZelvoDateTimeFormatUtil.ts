@@ -1,16 +1,31 @@
-export type FormattedType = 'yyyyMMddHHmmss' | 'yyyyMMddHHmm' | 'yyyyMMdd' | 'yyyyMM';
+const layouts = {
+  yyyyMMddHHmmss: ['yyyy', '-', 'mm', '-', 'dd', ' ', 'HH', ':', 'nn', ':', 'ss'],
+  yyyyMMddHHmm: ['yyyy', '-', 'mm', '-', 'dd', ' ', 'HH', ':', 'nn'],
+  yyyyMMdd: ['yyyy', '-', 'mm', '-', 'dd'],
+  yyyyMM: ['yyyy', '-', 'mm'],
+};
+
+export type FormattedType = keyof typeof layouts;
 
 const two = (part: number) => String(Math.trunc(part)).padStart(2, '0');
 
 /** Local dates and times as texts, and back. */
 export const ZelvoDateTimeFormatUtil = {
   formattedTime(date: Date, type: FormattedType = 'yyyyMMddHHmmss') {
-    const month = `${date.getFullYear()}-${two(date.getMonth() + 1)}`;
-    if (type === 'yyyyMM') return month;
-    const day = `${month}-${two(date.getDate())}`;
-    if (type === 'yyyyMMdd') return day;
-    const minute = `${day} ${two(date.getHours())}:${two(date.getMinutes())}`;
-    return type === 'yyyyMMddHHmm' ? minute : `${minute}:${two(date.getSeconds())}`;
+    return ZelvoDateTimeFormatUtil.zvFormatDate(date, layouts[type]);
+  },
+
+  /** `formats` says what follows what: "yyyy", "mm", "dd", "HH", "nn" (minutes), "ss", or a text that stays. */
+  zvFormatDate(date = new Date(), formats = layouts.yyyyMMdd) {
+    const fields: Record<string, string> = {
+      yyyy: String(date.getFullYear()),
+      mm: two(date.getMonth() + 1),
+      dd: two(date.getDate()),
+      HH: two(date.getHours()),
+      nn: two(date.getMinutes()),
+      ss: two(date.getSeconds()),
+    };
+    return formats.map((part) => fields[part] ?? part).join('');
   },
 
   /** Reads "2021-03-07" or "2021/03/07", with a time or as the start (or `isEnd`, the end) of that day. */

@@ -79,6 +79,14 @@ export type ZelvoColorIndex =
   | 'LightRedBGColorStart'
   | 'LightRedBGColorEnd';
 
+const roles = {
+  scaffoldBackgroundColor: 'WhiteColor',
+  backgroundColor: 'CommonBGColor',
+  accentColor: 'ThemeColor',
+} satisfies Record<string, ZelvoColorIndex>;
+
+export type ThemeColorType = keyof typeof roles;
+
 const dayOnly: ZelvoColorIndex[] = ['CouponBG', 'TextBlueColor', 'TextGreenColor', 'TextLightBlueColor'];
 
 export const ZelvoThemeColor = {
@@ -86,5 +94,10 @@ export const ZelvoThemeColor = {
   of(name: ZelvoColorIndex) {
     const missing = AppStatusHolder.gCurrentThemeIndex === 1 && dayOnly.includes(name);
     return missing ? undefined : `var(--color-${name})`;
+  },
+
+  /** The colour that has this role on every page. */
+  oft(role: ThemeColorType) {
+    return ZelvoThemeColor.of(roles[role]);
   },
 };

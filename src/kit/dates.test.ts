@@ -9,6 +9,8 @@ test('dates as texts', () => {
   expect(Format.formattedTime(date, 'yyyyMMddHHmm')).toBe('2021-03-07 09:05');
   expect(Format.formattedTime(date, 'yyyyMMdd')).toBe('2021-03-07');
   expect(Format.formattedTime(date, 'yyyyMM')).toBe('2021-03');
+  expect(Format.zvFormatDate(date)).toBe('2021-03-07');
+  expect(Format.zvFormatDate(date, ['mm', '月', 'dd', '日 ', 'HH', ':', 'nn'])).toBe('03月07日 09:05');
 });
 
 test('texts as dates', () => {
@@ -36,4 +38,12 @@ test.each([
   expect(Calculate.changeMonthDateToStartAndEnd(month)).toEqual([first, last]);
   expect(Calculate.judgeIsMonth(Format.zvParseDate(first), Format.zvParseDate(last, true))).toBe(true);
   expect(Calculate.judgeIsMonth(Format.zvParseDate(last), Format.zvParseDate(last))).toBe(false);
+});
+
+test('which of two times comes first', () => {
+  const later = new Date(date.getTime() + 1);
+  expect(Calculate.judgeTwoTime2(date, later)).toBe(1);
+  expect(Calculate.judgeTwoTime2(date, new Date(date))).toBe(0);
+  expect(Calculate.judgeTwoTime2(later, date)).toBe(-1);
+  expect(Calculate.judgeTwoTime2(date)).toBe(-2);
 });

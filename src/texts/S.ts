@@ -12,4 +12,9 @@ export const AppLocaleConfig = {
     const catalogue = languageCode.startsWith('zh') ? import('./zh_CN') : import('./en');
     S = (await catalogue).texts;
   },
+
+  /** The same as `S`. */
+  get SS() {
+    return S;
+  },
 };

@@ -3,6 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoRouteAnimateUtil } from '@/kit/ZelvoRouteAnimateUtil';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { CommentItemModel } from '@/models/GoodsFictitiousCommentModel';
 import type { Id } from '@/models/json';
@@ -82,7 +83,10 @@ function ZelvoGoodsCommentItemView({ comment }: { comment: CommentItemModel }) {
               key={index}
               class="mr-2"
               onTap={() =>
-                pageStack.push(<pages.ZelvoImageGalleryPage images={[url]} />, { transition: 'scale' })
+                pageStack.push(
+                  <pages.ZelvoImageGalleryPage images={[url]} />,
+                  ZelvoRouteAnimateUtil.createScaleTransition(),
+                )
               }
             >
               <ZelvoCacheNetImageView url={url} class="size-24 rounded-md" />

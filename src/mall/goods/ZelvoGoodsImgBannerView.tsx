@@ -1,4 +1,5 @@
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoRouteAnimateUtil } from '@/kit/ZelvoRouteAnimateUtil';
 import { ZelvoCommonBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
 import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import type { PhotoModel } from '@/models/PhotoModel';
@@ -19,7 +20,10 @@ export function ZelvoGoodsImgBannerView({ pictures }: { pictures: PhotoModel[] }
             <Tappable
               class="size-full"
               onTap={() =>
-                pageStack.push(<pages.ZelvoImageGalleryPage images={images} />, { transition: 'scale' })
+                pageStack.push(
+                  <pages.ZelvoImageGalleryPage images={images} />,
+                  ZelvoRouteAnimateUtil.createScaleTransition(),
+                )
               }
             >
               <ZelvoCacheNetImageView url={images[index]} class="size-full" />
