@@ -11,7 +11,7 @@ const gold = '#F3AB18';
 const green = '#22B573';
 const blue = '#1678FF';
 const violet = '#7A5CFA';
-const ink = '#666B78';
+const ink = '#737888';
 const grey = '#999999';
 const white = '#FFFFFF';
 
@@ -26,7 +26,7 @@ const washed = { wash: red };
  */
 export const icons = [
   ['orlune/arrow_right_grey', 'caret-right', 15, grey],
-  ['orlune/black_location', 'map-pin', 18, '#333333'],
+  ['orlune/black_location', 'map-pin', 18, ink],
   ['orlune/blue_location', 'map-pin', 20, blue, { fill: true }],
   ['orlune/cancle', 'x-circle', 25, white],
   ['orlune/cancle_icon', 'x-circle', 30, white],
@@ -178,7 +178,7 @@ export const icons = [
   ['icon/zupo/shijiani', 'clock', 24, white],
   ['icon/zupo/shoelog', 'crown-simple', 45, white, { disc: gold }],
   ['icon/zupo/sousouos', 'magnifying-glass', 13.5, grey],
-  ['icon/zupo/sousouos_black', 'magnifying-glass', 50, '#333333', { glyph: 22 }],
+  ['icon/zupo/sousouos_black', 'magnifying-glass', 50, ink, { glyph: 22 }],
   ['icon/zupo/tessor', 'coffee-bean', 13, '#FF950A', { fill: true }],
   ['icon/zupo/tianijia', 'plus-circle', 15, swapRed],
   ['icon/zupo/tinajijeia', 'plus-circle', 24, red],
