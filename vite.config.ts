@@ -1,7 +1,7 @@
 import tailwind from '@tailwindcss/vite';
 import { defineConfig } from 'vite';
-import { sampleMall } from './dev/mall/plugin';
-import { firstPage } from './tools/firstPage';
+import { sampleMall } from './dev/mall/plugin.ts';
+import { firstPage } from './tools/firstPage.ts';
 
 const port = Number(process.env.PORT) || 5173;
 
@@ -9,12 +9,7 @@ const port = Number(process.env.PORT) || 5173;
 export default defineConfig(({ mode }) => ({
   base: './',
   plugins: [tailwind(), sampleMall(), firstPage()],
-  resolve: {
-    tsconfigPaths: true,
-    // Only the bought touch components ask for React; they run on the same small view library.
-    alias: { react: 'preact/compat', 'react-dom': 'preact/compat' },
-    dedupe: ['preact'],
-  },
+  resolve: { tsconfigPaths: true },
   cacheDir: `node_modules/.vite/${port}`,
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },

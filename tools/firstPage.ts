@@ -1,5 +1,5 @@
 import type { Plugin } from 'vite';
-import { routeTable } from '../src/app/routeTable';
+import { routeTable } from '../src/app/routeTable.ts';
 
 interface Chunk {
   type: 'chunk';
