@@ -16,8 +16,8 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { StatefulView, ViewState } from '@/toolkit/view';
-import { AddressRequest } from '../addresses/AddressRequest';
 import { ZelvoCartManager } from '../cart/ZelvoCartManager';
+import { previewToConfirm } from '../checkout/previewToConfirm';
 import { SubmitMaterialGoodsOrderReques } from '../checkout/SubmitMaterialGoodsOrderReques';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 import { openShop } from './ZelvoGoodsShopView';
@@ -38,9 +38,14 @@ export class ZelvoGoodsBottomBarView extends StatefulView<GoodsBottomBarProps> {
 
 class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
   /** What needs an account leads to the login first; the shopper then taps again. */
-  private signedIn(action: () => void) {
-    if (ZelvoBaseApp.getToken()) action();
-    else pageStack.push(<pages.LoginPage />, { transition: 'rise' });
+  private async signedIn(action: () => void) {
+    if (ZelvoBaseApp.getToken()) {
+      action();
+      return;
+    }
+    await pageStack.push(<pages.LoginPage />, { transition: 'rise' }).closed;
+    // The star, the number in the cart and the right to buy are the account's.
+    if (ZelvoBaseApp.getToken()) ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess());
   }
 
   private get id() {
@@ -65,32 +70,17 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
   }
 
   private buyNow = oneAtATime(async () => {
-    const addresses = await new AddressRequest().getAddressList();
-    if (addresses?.length) await this.createOrder();
-    else if (addresses) {
-      ZelvoBaseApp.showAndDismiss('normal', '请添加收货地址');
-      pageStack.push(<pages.AddressManagerPage isSelect />);
-    }
-  });
-
-  private async createOrder() {
     const { id } = this;
     const { manager, addressId, sec_id } = this.props;
     const num = manager.goodsExtraInfo?.num ?? 1;
     const request = new SubmitMaterialGoodsOrderReques();
-    const preview = await ZelvoBaseApp.whileLoading(request.creatOrder(id, addressId, String(num), sec_id));
-    if (!preview) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
-    else if (this.mounted)
-      pageStack.push(
-        <pages.MaterialGoodsOrderCreatePage
-          data={preview}
-          type={1}
-          secId={sec_id}
-          goodsId={id}
-          goodsNum={num}
-        />,
-      );
-  }
+    const ask = () => request.creatOrder(id, addressId, String(num), sec_id);
+    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(request, ask));
+    if (!data || !this.mounted) return;
+    pageStack.push(
+      <pages.MaterialGoodsOrderCreatePage data={data} type={1} secId={sec_id} goodsId={id} goodsNum={num} />,
+    );
+  });
 
   build() {
     const { detail, cart_number, goods_info } = this.props.goods;
