@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { OLCartModel } from './OLCartModel';
@@ -115,15 +116,40 @@ test('what is chosen for deletion stays on the phone until it is deleted', async
   expect([cart.cartList, cart.isEdit]).toEqual([[], false]);
 });
 
+test('what is chosen for deletion outlives an answer that comes late', async () => {
+  const reading = cart.getCartList();
+  cart.isEdit = true;
+  cart.selecteGoods(linesOf(0)[1]!, true);
+  (await next())!.answer(ok(cartOf([line(12, false), line(14, true)])));
+  await reading;
+  expect(cart.editSelectedRecIds).toEqual([12]);
+  cart.isEdit = false;
+  cart.init(OLCartModel.fromJson(cartOf([line(12, false)])));
+  expect(cart.editSelectedRecIds).toEqual([]);
+});
+
 test('another user finds nothing of the last one’s cart', async () => {
+  const token = vi.spyOn(ZelvoBaseApp, 'getToken');
   const reading = cart.getCartList();
   const { answer } = (await next())!;
-  ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
-  await settle();
+  const changeUser = () => {
+    ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
+    return next();
+  };
+  // News about the same user.
+  expect(await changeUser()).toBeUndefined();
+  expect(cart.cartList).toHaveLength(2);
+
+  token.mockReturnValue('another');
+  const second = (await changeUser())!;
   expect(cart.cartList).toEqual([]);
   answer(ok(cartOf([line(12, true)])));
   await reading;
   expect(cart.cartList).toEqual([]);
+  second.answer(ok(cartOf([line(31, true)])));
+  await settle();
+  expect(linesOf(0)[0]!.rec_id).toBe(31);
+  token.mockRestore();
 });
 
 test('sums, and goods off sale, which don’t count against “all”', () => {

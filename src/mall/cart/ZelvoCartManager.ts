@@ -29,13 +29,22 @@ export class ZelvoCartManager {
   /** The lines to be ticked after the latest tap, until a cart is read that knows of it. */
   private asked?: string[];
   private lastTick?: Promise<boolean>;
+  /** Of the user whose cart it is. */
+  private token = ZelvoBaseApp.getToken();
 
   private constructor() {
-    ZelvoEventBus.eventBus.on(OLUserTokenRefreshEvent, () => {
-      this.readings++;
-      this.asked = undefined;
-      this.init(new OLCartModel());
-    });
+    ZelvoEventBus.eventBus.on(OLUserTokenRefreshEvent, () => this.checkUser());
+  }
+
+  /** The event also tells of news about the same user. */
+  private checkUser() {
+    const token = ZelvoBaseApp.getToken();
+    if (token === this.token) return;
+    this.token = token;
+    if (this.readings === 0) return;
+    this.asked = undefined;
+    this.init(new OLCartModel());
+    this.getCartList({ showProgress: false });
   }
 
   /** Reads the cart again. The answer counts unless another reading has begun since, or another user signed in. */
@@ -47,7 +56,9 @@ export class ZelvoCartManager {
   }
 
   init(cart: OLCartModel) {
+    const chosen = this.isEdit ? this.editSelectedRecIds.map(String) : [];
     this.cart = cart;
+    for (const line of this.lines) line.isSelected = chosen.includes(recIdOf(line));
     if (!this.lastTick) this.asked = undefined;
     if (this.cartList.length === 0) this.isEdit = false;
     this.changed();
@@ -150,6 +161,7 @@ export class ZelvoCartManager {
 
   async deleteSelecteGoods() {
     if (await new OLCartRequest().deleteGoods(this.editSelectedRecIds)) this.getCartList();
+    else ZelvoBaseApp.showAndDismiss('normal', '请求失败');
   }
 
   /** How many pieces are ticked. */

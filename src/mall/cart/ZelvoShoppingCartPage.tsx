@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CartRefreshEvent } from '@/core/events/CartRefreshEvent';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
-import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -30,7 +29,6 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
     this.own(this.cart.cartValueNotifier.listen(() => this.setState()));
     this.listen(CartRefreshEvent, () => this.cart.getCartList());
     this.listen(OLAddShopCartSuccess, () => this.refresh());
-    this.listen(OLUserTokenRefreshEvent, () => this.refresh());
     this.after(200, () => this.refresh());
   }
 
