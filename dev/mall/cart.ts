@@ -12,14 +12,16 @@ action('goods/withdraw', (state, { id }) => void offSale(state).add(String(id)))
 
 const isOnSale = (state: MallState, goods: Goods) => !offSale(state).has(String(goods.id));
 
-type Line = Omit<CartLine, 'isChecked'> & { isChecked?: boolean };
+/** A price of its own is that of a flash sale, or of the day on which it was ordered. */
+type Line = Omit<CartLine, 'isChecked'> & { isChecked?: boolean; price?: number };
 type Row = Line & { goods: Goods };
 
 /** The lines with their goods, store by store. */
 function byStore(state: MallState, lines: Line[]): [Shop, Row[]][] {
   const stores = new Map<Shop, Row[]>();
   for (const line of lines) {
-    const goods = find(state.goods, line.goodsId);
+    const usual = find(state.goods, line.goodsId);
+    const goods = { ...usual, price: line.price ?? usual.price };
     const shop = find(state.shops, goods.shopId);
     stores.set(shop, [...(stores.get(shop) ?? []), { ...line, goods }]);
   }

@@ -1,4 +1,5 @@
 import { preview, shippingOf } from './cart';
+import { priceAtOnce } from './goodsDetail';
 import {
   action,
   type Body,
@@ -18,9 +19,8 @@ endpoint('flow/creatorder', (state, { id, num, address_id }, call) => {
   signedIn(call);
   const goods = find(state.goods, id);
   if (Number(num) > goods.stock) throw refusal('库存不足');
-  return {
-    data: preview(state, [{ id: 0, goodsId: goods.id, number: Number(num) }], { addressId: address_id }),
-  };
+  const line = { id: 0, goodsId: goods.id, number: Number(num), price: priceAtOnce(state, goods) };
+  return { data: preview(state, [line], { addressId: address_id }) };
 });
 
 endpoint('flow/order/index', (state, { order_id, address_id }, call) => {
@@ -68,8 +68,9 @@ endpoint('flow/down', (state, body, call) => {
     body.creattype === '0' ? state.cart.filter(isChosen) : [{ goodsId: body.id, number: Number(body.num) }];
   if (lines.length === 0) throw refuse('购物车中没有选中的商品');
   const bought = lines.map(({ goodsId, number }) => {
-    const { id, price } = find(state.goods, goodsId);
-    return { goodsId: id, price, number };
+    const goods = find(state.goods, goodsId);
+    const price = body.creattype === '0' ? goods.price : priceAtOnce(state, goods);
+    return { goodsId: goods.id, price, number };
   });
   const order: Order = {
     id: Math.max(...state.orders.map(({ id }) => id)) + 1,

@@ -59,6 +59,10 @@ function seckillOf(state: MallState, goods: Goods) {
   };
 }
 
+/** What the goods costs a shopper who buys it at once. */
+export const priceAtOnce = (state: MallState, goods: Goods) =>
+  Number(seckillOf(state, goods).sec_price ?? goods.price);
+
 endpoint('goods/detail', (state, { id }) => {
   const goods = find(state.goods, id);
   const shop = find(state.shops, goods.shopId);

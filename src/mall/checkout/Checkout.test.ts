@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall } from '@/api/zelvoRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import type { JsonObject } from '@/models/json';
 import { Checkout, type CheckoutProps } from './Checkout';
@@ -109,9 +110,14 @@ test.each([
   ['user/checked/payPassword', { code: 1, data: { msg: unset } }, { kind: 'noPayPassword', message: unset }],
   ['user/checked/payPassword', undefined, undefined],
   ['flow/down', success({ error: 2 }), { kind: 'done' }],
-  ['flow/down', success({ error: 1 }), undefined],
+  ['flow/down', success({ error: 1 }), { kind: 'refused', message: '' }],
   ['flow/down', { code: 1, data: '库存不足' }, { kind: 'refused', message: '库存不足' }],
-  ['flow/down', { code: 1, data: { msg: '库存不足' } }, { kind: 'refused', message: '订单提交失败' }],
+  [
+    'flow/down',
+    { code: 1, data: { msg: '库存不足' } },
+    { kind: 'refused', message: '订单提交失败：库存不足' },
+  ],
+  ['flow/down', { code: 1, data: {} }, { kind: 'refused', message: '订单提交失败' }],
   ['flow/down', undefined, { kind: 'refused', message: '' }],
 ])('%s answering %j ends the road', async (endpoint, answer, outcome) => {
   if (answer) answers[endpoint] = answer;
@@ -119,6 +125,20 @@ test.each([
   expect(await open().submit()).toEqual(outcome);
   expect(endpoints().at(-1)).toBe(endpoint);
 });
+
+test.each(['user/checked/payPassword', 'flow/surplus/down', 'payment/pay', 'flow/order/index'])(
+  'a refusal of %s is told in a toast',
+  async (endpoint) => {
+    const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
+    answers['flow/order/index'] = success({ data: previewJson });
+    answers[endpoint] = { code: 1, data: { msg: '系统繁忙' } };
+    const checkout = open({ type: 2, goodsId: '70' });
+    await checkout.changeAddress(new UserAddressModel({ id: 52 }));
+    await checkout.submit();
+    expect(toast.mock.calls).toEqual([['error', '系统繁忙']]);
+    toast.mockRestore();
+  },
+);
 
 test('the balance is not touched without its password', async () => {
   const checkout = open();
@@ -131,7 +151,7 @@ test('another address brings another preview, or stays alone when there is none'
   const checkout = open({ goodsId: '123', goodsNum: 1, secId: 9 });
   answers['flow/creatorder'] = success({ data: { ...previewJson, order_id: '71' } });
   await checkout.changeAddress(new UserAddressModel({ id: 52 }));
-  expect(sent[0]!.data).toEqual({ id: '123', num: '1', address_id: '52' });
+  expect(sent[0]!.data).toEqual({ id: '123', num: '1', address_id: '52', sec_id: 9 });
   expect(checkout.order.toJson()).toMatchObject({ consignee: 52, order_id: '71', password: '123456' });
 
   delete answers['flow/creatorder'];

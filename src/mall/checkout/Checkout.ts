@@ -1,3 +1,4 @@
+import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
@@ -31,7 +32,8 @@ export type Outcome =
 
 /**
  * The road from the confirmed order to its payment. A page places one order at most: once it exists, further taps
- * pay it. One thing happens at a time: while an order or a new preview is on its way, a tap does nothing.
+ * pay it, and what was changed on the page since is changed in that order. One thing happens at a time: while an
+ * order or a new preview is on its way, a tap does nothing.
  */
 export class Checkout {
   readonly order: SubmitMaterialOrderDataManager;
@@ -80,14 +82,18 @@ export class Checkout {
     const request = new SubmitMaterialGoodsOrderReques();
     if (!(await request.checkPayPaw())) {
       const message = request.getErrInfo();
-      return message.includes('设置支付密码') ? { kind: 'noPayPassword', message } : undefined;
+      if (message.includes('设置支付密码')) return { kind: 'noPayPassword', message };
+      ZelvoBaseApp.showAndDismiss('error', message);
+      return undefined;
     }
     if (order.balance > 0 && !body.password) return { kind: 'passwordMissing' };
 
+    // Until the answer has come, nobody knows with what the order stands there.
+    this.submitted = undefined;
     const answer = await (orderId ? request.payAgain(body, secId) : request.submitOrder(body, secId));
-    if (!orderId && !request.isSuccess()) return { kind: 'refused', message: request.refusal };
+    if (!request.isSuccess()) return orderId ? undefined : { kind: 'refused', message: request.refusal };
     if (answer?.error === 2) return { kind: 'done' };
-    if (answer?.error !== 0) return undefined;
+    if (answer?.error !== 0) return { kind: 'refused', message: '' };
     this.orderId = answer.order_id ?? orderId ?? '';
     this.submitted = content;
     return this.pay(this.orderId);
@@ -95,18 +101,31 @@ export class Checkout {
 
   /** Hands the payment to the native app, which reports later what became of it. */
   private async pay(orderId: string) {
-    const payment = await new OrderPayRequest().orderPay(orderId);
-    if (payment?.wxpay) new ZelvoNativePagePlugin().gotoWxPay(payment.wxpay.toJson());
+    const wxpay = await new OrderPayRequest().orderPay(orderId);
+    if (wxpay) new ZelvoNativePagePlugin().gotoWxPay(wxpay.toJson());
     return undefined;
   }
 
+  /** While it is missing, the page shows the amounts for the old address, so the shopper is told why. */
   private async previewFor(addressId: string) {
-    const { type, goodsId = '', goodsNum } = this.given;
-    if (this.orderId) return new OrderRequest().orderPay(this.orderId, { addressId });
-    if (type === 0) return new OLCartRequest().flow(addressId);
-    const request = new SubmitMaterialGoodsOrderReques();
-    const preview = await request.creatOrder(goodsId, addressId, String(goodsNum));
+    const [request, answer] = this.ask(addressId);
+    const preview = await answer;
     if (!preview) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
     return preview;
+  }
+
+  private ask(addressId: string): [ZelvoBaseRequest, Promise<SubmitMaterialOrderModel | undefined>] {
+    const { type, goodsId = '', goodsNum, secId } = this.given;
+    if (this.orderId) {
+      const request = new OrderRequest();
+      return [request, request.orderPay(this.orderId, { addressId })];
+    }
+    if (type === 0) {
+      const request = new OLCartRequest();
+      return [request, request.flow(addressId)];
+    }
+    // Without its flash sale the goods would be shown at another price than it is sold for.
+    const request = new SubmitMaterialGoodsOrderReques();
+    return [request, request.creatOrder(goodsId, addressId, String(goodsNum), secId)];
   }
 }

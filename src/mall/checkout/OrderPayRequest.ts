@@ -15,7 +15,8 @@ export class OrderPayRequest extends ZelvoBaseRequest {
   /** The parameters of an order's WeChat payment. A failure is shown in a toast. */
   async orderPay(id: string) {
     await this.setData({ id, open_id: '123', code: 'order.pay', pay_type: 'APP' }).handle();
-    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
-    return this.answer(PaymentPayModel);
+    const wxpay = this.answer(PaymentPayModel)?.wxpay;
+    if (!wxpay) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
+    return wxpay;
   }
 }

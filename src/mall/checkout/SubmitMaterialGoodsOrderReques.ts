@@ -1,6 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import type { Id, JsonObject } from '@/models/json';
+import { type Id, isObject, type JsonObject } from '@/models/json';
 import { anyText, int, strictRecord } from '@/models/record';
 import { CheckoutAnswer } from './SubmitMaterialOrderModel';
 
@@ -29,7 +29,8 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
   /** Why `submitOrder` failed; empty when no answer came. */
   get refusal() {
     const data = this.getData() ?? '';
-    return typeof data === 'string' ? data : '订单提交失败';
+    if (typeof data === 'string') return data;
+    return isObject(data) && data.msg ? `订单提交失败：${data.msg}` : '订单提交失败';
   }
 
   /** Submits an order that exists already, as `paymentJson` describes it. A failure is shown in a toast. */
