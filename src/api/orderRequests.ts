@@ -27,9 +27,14 @@ export class FlowDoneRequest extends ZelvoBaseRequest<
     | 'user_coupon_id'
     | 'value_card_id'
     | 'postscript'
+    | 'shield_type'
   >
 > {
   endpoint = 'flow/done';
+}
+
+export class FlowCheckOrderRequest extends ZelvoBaseRequest<Params<'rec_id' | 'address_id'>> {
+  endpoint = 'flow/checkOrder';
 }
 
 export class OrderDeleteRequest extends ZelvoBaseRequest<Params<'order_id'>> {

@@ -17,7 +17,7 @@ const ordered = ['GROUPBUY_GOODS', 'SPIKE_GOODS'];
 /** Makes a cart line of what was chosen in the specification sheet, and leads to its order. */
 export class ZelvoGoodsToBalanceManager {
   private addressId: Id = 0;
-  private recId?: Id;
+  private recId = '';
 
   constructor(private manager: ZelvoGoodsDetailDataManager) {}
 
@@ -29,7 +29,9 @@ export class ZelvoGoodsToBalanceManager {
     // There is no way yet to order as a team.
     if (isBuyNow && type === 'TEAMBUY_GOODS') return false;
     if (!(await this.cartCreate(number, ordered.includes(type)))) return false;
-    if (isBuyNow || ordered.includes(type)) await pageStack.push(<pages.ZelvoSubmitOrderPage />).closed;
+    if (!isBuyNow && !ordered.includes(type)) return true;
+    const { recId, addressId } = this;
+    await pageStack.push(<pages.ZelvoSubmitOrderPage recId={recId} addressId={addressId} isBuyNow />).closed;
     return true;
   }
 
@@ -70,7 +72,7 @@ export class ZelvoGoodsToBalanceManager {
     });
     await ZelvoBaseApp.whileLoading(request.handle());
     if (!request.isSuccess()) return this.fail();
-    this.recId = request.getResult().rec_id;
+    this.recId = String(request.getResult().rec_id ?? '');
     ZelvoBaseApp.showAndDismiss('normal', '已加入购物车');
     return true;
   }
