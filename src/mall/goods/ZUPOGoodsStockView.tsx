@@ -6,7 +6,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { StatefulView, ViewState } from '@/toolkit/view';
-import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
+import type { GoodsExtraInfo, ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 
 interface GoodsStockProps {
   /** How many there are; none until the goods is loaded. */
@@ -23,6 +23,7 @@ export class ZUPOGoodsStockView extends StatefulView<GoodsStockProps> {
 
 export class GoodsStockState extends ViewState<ZUPOGoodsStockView> {
   readonly field = new TextController('1');
+  private shown?: GoodsExtraInfo;
 
   private get number() {
     return this.props.manager.goodsExtraInfo?.num ?? 1;
@@ -38,8 +39,11 @@ export class GoodsStockState extends ViewState<ZUPOGoodsStockView> {
     this.field.text = String(this.number);
   }
 
-  /** A goods that was loaded again begins with one piece. */
+  /** A goods that was loaded again begins with one piece; other news doesn't disturb the typing. */
   override didUpdate() {
+    const { goodsExtraInfo } = this.props.manager;
+    if (goodsExtraInfo === this.shown) return;
+    this.shown = goodsExtraInfo;
     this.showNumber();
   }
 

@@ -1,3 +1,5 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { R } from '@/kit/R';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { S } from '@/texts/S';
@@ -44,17 +46,25 @@ export class ZelvoGoodsChildProductPage extends StatefulView<ProductPageProps> {
 }
 
 class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
-  private addresses: UserAddressModel[] = [];
+  /** None until they have been asked for. */
+  private addresses?: UserAddressModel[];
 
   override initState() {
     this.after(200, () => this.loadAddresses());
+    this.listen(OLUserTokenRefreshEvent, () => this.loadAddresses());
   }
 
   private async loadAddresses() {
     const addresses = await new AddressRequest().getAddressList();
     this.setState(() => {
-      this.addresses = addresses ?? [];
+      this.addresses = addresses ?? this.addresses ?? [];
     });
+  }
+
+  /** A place is kept for the address of a shopper who most likely has one, so that nothing moves when it comes. */
+  private addressLines() {
+    if (!this.addresses) return ZelvoBaseApp.getToken() ? [''] : [];
+    return this.addresses.filter((one) => one.isDefault).map((one) => one.address);
   }
 
   private mediaArea() {
@@ -101,11 +111,9 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
           <ZUPOGoodsSeckillView key={`${goods.seckill.id} ${goods.seckill.end_time}`} goods={goods} />
         )}
         <ZUPOGoodsStockView stock={goods?.stock} manager={manager} />
-        {this.addresses
-          .filter((address) => address.isDefault)
-          .map((address) => (
-            <ZelvoGoodsOtherView key={address.id} address={address.address} />
-          ))}
+        {this.addressLines().map((address, index) => (
+          <ZelvoGoodsOtherView key={index} address={address} />
+        ))}
         {goodsInfo?.detail && <ZelvoGoodsShopView shop={goodsInfo.detail} followers={goodsInfo.coll_num} />}
         <ZelvoGoodsYouLikeAndBrowsingHistoryView goods={goodsInfo?.recommend} />
       </RefreshView>

@@ -1,3 +1,4 @@
+import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { HtmlView } from '@/toolkit/HtmlView';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { picturesIn, picturesInSheet, readSheet, sheetsIn } from './picturesOnly';
@@ -28,6 +29,7 @@ class GoodsDescState extends ViewState<ZelvoGoodsDescView> {
 
   private findPictures() {
     const { desc, isPicturesOnly } = this.props;
+    ZelvoPrint.log(`获得商品描述HTML标签：${desc}`);
     this.pictures = isPicturesOnly === 1 ? picturesIn(desc) : [];
     if (isPicturesOnly !== 1 || this.pictures.length > 0) return;
     for (const sheet of sheetsIn(desc)) this.readSheet(sheet);

@@ -3,6 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
@@ -53,6 +54,8 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   private dataManager = new ZelvoGoodsDetailDataManager();
   private goodsInfoModel?: OLGoodsInfoModel;
   private loads = 0;
+  /** Why there is nothing to show. */
+  private failure?: string;
   /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
   private addressId?: string;
   /** Accounts that sell in the mall don't buy in it. */
@@ -90,17 +93,29 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   private load() {
     this.checkSeller();
     // Goods that teams buy are not loaded from here.
-    if (this.goodsId === undefined || this.activityType === 'TEAMBUY_GOODS') return;
-    ZelvoBaseApp.whileLoading(this.getGoodsDetail(this.goodsId));
+    if (this.goodsId === undefined || this.activityType === 'TEAMBUY_GOODS') this.fail(S.no_data);
+    else ZelvoBaseApp.whileLoading(this.getGoodsDetail(this.goodsId));
   }
 
   private async getGoodsDetail(goodsId: Id) {
     const load = ++this.loads;
-    const goods = await new OLGoodsDetailRequest().getGoodsInfo(goodsId, this.props.secId);
-    if (!goods || load !== this.loads) return;
+    const request = new OLGoodsDetailRequest();
+    const goods = await request.getGoodsInfo(goodsId, this.props.secId);
+    if (load !== this.loads) return;
+    if (!goods) {
+      this.fail(`${request.getErrInfo()}，点击重试`);
+      return;
+    }
     this.dataManager.init(goods.goods_info);
     this.setState(() => {
       this.goodsInfoModel = goods;
+      this.failure = undefined;
+    });
+  }
+
+  private fail(reason: string) {
+    this.setState(() => {
+      this.failure = reason;
     });
   }
 
@@ -153,17 +168,21 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   }
 
   build() {
-    const { goodsInfoModel, canBuy, isFullScreen } = this;
+    const { goodsInfoModel, failure, canBuy, isFullScreen } = this;
     return (
       <ZelvoScaffold
         body={
           <div class="flex h-full flex-col" style={{ '--spacing-safe-top': underStatusBar() }}>
-            <TabPages
-              controller={this.tabs}
-              page={(index) => this.tab(index)}
-              locked={isFullScreen}
-              class="min-h-0 grow"
-            />
+            {failure && !goodsInfoModel ? (
+              <ZelvoNoDataView text={failure} onTap={() => this.load()} />
+            ) : (
+              <TabPages
+                controller={this.tabs}
+                page={(index) => this.tab(index)}
+                locked={isFullScreen}
+                class="min-h-0 grow"
+              />
+            )}
             {canBuy && (
               <div class="box-content h-[65px] shrink-0 pb-safe-bottom">
                 {goodsInfoModel && (
