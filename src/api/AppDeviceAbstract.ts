@@ -1,10 +1,17 @@
 /** What the mall is told about the phone. */
-export class AppDeviceAbstract {
+export abstract class AppDeviceAbstract {
+  abstract device_client: string;
+  abstract device_code: string;
   device_udid?: string;
   device_sn?: string;
+}
 
-  constructor(
-    readonly device_client: string,
-    readonly device_code: string,
-  ) {}
+export class VandrelAndroidDevice extends AppDeviceAbstract {
+  device_client = 'android';
+  device_code = '4001';
+}
+
+export class VandreliPhoneDevice extends AppDeviceAbstract {
+  device_client = 'iphone';
+  device_code = '4002';
 }

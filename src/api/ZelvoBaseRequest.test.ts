@@ -8,7 +8,7 @@ import { MallControl } from '../../dev/mall/MallControl';
 import { handle } from '../../dev/mall/server/handle';
 import { AddressListRequests } from './AddressListRequests';
 import { ApiManager } from './ApiManager';
-import { AppDeviceAbstract } from './AppDeviceAbstract';
+import { VandrelAndroidDevice } from './AppDeviceAbstract';
 import { CartDeleteRequest, CartUpdateRequest } from './cartRequests';
 import { GiftcardOrderListRequest } from './GiftcardOrderListRequest';
 import { GoodsListRequest } from './GoodsListRequest';
@@ -32,7 +32,7 @@ afterAll(() => void server.close());
 
 beforeEach(() => {
   mall = new MallControl(`http://127.0.0.1:${(server.address() as AddressInfo).port}`, `wire-${++session}`);
-  const device = new AppDeviceAbstract('android', '4001');
+  const device = new VandrelAndroidDevice();
   device.device_udid = 'phone-1';
   const manager = new ApiManager(device);
   manager.BaseUrl = mall.api;

@@ -1,5 +1,5 @@
 import { ApiManager } from '@/api/ApiManager';
-import { AppDeviceAbstract } from '@/api/AppDeviceAbstract';
+import { VandrelAndroidDevice, VandreliPhoneDevice } from '@/api/AppDeviceAbstract';
 import { ZelvoRequestManager } from '@/api/ZelvoRequestManager';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
@@ -7,8 +7,8 @@ import { ZelvoScreenSizeManager } from '@/kit/ZelvoScreenSizeManager';
 import type { JsonObject } from '@/models/json';
 
 function deviceRecord() {
-  if (/android/i.test(navigator.userAgent)) return new AppDeviceAbstract('android', '4001');
-  if (/iphone|ipad|ipod/i.test(navigator.userAgent)) return new AppDeviceAbstract('iphone', '4002');
+  if (/android/i.test(navigator.userAgent)) return new VandrelAndroidDevice();
+  if (/iphone|ipad|ipod/i.test(navigator.userAgent)) return new VandreliPhoneDevice();
   return undefined;
 }
 

@@ -1,5 +1,6 @@
 import { credentials } from '@/host/credentials';
 import { isObject, type JsonObject } from '@/models/json';
+import type { UserInfo } from '@/models/UserInfo';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { AppStatusHolder } from './AppStatusHolder';
 import { UserInfoManager } from './UserInfoManager';
@@ -22,6 +23,8 @@ export class GlobalParams {
 
   baseMap?: JsonObject;
   browseHistoryCount = 0;
+  /** The user as the mall last told it. */
+  userInfo?: UserInfo;
   private currentToken = '';
 
   initParams(map: JsonObject) {
@@ -53,9 +56,11 @@ export class GlobalParams {
     else credentials.write(tokenKey, token);
   }
 
-  /** Takes over what the protected store held at the start. */
+  /** Takes over what the protected store holds; nothing there means signed out. A store that fails says nothing. */
   async restoreToken() {
-    this.currentToken = (await credentials.read(tokenKey).catch(() => undefined)) ?? '';
+    try {
+      this.currentToken = (await credentials.read(tokenKey)) ?? '';
+    } catch {}
   }
 
   get getRoute() {

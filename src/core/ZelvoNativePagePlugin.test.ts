@@ -24,7 +24,7 @@ beforeEach(() => {
 
 test.each([
   { reply: undefined, result: false, token: 'old', user: true },
-  { reply: { token: 'new', user_info: { access_token: 'deep' } }, result: true, token: 'new', user: true },
+  { reply: { token: 'new', user_info: { mobile_phone: 'deep' } }, result: true, token: 'new', user: true },
   { reply: { token: 'new', user_info: 'nobody' }, result: false, token: 'new', user: false },
   { reply: { user_info: {} }, result: true, token: '', user: true },
 ])('a login that answers $reply', async ({ reply, result, token, user }) => {

@@ -1,3 +1,5 @@
+import { redact } from './redact';
+
 const pieceLength = 900;
 
 /** The debug log, silenced by the launch object's "debug". */
@@ -6,7 +8,7 @@ export const ZelvoPrint = {
 
   log(value: unknown) {
     if (!ZelvoPrint.isDebug) return;
-    const text = typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value);
+    const text = typeof value === 'object' ? redact(value) : String(value);
     // Device consoles cut long lines.
     for (let start = 0; start === 0 || start < text.length; start += pieceLength) {
       console.log(text.slice(start, start + pieceLength));

@@ -1,6 +1,11 @@
-const secrets = new Set(['token', 'api_key', 'access_token', 'refresh_token']);
+/** Credentials, and who the user is. */
+const secrets = new Set(['token', 'api_key', 'user_info', 'access_token', 'refresh_token']);
 
-/** The value as text for a log line, without the entries that hold credentials. */
+/** The value as text for a log line, without those entries. */
 export function redact(value: unknown): string {
-  return JSON.stringify(value, (key, entry) => (secrets.has(key) ? undefined : entry)) ?? String(value);
+  const open = (key: string, entry: unknown) => {
+    if (secrets.has(key)) return undefined;
+    return typeof entry === 'bigint' ? String(entry) : entry;
+  };
+  return JSON.stringify(value, open) ?? String(value);
 }

@@ -3,7 +3,6 @@ import sqlite3InitModule, {
   type SAHPoolUtil,
   type Sqlite3Static,
 } from '@sqlite.org/sqlite-wasm';
-import program from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url';
 import wasm from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url';
 import type { Answer, Order, SqlValue } from './sqlite';
 
@@ -16,16 +15,6 @@ interface Use {
 let sqlite: Promise<Sqlite3Static> | undefined;
 const pools = new Map<string, SAHPoolUtil>();
 const uses = new Map<string, Use>();
-
-// The build gives SQLite's program another name than the one under which SQLite looks for it.
-Object.assign((globalThis as unknown as { sqlite3InitModuleState: object }).sqlite3InitModuleState, {
-  wasmFilename: program,
-});
-
-// When its program can't be loaded, SQLite answers nobody. This error reaches the page.
-addEventListener('unhandledrejection', ({ reason }) => {
-  throw reason;
-});
 
 // The library has no option for where its binary lies, but it reads this when it starts.
 const settings = globalThis as unknown as { sqlite3InitModuleState: { wasmFilename: string } };

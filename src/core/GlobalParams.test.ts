@@ -1,0 +1,50 @@
+import { beforeEach, expect, test } from 'vitest';
+import { AppStatusHolder } from './AppStatusHolder';
+import { GlobalParams } from './GlobalParams';
+import { redact } from './redact';
+
+beforeEach(() => {
+  AppStatusHolder.gCurrentSupportLocale = AppStatusHolder.gCurrentThemeIndex = 0;
+});
+
+function launch(map: Record<string, unknown>) {
+  const params = new GlobalParams();
+  params.initParams(map);
+  return params;
+}
+
+test.each([
+  [{ locale: { languageCode: 'en' }, skin_mode: 'night', user_info: {} }, 2, 1],
+  [{ locale: { languageCode: 'en', countryCode: 'US' }, skin_mode: 'Night' }, 0, 0],
+  [{ locale: { languageCode: 'zh', countryCode: 'CN' } }, 1, 0],
+  [{ locale: 'zh', skin_mode: 1 }, 0, 0],
+])('the language and the look of %j', (map, language, look) => {
+  launch(map);
+  expect(AppStatusHolder).toEqual({ gCurrentSupportLocale: language, gCurrentThemeIndex: look });
+});
+
+test('numbers of the phone may come as texts', () => {
+  const params = launch({ native: { screen_width: '392.7', screen_height: 850, status_bar_height: 'x' } });
+  expect(params.getNativeScreenWidth).toBe(392.7);
+  expect(params.getNativeScreenHeight).toBe(850);
+  expect(params.getNativeStatusBarHeight).toBe(0);
+  expect(launch({ native: 5 }).getNativeScreenWidth).toBe(0);
+});
+
+test.each([
+  ['holds another token', async () => 'stored', 'stored'],
+  ['holds none', async () => null, ''],
+  ['fails', () => Promise.reject(new Error()), 'launched'],
+])('a protected store that %s', async (_, read, token) => {
+  const nothing = async () => {};
+  globalThis.zelvoHost = { call: nothing, credentials: { read, write: nothing, delete: nothing } };
+  const params = launch({ token: 'launched' });
+  await params.restoreToken();
+  expect(params.token).toBe(token);
+});
+
+test('a log line tells the launch, but neither secrets nor the user', () => {
+  const params = { order_id: 2n ** 60n, token: 'secret' };
+  const line = redact({ route: 'cart', api_key: 'secret', user_info: { mobile_phone: 'secret' }, params });
+  expect(line).toBe('{"route":"cart","params":{"order_id":"1152921504606846976"}}');
+});

@@ -1,0 +1,14 @@
+import { id, int, keys, strictRecord, text } from './record';
+
+/** The signed-in user, as the user's own page shows it. */
+export class UserInfo extends strictRecord({
+  id,
+  ...keys(text, 'user_name nick_name'),
+  sex: int,
+  ...keys(text, 'birthday user_money frozen_money'),
+  ...keys(int, 'pay_points rank_points'),
+  address_id: id,
+  ...keys(text, 'qq mobile_phone user_picture'),
+  /** 1 and 2 are the two special groups. */
+  group_type: int,
+}) {}
