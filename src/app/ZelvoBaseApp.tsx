@@ -33,17 +33,17 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
   }
 
   /**
-   * Covers the page until `work` has settled; quick work shows nothing. No lock: an action that counts needs a
-   * guard of its own.
+   * Covers the page until `work`, and what else covers it by now, has settled; quick work shows nothing. No lock:
+   * an action that counts needs a guard of its own.
    */
   static async whileLoading<T>(work: Promise<T>): Promise<T> {
     let isWorking = true;
-    wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.showAndDismiss('loading', ''));
+    wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(work));
     try {
       return await work;
     } finally {
       isWorking = false;
-      ZelvoBaseApp.dismissAppToast();
+      wait(100).then(() => ZelvoBaseApp.overlay?.uncover(work));
     }
   }
 
@@ -87,6 +87,8 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
   private loading = new Layer();
   private text = '';
   private type: ToastType = 'normal';
+  /** What the loading layer waits for, until it goes for another reason. */
+  private works = new Set<Promise<unknown>>();
 
   override initState() {
     ZelvoBaseApp.overlay = this;
@@ -98,6 +100,15 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
     console.log('====销毁了===');
   }
 
+  cover(work: Promise<unknown>) {
+    this.works.add(work);
+    this.showAndDismiss('loading', '');
+  }
+
+  uncover(work: Promise<unknown>) {
+    if (this.works.delete(work) && !this.works.size) this.dismiss('loading');
+  }
+
   showAndDismiss(type: ToastType, text: string) {
     this.setState(() => {
       if (type === 'loading') {
@@ -105,6 +116,7 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
         return;
       }
       this.loading.hide();
+      this.works.clear();
       this.toast.show();
       this.type = type;
       // The mall names the header when the login has run out.
@@ -115,6 +127,7 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
 
   dismiss(type: ToastType) {
     const layer = type === 'loading' ? this.loading : this.toast;
+    if (type === 'loading') this.works.clear();
     if (!layer.visible || layer.leaving) return;
     this.setState(() => {
       layer.leaving = true;

@@ -1,0 +1,47 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ShowcasePage } from '../ShowcasePage';
+
+const work = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+const actions: Record<string, () => void> = {
+  message: () => ZelvoBaseApp.showAndDismiss('normal', '请求失败'),
+  success: () => ZelvoBaseApp.showAndDismiss('success', '复制成功'),
+  loading: () => ZelvoBaseApp.showAppToast('loading'),
+  'signed out while loading': () => {
+    ZelvoBaseApp.showAppToast('loading');
+    ZelvoBaseApp.showAndDismiss('error', 'x-mavrin-authorization');
+  },
+  'quick work': () => ZelvoBaseApp.whileLoading(work(90)),
+  'two works': () => {
+    ZelvoBaseApp.whileLoading(work(300));
+    ZelvoBaseApp.whileLoading(work(700));
+  },
+};
+
+/** Messages and the loading layer. */
+export default class OverlayPiece extends StatefulView {
+  createState() {
+    return new OverlayPieceState();
+  }
+}
+
+class OverlayPieceState extends ViewState<OverlayPiece> {
+  private taps = 0;
+
+  build() {
+    return (
+      <ShowcasePage title="overlay">
+        {Object.entries(actions).map(([name, act]) => (
+          <Tappable key={name} class="border-b border-LineColor/50 bg-WhiteColor p-4" onTap={act}>
+            {name}
+          </Tappable>
+        ))}
+        <Tappable class="p-4" onTap={() => this.setState(() => this.taps++)}>
+          taps: {this.taps}
+        </Tappable>
+      </ShowcasePage>
+    );
+  }
+}

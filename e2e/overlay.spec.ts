@@ -1,0 +1,57 @@
+import { expect, test } from '@playwright/test';
+
+test.beforeEach(async ({ page }) => {
+  await page.clock.install();
+  await page.goto('dev/showcase.html#overlay');
+  await page.getByText('taps: 0').waitFor();
+  await page.clock.pauseAt(Date.now() + 60_000);
+});
+
+test('a message comes after 100 ms, takes all taps, and goes by itself', async ({ page }) => {
+  const message = page.getByRole('alert');
+  await page.getByText('message').tap();
+  await page.clock.runFor(99);
+  await expect(message).toBeHidden();
+  await page.clock.runFor(1);
+  await expect(message).toHaveText('请求失败');
+  await page.getByText('taps: 0').tap({ force: true });
+  await page.clock.runFor(1299);
+  await expect(message).toHaveCSS('opacity', '1');
+  await page.clock.runFor(101);
+  await expect(message).toBeHidden();
+  await expect(page.getByText('taps: 0')).toBeVisible();
+});
+
+test('the loading layer stays until a tap, or a message, takes it away', async ({ page }) => {
+  const loading = page.locator('[data-overlay=loading]');
+  await page.getByText('loading', { exact: true }).tap();
+  await page.clock.runFor(60_000);
+  await loading.tap();
+  await page.clock.runFor(100);
+  await expect(loading).toBeHidden();
+
+  await page.getByText('signed out while loading').tap();
+  await page.clock.runFor(100);
+  await expect(page.getByRole('alert')).toHaveText('用户登录信息已过期');
+  await expect(loading).toBeHidden();
+});
+
+test('the page is covered until the last of several works is over, and not for quick work', async ({
+  page,
+}) => {
+  const loading = page.locator('[data-overlay=loading]');
+  await page.getByText('two works').tap();
+  await page.getByText('quick work').tap();
+  await page.clock.runFor(99);
+  await expect(loading).toBeHidden();
+  await page.clock.runFor(600);
+  await expect(loading).toHaveCSS('opacity', '1');
+  await page.clock.runFor(201);
+  await expect(loading).toBeHidden();
+
+  await page.getByText('quick work').tap();
+  for (let step = 0; step < 10; step++) {
+    await page.clock.runFor(20);
+    await expect(loading).toBeHidden();
+  }
+});
