@@ -41,3 +41,24 @@ test('a tap on the bar of a video seeks, its full-screen button doesn’t', asyn
   await page.getByRole('slider').tap();
   await expect(page.getByText('01:00')).toBeVisible();
 });
+
+test('a stepper, its field and its owner agree on the number', async ({ page }) => {
+  await page.goto('dev/showcase.html#kit');
+  const field = page.getByRole('textbox');
+  const agree = async (number: string) => {
+    await expect(field).toHaveValue(number);
+    await expect(page.getByRole('status')).toHaveText(number);
+  };
+  await page.getByLabel('-').tap();
+  await agree('1');
+  await field.fill('');
+  await expect(page.getByRole('status')).toHaveText('1');
+  await field.fill('0');
+  await agree('1');
+  await field.fill('12');
+  await page.getByLabel('+').tap();
+  await page.getByLabel('+').tap();
+  await agree('13');
+  await page.getByLabel('-').tap();
+  await agree('12');
+});

@@ -1,3 +1,4 @@
+import { ZelvoNumberEditorView } from '@/common/ZelvoNumberEditorView';
 import { R } from '@/kit/R';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
@@ -89,6 +90,7 @@ class Choices extends StatefulView {
 
 class ChoicesState extends ViewState {
   private isSelected = true;
+  private number = 1;
 
   private select(isSelected: boolean) {
     this.setState(() => {
@@ -96,14 +98,36 @@ class ChoicesState extends ViewState {
     });
   }
 
+  private order(number: number) {
+    this.setState(() => {
+      this.number = number;
+    });
+  }
+
   build() {
     return (
-      <div class="flex items-center gap-5 p-3">
-        <ZelvoSelectorView isSelected={this.isSelected} onChanged={(selected) => this.select(selected)} />
-        <ZelvoSelectorView isSelected={!this.isSelected} onChanged={(selected) => this.select(!selected)} />
-        <ZelvoSelectorView isSelected size={18} />
-        <ZelvoTwoOptionsSelector class="w-[180px]" leftText={S.filter_by_month} rightText={S.filter_by_day} />
-      </div>
+      <>
+        <div class="flex items-center gap-5 p-3">
+          <ZelvoSelectorView isSelected={this.isSelected} onChanged={(selected) => this.select(selected)} />
+          <ZelvoSelectorView isSelected={!this.isSelected} onChanged={(selected) => this.select(!selected)} />
+          <ZelvoSelectorView isSelected size={18} />
+          <ZelvoTwoOptionsSelector
+            class="w-[180px]"
+            leftText={S.filter_by_month}
+            rightText={S.filter_by_day}
+          />
+        </div>
+        <div class="flex items-center justify-between px-3 pb-3">
+          <output>{this.number}</output>
+          <ZelvoNumberEditorView
+            number={this.number}
+            canEdit
+            canChange
+            maxNumber={13}
+            onChange={(number) => this.order(number)}
+          />
+        </div>
+      </>
     );
   }
 }

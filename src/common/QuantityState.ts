@@ -37,17 +37,24 @@ export abstract class QuantityState<V extends StatefulView<QuantityProps>> exten
 
   protected minus() {
     const { canChange, minNumber = 1 } = this.props;
-    if (canChange && this.number - 1 >= minNumber) this.change(this.number - 1);
+    if (canChange && this.number - 1 >= minNumber) this.put(this.number - 1);
   }
 
   protected plus() {
     const { canChange, maxNumber = 0 } = this.props;
-    if (canChange && (maxNumber === 0 || this.number + 1 <= maxNumber)) this.change(this.number + 1);
+    if (canChange && (maxNumber === 0 || this.number + 1 <= maxNumber)) this.put(this.number + 1);
   }
 
   /** An emptied field keeps the number. */
   protected typed(text: string) {
-    this.change(text === '' ? this.number : atLeastOne(Number(text)));
+    const number = text === '' ? this.number : Number(text);
+    if (number > 0) this.change(number);
+    else this.put(1);
+  }
+
+  private put(number: number) {
+    this.field.text = String(number);
+    this.change(number);
   }
 
   private change(number: number) {

@@ -1,6 +1,9 @@
 import { ZelvoThemeColor } from '@/kit/ZelvoThemeColor';
+import { ZelvoViewConfig } from '@/kit/ZelvoViewConfig';
+import { AssetImage } from '@/toolkit/AssetImage';
 import { Dots } from '@/toolkit/Dots';
 import { NetworkImage } from '@/toolkit/NetworkImage';
+import { Spinner } from '@/toolkit/Spinner';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { ZoomGallery } from '@/toolkit/ZoomGallery';
 
@@ -26,7 +29,15 @@ class ImageGalleryPageState extends ViewState<ZelvoImageGalleryPage> {
       <div class="relative h-full bg-black text-white">
         <ZoomGallery
           count={images.length}
-          item={(index) => <NetworkImage url={images[index]} fit="contain" class="size-full" />}
+          item={(index) => (
+            <NetworkImage
+              url={images[index]}
+              fit="contain"
+              class="size-full"
+              loading={<Spinner class="size-8 place-self-center" />}
+              failed={<AssetImage src={ZelvoViewConfig.placeholderLarge} class="size-40 place-self-center" />}
+            />
+          )}
           onTap={() => this.route.close()}
           onIndexChanged={(index) => this.turn(index)}
         />

@@ -3,6 +3,10 @@ import { StatefulView } from '@/toolkit/view';
 import { QuantityField } from './QuantityField';
 import { type QuantityProps, QuantityState } from './QuantityState';
 
+// A finger may miss the small buttons by a little.
+const buttonClass =
+  'relative w-8 text-center after:absolute after:-inset-x-1 after:-inset-y-2 active:opacity-50';
+
 /** The standard stepper: a bordered box. Tapping its label is the owner's to answer. */
 export class ZelvoNumberEditorView extends StatefulView<QuantityProps & { onTap?: () => void }> {
   createState() {
@@ -15,7 +19,7 @@ class NumberEditorState extends QuantityState<ZelvoNumberEditorView> {
     this.takeOver();
     return (
       <div class="flex h-7 w-fit items-center divide-x-[0.5px] rounded border-[0.5px] border-TextBlackColor text-TextBlackColor">
-        <Tappable class="w-8 text-center active:opacity-50" aria-label="-" onTap={() => this.minus()}>
+        <Tappable class={buttonClass} aria-label="-" onTap={() => this.minus()}>
           -
         </Tappable>
         {this.props.canEdit ? (
@@ -25,7 +29,7 @@ class NumberEditorState extends QuantityState<ZelvoNumberEditorView> {
             {this.number}
           </Tappable>
         )}
-        <Tappable class="w-8 text-center active:opacity-50" aria-label="+" onTap={() => this.plus()}>
+        <Tappable class={buttonClass} aria-label="+" onTap={() => this.plus()}>
           +
         </Tappable>
       </div>

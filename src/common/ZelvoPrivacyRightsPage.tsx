@@ -42,6 +42,7 @@ class PrivacyRightsPageState extends ViewState<ZelvoPrivacyRightsPage> {
 
   build() {
     const { isOnlyView } = this.props;
+    const hasBar = isOnlyView || this.hidesButtons;
     const name = ZelvoModelDataParseUtil.parseString(ZelvoBaseApp.getBaseMap().app_name);
     return (
       <ZelvoScaffold
@@ -51,7 +52,7 @@ class PrivacyRightsPageState extends ViewState<ZelvoPrivacyRightsPage> {
           ) : undefined
         }
         body={
-          <div class="flex h-full flex-col">
+          <div class={`flex h-full flex-col pb-safe-bottom ${hasBar ? '' : 'pt-safe-top'}`}>
             {isOnlyView && <ZelvoAppBar iconType="back" titleString="隐私协议" />}
             <img
               class="mx-auto mt-[50px] size-[150px] shrink-0"
