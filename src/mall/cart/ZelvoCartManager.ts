@@ -47,12 +47,16 @@ export class ZelvoCartManager {
     this.getCartList({ showProgress: false });
   }
 
-  /** Reads the cart again. The answer counts unless another reading has begun since, or another user signed in. */
+  /**
+   * Reads the cart again, and tells whether it could. The answer counts unless another reading has begun since, or
+   * another user signed in.
+   */
   async getCartList({ showProgress = true } = {}) {
     const reading = ++this.readings;
     const answer = new OLCartRequest().getList();
     const cart = await (showProgress ? ZelvoBaseApp.whileLoading(answer) : answer);
     if (cart && reading === this.readings) this.init(cart);
+    return !!cart;
   }
 
   init(cart: OLCartModel) {

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { WaitingView } from '@/common/WaitingView';
 import { CartRefreshEvent } from '@/core/events/CartRefreshEvent';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -21,8 +22,8 @@ export class ZelvoShoppingCartPage extends StatefulView {
 
 class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
   private cart = ZelvoCartManager.shared;
-  /** Before the first answer nobody knows that the cart is empty. */
-  private isRead = false;
+  /** Only an answer tells that the cart is empty. */
+  private reading: 'begun' | 'done' | 'failed' = 'begun';
 
   override initState() {
     this.cart.isEdit = false;
@@ -33,9 +34,9 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
   }
 
   private async refresh() {
-    await this.cart.getCartList({ showProgress: false });
+    const isRead = await this.cart.getCartList({ showProgress: false });
     this.setState(() => {
-      this.isRead = true;
+      this.reading = isRead ? 'done' : 'failed';
     });
   }
 
@@ -43,6 +44,13 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
     this.setState(() => {
       this.cart.isEdit = !this.cart.isEdit;
     });
+  }
+
+  private placeholder() {
+    if (this.reading === 'begun') return <WaitingView />;
+    if (this.reading === 'failed' && ZelvoBaseApp.getToken())
+      return <ZelvoNoDataView text="加载失败，点击重试" onTap={() => this.refresh()} />;
+    return <ZelvoNoDataView text={S.no_shopping_cart} />;
   }
 
   build() {
@@ -64,11 +72,7 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
             <RefreshView class="grow" onRefresh={() => void this.refresh()}>
               {isFilled &&
                 cartList.map((store) => <ZelvoShoppingCartStoreCellView key={store.ru_id} store={store} />)}
-              {!isFilled && this.isRead && (
-                <div class={bestGoods.length > 0 ? 'h-80' : 'h-full'}>
-                  <ZelvoNoDataView text={S.no_shopping_cart} />
-                </div>
-              )}
+              {!isFilled && <div class={bestGoods.length > 0 ? 'h-80' : 'h-full'}>{this.placeholder()}</div>}
               {bestGoods.length > 0 && <SuggestListHeader />}
               <ZelvoHomeSuggestGoodsView goods={bestGoods} />
             </RefreshView>

@@ -98,6 +98,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   }
 
   private async getGoodsDetail(goodsId: Id) {
+    this.fail();
     const load = ++this.loads;
     const request = new OLGoodsDetailRequest();
     const goods = await request.getGoodsInfo(goodsId, this.props.secId);
@@ -109,11 +110,10 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
     this.dataManager.init(goods.goods_info);
     this.setState(() => {
       this.goodsInfoModel = goods;
-      this.failure = undefined;
     });
   }
 
-  private fail(reason: string) {
+  private fail(reason?: string) {
     this.setState(() => {
       this.failure = reason;
     });

@@ -1,3 +1,4 @@
+import { WaitingView } from '@/common/WaitingView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { type CardRoundedCorner, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -36,25 +37,26 @@ class GoodsBrowseHistoryPageState extends ViewState<ZelvoGoodsBrowseHistoryPage>
   }
 
   build() {
-    const { goods } = this;
     return (
       <ZelvoScaffold
         class="bg-CommonBGColor"
         appBar={<ZelvoAppBar titleString="浏览足迹" />}
-        body={
-          goods &&
-          (goods.length === 0 ? (
-            <ZelvoNoDataView text={S.no_history} />
-          ) : (
-            <ScrollView class="h-full">
-              <LazyRows
-                count={goods.length}
-                row={(index) => <HistoryRow goods={goods[index]!} corner={cornerOf(index, goods.length)} />}
-              />
-            </ScrollView>
-          ))
-        }
+        body={this.rows()}
       />
+    );
+  }
+
+  private rows() {
+    const { goods } = this;
+    if (!goods) return <WaitingView />;
+    if (goods.length === 0) return <ZelvoNoDataView text={S.no_history} onTap={() => this.getData()} />;
+    return (
+      <ScrollView class="h-full">
+        <LazyRows
+          count={goods.length}
+          row={(index) => <HistoryRow goods={goods[index]!} corner={cornerOf(index, goods.length)} />}
+        />
+      </ScrollView>
     );
   }
 }
