@@ -1,11 +1,10 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoSharePlugin } from '@/core/ZelvoSharePlugin';
 import { R } from '@/kit/R';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { copyText } from '@/platform/clipboard';
 import { S } from '@/texts/S';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
+import { copyAndTell } from './copyAndTell';
 
 interface SharedItem {
   shareTitle?: string;
@@ -28,9 +27,8 @@ class ShareMenuState extends ViewState<ZelvoBottomShareMenuView> {
     this.route.close();
   }
 
-  private async copyLink() {
-    const copied = await copyText(this.props.shareUrl ?? '');
-    if (copied) ZelvoBaseApp.showAndDismiss('success', S.copy_successful);
+  private copyLink() {
+    copyAndTell(this.props.shareUrl ?? '', S.copy_successful);
     this.route.close();
   }
 
