@@ -30,6 +30,7 @@ function Contents() {
 const load = pieces[`./showcase/${location.hash.slice(1)}.tsx`];
 const Piece = load ? (await load()).default : Contents;
 pageStack.setHome(<Piece />);
+pageStack.takeBackKey();
 render(
   <ZelvoBaseApp>
     <PageStackView />

@@ -28,3 +28,20 @@ test('the answer to the privacy question reaches the app', async ({ page }) => {
   await page.getByText('不同意', { exact: true }).tap();
   await expect.poll(() => host.calls.map((call) => call.method)).toEqual(['PrivacyAgree', 'Exit']);
 });
+
+test('without the native app, the page of the development launch follows the one for unknown routes', async ({
+  page,
+}) => {
+  let release!: () => void;
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route('**/fake/route.json', async (route) => {
+    await released;
+    await route.continue();
+  });
+  await page.goto('index.html');
+  await expect(page.getByText('未知路由').first()).toBeVisible();
+  release();
+  await expect(page.getByText('浏览足迹')).toBeVisible();
+});

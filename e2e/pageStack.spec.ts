@@ -18,6 +18,19 @@ test('a late answer that closes its own page leaves the page above open', async 
   await expect(page.getByText('result: late')).toBeVisible();
 });
 
+test('the back key closes the top dialog first, then the page below it', async ({ page }) => {
+  const top = page.locator('[data-route]').last();
+  await top.getByText('open', { exact: true }).tap();
+  await expect(page.getByRole('heading', title(2))).toBeVisible();
+  await top.getByText('dialog', { exact: true }).tap();
+  await expect(page.getByText('dialog of 2')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('dialog of 2')).toBeHidden();
+  await expect(page.getByRole('heading', title(2))).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', title(1))).toBeVisible();
+});
+
 test('ten pages deep, each keeps its scroll offset', async ({ page }) => {
   const top = page.locator('[data-route]').last();
   const rows = top.locator('[data-rows]');

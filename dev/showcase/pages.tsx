@@ -1,4 +1,5 @@
 import type { VNode } from 'preact';
+import { registeredRoutes } from '@/app/AppRoute';
 import { ZelvoBaseConfig } from '@/app/ZelvoBaseConfig';
 import { GlobalParams } from '@/core/GlobalParams';
 import { launchText } from '@/host/launchText';
@@ -8,14 +9,27 @@ import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 import { firstLaunch } from '../simulator/launch';
+import { routes } from '../simulator/routes';
+
+// Tests look for states that closed pages leave behind.
+Object.assign(globalThis, { stateClass: ViewState });
 
 /** Pages to which no route of the host leads; add yours. */
-const views: Record<string, VNode> = {
-  收货地址: <pages.AddressManagerPage />,
-  选择收货地址: <pages.AddressManagerPage isSelect />,
-  增值发票: <pages.InvoiceOrderListPage />,
-  待收货的订单: <pages.ZelvoMyOrderListPage map={{ type: 2 }} />,
+const views: Record<string, () => VNode> = {
+  收货地址: () => <pages.AddressManagerPage />,
+  选择收货地址: () => <pages.AddressManagerPage isSelect />,
+  增值发票: () => <pages.InvoiceOrderListPage />,
+  待收货的订单: () => <pages.ZelvoMyOrderListPage map={{ type: 2 }} />,
 };
+
+const table = registeredRoutes();
+for (const { name, title, params = {} } of Object.values(routes).flat()) {
+  if (!table.hasRoute(name)) continue;
+  views[title] = () => {
+    GlobalParams.current!.baseMap!.params = params;
+    return table.getRoute(name);
+  };
+}
 
 const text = launchText();
 ZelvoBaseConfig.init(text === '/' ? firstLaunch : JSON.parse(text));
@@ -32,7 +46,7 @@ class PagesPieceState extends ViewState<PagesPiece> {
   private results: Record<string, string> = {};
 
   private async open(name: string) {
-    const result = await pageStack.push(views[name]!).closed;
+    const result = await pageStack.push(views[name]!()).closed;
     this.setState(() => {
       this.results[name] = JSON.stringify(result) ?? '';
     });
@@ -44,6 +58,7 @@ class PagesPieceState extends ViewState<PagesPiece> {
         {Object.keys(views).map((name) => (
           <Tappable
             key={name}
+            data-page={name}
             class="border-b border-LineColor/50 bg-WhiteColor p-4"
             onTap={() => this.open(name)}
           >
