@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { TestHost } from './host';
 import { unreadable } from './readable';
 
 for (const piece of ['kit', 'kitMedia']) {
@@ -61,4 +62,33 @@ test('a stepper, its field and its owner agree on the number', async ({ page }) 
   await agree('13');
   await page.getByLabel('-').tap();
   await agree('12');
+});
+
+test('the share sheet hands the goods to the app, or its link to the clipboard', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const host = new TestHost(page);
+  await host.open({ route: '' }, 'dev/showcase.html#kitMedia');
+  const choose = async (target: string) => {
+    await page.getByText('分享').tap();
+    await page.getByText(target).tap();
+    await expect(page.getByText(target)).toHaveCount(0);
+  };
+  await choose('朋友圈');
+  expect(host.called('WXCircle')).toMatchObject([
+    {
+      channel: 'com.zelvo.qorbix/share',
+      argument: {
+        shareTitle: '',
+        shareContent: '护眼台灯',
+        shareImage: '',
+        shareUrl: 'https://mall.example/7',
+      },
+    },
+  ]);
+  await choose('复制链接');
+  await expect(page.getByText('复制成功')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('https://mall.example/7');
 });

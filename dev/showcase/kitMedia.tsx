@@ -1,6 +1,7 @@
+import { ZelvoBottomShareMenuView } from '@/common/ZelvoBottomShareMenuView';
 import { SlideMenu } from '@/kit/SlideMenu';
 import { ZelvoButton } from '@/kit/ZelvoButton';
-import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
+import { ZelvoLineBorderButtonDelegate, ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import { ZelvoListCellView } from '@/kit/ZelvoListCellView';
@@ -13,6 +14,7 @@ import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { ZelvoVideoProgressIndicator } from '@/kit/ZelvoVideoProgressIndicator';
 import { S } from '@/texts/S';
+import { showActionSheet } from '@/toolkit/showActionSheet';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { Section, ShowcasePage } from '../ShowcasePage';
 
@@ -72,6 +74,9 @@ export default function KitMedia() {
         </SlideMenu>
       </Section>
       <Question />
+      <ZelvoButton class="mx-2.5 mt-4 h-11" delegate={ZelvoLineBorderButtonDelegate()} onTap={share}>
+        分享
+      </ZelvoButton>
       <div class="h-20">
         <ZelvoSwiperView
           delegate={ZelvoCommonBannerSwiperDelegate()}
@@ -111,6 +116,11 @@ class PlayerState extends ViewState {
     );
   }
 }
+
+const share = () => {
+  const menu = <ZelvoBottomShareMenuView shareContent="护眼台灯" shareUrl="https://mall.example/7" />;
+  showActionSheet({ actions: [{ text: menu, keepOpen: true }], cancel: S.cancel });
+};
 
 class Question extends StatefulView {
   createState() {
