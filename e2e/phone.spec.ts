@@ -166,3 +166,31 @@ test('the place of the phone is known, unknown or refused', async ({ page, conte
   });
   expect(await place()).toEqual({});
 });
+
+test('notices are heard until the page closes the connection or the server does', async ({ page }) => {
+  await page.routeWebSocket('wss://notices.example:9399', (server) => {
+    server.send('hello');
+    server.onMessage((text) => (text === 'leave' ? server.close() : server.send(`${text}, too`)));
+  });
+  const heard = await page.evaluate(async () => {
+    const heard: string[] = [];
+    const until = async (count: number) => {
+      while (heard.length < count) await new Promise((resolve) => setTimeout(resolve, 5));
+    };
+    const open = () => device.openSocket('notices.example', (text) => heard.push(text));
+    const first = open();
+    await until(1);
+    first.send('you');
+    await until(2);
+    first.send('never');
+    first.close();
+    first.send('nothing');
+    const second = open();
+    await until(3);
+    second.send('leave');
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    second.send('anybody?');
+    return heard;
+  });
+  expect(heard).toEqual(['hello', 'you, too', 'hello']);
+});

@@ -8,6 +8,7 @@ import { openLink } from '@/platform/links';
 import { currentLocation } from '@/platform/location';
 import { compressPicture, type PictureSource, pickPicture } from '@/platform/pictures';
 import { SoundPlayer } from '@/platform/SoundPlayer';
+import { openSocket } from '@/platform/socket';
 import { openDatabase } from '@/platform/sqlite';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -23,6 +24,7 @@ const functions = {
   saveToGallery,
   currentLocation,
   SoundPlayer,
+  openSocket,
 };
 
 declare global {
