@@ -34,7 +34,7 @@ class ShareMenuState extends ViewState<ZelvoBottomShareMenuView> {
 
   build() {
     return (
-      <div class="bg-WhiteColor">
+      <div class="w-full">
         <div class="grid h-[130px] grid-cols-4 px-2.5 pt-[30px] pb-5">
           <Target
             title={S.circle_of_friends}
@@ -47,7 +47,7 @@ class ShareMenuState extends ViewState<ZelvoBottomShareMenuView> {
             onTap={() => this.share('WX')}
           />
         </div>
-        <div class="ml-5 h-[0.5px] bg-LineColor" />
+        <div class="ml-5 h-[0.5px] bg-ink/15" />
         <div class="grid h-[130px] grid-cols-4 px-2.5 pt-5 pb-[30px]">
           <Target
             title={S.copy_Link}
