@@ -21,6 +21,17 @@ test('a page that the module does not know can only be left: the app closes it',
   await expect(page.getByText('Unknown Route').first()).toBeVisible();
 });
 
+test('a start whose files do not arrive ends on a page, or at least with the back key', async ({ page }) => {
+  const missing = (name: RegExp) => page.route(name, (route) => route.abort());
+  await missing(/ZelvoShoppingCartPage/);
+  const host = await openModule(page, { route: 'cart' });
+  await expect(page.getByText('未知路由').first()).toBeVisible();
+  await missing(/zh_CN/);
+  await host.open({ route: 'cart' });
+  await page.goBack();
+  await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
+});
+
 test('the answer to the privacy question reaches the app', async ({ page }) => {
   const host = await openModule(page, { route: 'privacy', app_name: '橙子商城' });
   await expect(page.getByText('橙子商城')).toBeVisible();

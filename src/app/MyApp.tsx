@@ -73,7 +73,10 @@ class MyAppState extends ViewState<MyApp> {
   private async showHome() {
     const home = this.firstPage();
     document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
-    await Promise.all([AppLocaleConfig.load(GlobalParams.current?.getLocale?.languageCode), fetchView(home)]);
+    await Promise.all([
+      AppLocaleConfig.load(GlobalParams.current?.getLocale?.languageCode),
+      fetchView(home)?.catch(() => {}), // the page stack shows its error view then
+    ]);
     pageStack.setHome(home);
     this.setState(() => {
       this.hasHome = true;

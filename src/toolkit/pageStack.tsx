@@ -111,7 +111,9 @@ export class PageStack {
   /** The system's back key. */
   back() {
     const top = this.open.at(-1);
-    if (!top?.backGuard?.()) top?.close();
+    // Also a module that could not start can be left.
+    if (!top) this.onLastClosed();
+    else if (!top.backGuard?.()) top.close();
   }
 
   /**
