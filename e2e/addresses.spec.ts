@@ -79,19 +79,28 @@ test('the checkout takes the address that is tapped, or made the default', async
 
 test('what was typed outlives a mall that is down, and is saved once', async ({ page }) => {
   const { mall } = await openPage(page, '收货地址');
+  const isDown = async (endpoint: string, tap: () => Promise<void>) => {
+    await mall.plan(endpoint, { fail: 'status' });
+    await tap();
+    await expect(toast(page)).toHaveText('未知错误');
+    await expect(toast(page)).toBeHidden();
+  };
+  await expect(cards(page)).toHaveCount(2);
+  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await page.getByLabel('返回').last().tap();
+  await isDown('user/address/list', () => page.getByText('收货地址', { exact: true }).tap());
+  await page.getByText('未获取到数据').tap();
   await cards(page).first().getByText('编辑').tap();
   const street = page.getByLabel('详细地址');
   await expect(street).toHaveValue('体育西路18号1203房');
   await street.fill('体育东路2号');
 
-  await mall.plan('region/list', { fail: 'status' });
-  await page.getByText('所在地区').tap();
-  await expect.poll(() => mall.calls('region/list')).toHaveLength(1);
-  await page.getByLabel('返回').last().tap();
-  await mall.plan('user/address/update', { fail: 'status' });
-  await save(page).tap();
-  await expect(toast(page)).toHaveText('未知错误');
-  await expect(toast(page)).toBeHidden();
+  await isDown('region/list', () => page.getByText('所在地区').tap());
+  await page.getByText('未获取到数据').tap();
+  await isDown('region/list', () => page.getByText('浙江省').tap());
+  for (const name of ['上海市', '上海市', '徐汇区']) await page.getByText(name, { exact: true }).tap();
+  await expect(region(page)).toHaveValue('上海市上海市徐汇区');
+  await isDown('user/address/update', () => save(page).tap());
   await expect(street).toHaveValue('体育东路2号');
 
   await mall.forget();
@@ -102,7 +111,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   });
   await expect(cards(page).first()).toContainText('体育东路2号');
   const updates = await mall.calls('user/address/update');
-  expect(updates.map(({ body }) => body.district)).toEqual([440104]);
+  expect(updates.map(({ body }) => body.district)).toEqual([310102]);
 });
 
 test('a second tap on a level of regions counts for nothing', async ({ page }) => {

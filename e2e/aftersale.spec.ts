@@ -74,13 +74,23 @@ test('a refund with two photos is asked for once; then the shopper is back among
   await orders(page).nth(1).tap();
   await page.getByText('售后详情').tap();
   await expect(page.getByText('等待商家审核')).toBeVisible();
+  await mall.plan('order/aftersale/cancel', { fail: 'refused' });
   await page.getByText('撤销申请').tap();
-  await expect(page.getByText('退款详情')).toBeHidden();
+  await expect(toast(page)).toHaveText('操作失败，请稍后重试');
+  await nothingCovers(page);
+  await page.getByText('撤销申请').tap();
+  await expect(page.getByText('申请售后')).toBeVisible();
+  await page.getByLabel('返回').last().tap();
+  await expect(orders(page).nth(1)).toContainText('待发货');
 });
 
 test('goods sent back: the application knows their parcel', async ({ page }) => {
   const { mall } = await openOrder(page, 4);
+  await mall.plan('order/aftersale/detail', { fail: 'status' });
   await page.getByText('售后详情').tap();
+  await expect(toast(page)).toHaveText('未知错误');
+  await nothingCovers(page);
+  await page.getByText('未获取到数据').tap();
   await expect(page.getByText('请尽快将需退款的货物邮寄以下地址')).toBeVisible();
   await nothingCovers(page);
   await page.getByText('已寄出').tap();
@@ -95,7 +105,7 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
 
   await mall.plan('order/aftersale/information', { fail: 'status' });
   await submit.tap();
-  await expect.poll(async () => (await mall.calls('order/aftersale/information')).length).toBe(1);
+  await expect(toast(page)).toHaveText('未知错误');
   await nothingCovers(page);
   await expect(page.getByPlaceholder('请填写物流单号')).toHaveValue('SD1234567890');
   await submit.tap();

@@ -98,6 +98,28 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   ]);
 });
 
+test('a mall that is down is never passed over in silence', async ({ page }) => {
+  const { mall } = await chooseOrder(page);
+  const mine = header(page, '满月文化');
+  await mine.tap();
+  await mall.plan('order/invoice/add', { fail: 'status' });
+  await page.getByText('确定').tap();
+  await expect(toast(page)).toHaveText('未知错误');
+  await mall.plan('user/invoice/delete', { fail: 'status' });
+  await remove(page, '满月文化');
+  await expect(toast(page)).toHaveText('未知错误');
+  await expect(toast(page)).toBeHidden();
+  await expect(mine.getByRole('checkbox')).toBeChecked();
+
+  await page.getByLabel('返回').last().tap();
+  await mall.plan('invoice/list', { fail: 'status' });
+  await page.getByText('选择发票模板').tap();
+  await expect(toast(page)).toHaveText('未知错误');
+  await expect(toast(page)).toBeHidden();
+  await page.getByText('未获取到数据').tap();
+  await expect(mine).toBeVisible();
+});
+
 test('a rejected header can be corrected; its region stays unless another is chosen', async ({ page }) => {
   const { mall } = await chooseOrder(page);
   const rejected = header(page, '小满花店');

@@ -47,8 +47,13 @@ test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
   await order(7023).getByText('取消订单').tap();
   await page.getByText('取消', { exact: true }).tap();
   expect(await mall.calls('user/order/cancel')).toEqual([]);
-  await order(7023).getByText('取消订单').tap();
-  await page.getByText('确定', { exact: true }).tap();
+  await mall.plan('user/order/cancel', { fail: 'refused' });
+  for (const refusal of ['操作失败，请稍后重试', '']) {
+    await order(7023).getByText('取消订单').tap();
+    await page.getByText('确定', { exact: true }).tap();
+    if (refusal) await expect(toast(page)).toHaveText(refusal);
+    await expect(toast(page)).toBeHidden();
+  }
   await expect(order(7023)).toBeHidden();
 
   await order(7018)
@@ -129,7 +134,7 @@ test('an order’s page counts down, copies its number, and confirms the receipt
   expect((await mall.calls('user/order/confirm')).map(({ body }) => body)).toEqual([{ id: '7021' }]);
 });
 
-test('while the mall is down the list says so, and works once it is back', async ({ page }) => {
+test('while the mall is down the list and an order say so, and work once it is back', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('user/order/list', { fail: 'status' });
   await host.open({ route: 'order_list', token: 'demo' });
@@ -137,4 +142,11 @@ test('while the mall is down the list says so, and works once it is back', async
   await expect(toast(page)).toBeHidden();
   await page.getByText('未获取到数据').tap();
   await expect(orders(page)).toHaveCount(10);
+
+  await host.mall.plan('user/order/detail', { fail: 'status' });
+  await orders(page).first().tap();
+  await expect(toast(page)).toHaveText('未知错误');
+  await expect(toast(page)).toBeHidden();
+  await page.getByText('未获取到数据').tap();
+  await expect(page.getByText('订单编号：')).toBeVisible();
 });

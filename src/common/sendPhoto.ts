@@ -6,14 +6,15 @@ import { postForm } from '@/platform/upload';
 
 /**
  * Lets the user take or choose a photo and uploads it, with the messages on the way. Call it inside the tap.
- * Nothing comes back when no photo was sent; a photo without an address was not taken by the mall.
+ * Nothing comes back when the user leaves without a photo; one without an address was not taken by the mall.
  */
 export async function sendPhoto(source: PictureSource): Promise<{ address?: string } | undefined> {
   const picked = await pickPicture(source);
   if (!picked) return undefined;
   ZelvoBaseApp.showAndDismiss('normal', '正在压缩并上传');
   const photo = await compressPicture(picked);
-  if (!photo) return undefined;
+  // No picture that this phone can read.
+  if (!photo) return {};
   ZelvoBaseApp.showAppToast('loading');
   try {
     return { address: await upload(photo) };

@@ -9,6 +9,8 @@ export interface RefreshListProps<T> {
   row: (item: T, index: number) => ComponentChild;
   /** Shown when the first load is over and there are no rows. */
   empty?: ComponentChild;
+  /** Stands in its place after a load that failed. */
+  failed?: ComponentChild;
   /** null: no pull-to-refresh. */
   header?: RefreshLook | null;
   /** null: the list has one page only. */
@@ -44,9 +46,20 @@ class Rows extends Component<RefreshListProps<unknown>> {
     this.forceUpdate();
   }
 
-  override render({ list, row, empty, header, footer, scroll, class: place, children }: this['props']) {
+  override render({
+    list,
+    row,
+    empty,
+    failed = empty,
+    header,
+    footer,
+    scroll,
+    class: place,
+    children,
+  }: this['props']) {
     const { items } = list;
-    const waiting = !list.page && list.state !== 'failed';
+    const hasFailed = list.state === 'failed';
+    const waiting = !list.page && !hasFailed;
     return (
       <RefreshView
         controller={this.controller}
@@ -61,7 +74,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
         {items.map(row)}
         {!items.length && !waiting && (
           <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>
-            {empty}
+            {hasFailed ? failed : empty}
           </div>
         )}
       </RefreshView>

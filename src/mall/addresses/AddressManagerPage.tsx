@@ -6,9 +6,12 @@ import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { PagedList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshView } from '@/toolkit/RefreshView';
+import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { AddressRequest } from './AddressRequest';
@@ -23,52 +26,36 @@ export class AddressManagerPage extends StatefulView<{ isSelect?: boolean }> {
 }
 
 class AddressManagerPageState extends ViewState<AddressManagerPage> {
-  private addresses: UserAddressModel[] = [];
-  private loads = 0;
-  private isChanging = false;
+  private addresses = new PagedList(async () => {
+    const request = new AddressRequest();
+    const items = await ZelvoBaseApp.whileLoading(request.getAddressList());
+    if (!items && this.mounted) ZelvoBaseApp.showAppToast('normal', request.getErrInfo());
+    return items && { items, more: false };
+  });
 
   override initState() {
-    this.after(200, () => this.loadInfo());
+    this.after(200, () => this.addresses.reload());
   }
 
-  private async loadInfo() {
-    const load = ++this.loads;
-    const request = new AddressRequest();
-    const addresses = await ZelvoBaseApp.whileLoading(request.getAddressList());
-    if (load !== this.loads || !this.mounted) return;
-    if (!addresses) ZelvoBaseApp.showAppToast('normal', request.getErrInfo());
-    else
-      this.setState(() => {
-        this.addresses = addresses;
-      });
-  }
-
-  /** Whether the server has made the change. One at a time. */
-  private async change(action: 'setDefaultAddress' | 'deleteAddress', address: UserAddressModel) {
-    if (this.isChanging) return false;
-    this.isChanging = true;
-    const isDone = await ZelvoBaseApp.whileLoading(new AddressRequest()[action](String(address.id)));
-    this.isChanging = false;
-    return isDone;
-  }
-
-  private async setDefault(address: UserAddressModel) {
+  private setDefault = oneAtATime(async (address: UserAddressModel) => {
     if (address.isDefault) return;
-    if (!(await this.change('setDefaultAddress', address))) return;
+    const request = new AddressRequest().setDefaultAddress(String(address.id));
+    if (!(await ZelvoBaseApp.whileLoading(request))) return;
     if (this.props.isSelect) this.route.close(address);
-    else this.loadInfo();
-  }
+    else this.addresses.reload();
+  });
 
-  private async delete(address: UserAddressModel) {
-    if (!(await this.change('deleteAddress', address))) return;
+  private delete = oneAtATime(async (address: UserAddressModel) => {
+    const request = new AddressRequest().deleteAddress(String(address.id));
+    if (!(await ZelvoBaseApp.whileLoading(request))) return;
     this.setState(() => {
-      this.addresses = this.addresses.filter((one) => one !== address);
+      this.addresses.items = this.addresses.items.filter((one) => one !== address);
     });
-  }
+  });
 
   private async edit(address?: UserAddressModel) {
     await pageStack.push(<UserAddressEditPage addressId={address && String(address.id)} />).closed;
-    this.loadInfo();
+    this.addresses.reload();
   }
 
   build() {
@@ -88,15 +75,15 @@ class AddressManagerPageState extends ViewState<AddressManagerPage> {
           />
         }
         body={
-          this.addresses.length === 0 ? (
-            <ZelvoNoDataView text="请添加收货地址" onTap={() => this.edit()} />
-          ) : (
-            <RefreshView class="h-full" header={EasyRefreshView.head} onRefresh={() => this.loadInfo()}>
-              <div class="pb-[calc(var(--spacing-safe-bottom)+10px)]">
-                {this.addresses.map((address) => this.buildAddressItem(address))}
-              </div>
-            </RefreshView>
-          )
+          <RefreshList
+            class="h-full"
+            list={this.addresses}
+            header={EasyRefreshView.head}
+            footer={null}
+            row={(address) => this.buildAddressItem(address)}
+            empty={<ZelvoNoDataView text="请添加收货地址" onTap={() => this.edit()} />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.addresses.reload()} />}
+          />
         }
       />
     );
@@ -107,6 +94,7 @@ class AddressManagerPageState extends ViewState<AddressManagerPage> {
       <Tappable
         key={address.id}
         data-address
+        class="last:pb-[calc(var(--spacing-safe-bottom)+10px)]"
         onTap={this.props.isSelect ? () => this.route.close(address) : undefined}
       >
         <ZelvoCardShapedContainer class="px-[15px] pt-[15px]">

@@ -38,7 +38,7 @@ export interface AddressEditModel {
 
 export type AddressEditType = 'add' | 'update';
 
-/** The address book on the server. Changes that it refuses are explained in a toast. */
+/** The address book on the server. A toast explains what fails; for the list of addresses, its caller does. */
 export class AddressRequest extends ZelvoBaseRequest {
   endpoint = 'user/address/list';
 
@@ -50,29 +50,29 @@ export class AddressRequest extends ZelvoBaseRequest {
 
   /** The regions below another one, none below the last level; "0" stands above the provinces. */
   async getAreaListData(parentId: string) {
-    await this.setApiUrl('region/list').setData({ id: parentId }).handle();
+    await this.ask('region/list', { id: parentId });
     return this.answerList(AreaListModel);
   }
 
   async getDetial(addressId: string) {
-    await this.setApiUrl('user/address/detail').setData({ id: addressId }).handle();
+    await this.ask('user/address/detail', { id: addressId });
     return this.answer(AddressDetialAnswer)?.address;
   }
 
   addressEditRequest(type: AddressEditType, address: AddressEditModel) {
-    return this.change(type, { ...address });
+    return this.ask(`user/address/${type}`, { ...address });
   }
 
   setDefaultAddress(addressId: string) {
-    return this.change('choice', { id: addressId });
+    return this.ask('user/address/choice', { id: addressId });
   }
 
   deleteAddress(addressId: string) {
-    return this.change('delete', { id: addressId });
+    return this.ask('user/address/delete', { id: addressId });
   }
 
-  private async change(action: string, data: JsonObject) {
-    await this.setApiUrl(`user/address/${action}`).setData(data).handle();
+  private async ask(endpoint: string, data: JsonObject) {
+    await this.setApiUrl(endpoint).setData(data).handle();
     if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('normal', this.getErrInfo());
     return this.isSuccess();
   }

@@ -1,7 +1,9 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
+import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
@@ -33,56 +35,58 @@ export class RegionListSelectePage extends StatefulView {
 class RegionListSelectePageState extends ViewState<RegionListSelectePage> {
   private level: AreaListModel[] = [];
   private chosen: AreaListModel[] = [];
-  /** A choice was made on this level; the next one is on its way. */
-  private isOver = false;
+  /** The next level is on its way: a tap on this one counts for nothing. */
+  private isLoading = true;
 
   override initState() {
-    this.after(200, () => this.load('0'));
+    this.after(200, () => this.load());
   }
 
-  private async load(parentId: string) {
-    const level = await ZelvoBaseApp.whileLoading(new AddressRequest().getAreaListData(parentId));
+  /** Shows the level below a region, or the provinces. If it doesn't come, the region can be chosen again. */
+  private async load(parent?: AreaListModel) {
+    this.setState(() => {
+      this.isLoading = true;
+    });
+    const request = new AddressRequest().getAreaListData(String(parent?.region_id ?? 0));
+    const level = await ZelvoBaseApp.whileLoading(request);
+    if (level && parent) this.chosen.push(parent);
     if (level?.length === 0) {
       this.route.close({
         name: this.chosen.map((region) => region.region_name).join(''),
         id: this.chosen.map((region) => region.region_id),
       });
-    } else if (level) {
-      this.setState(() => {
-        this.level = level;
-        this.isOver = false;
-      });
+      return;
     }
-  }
-
-  private choose(region: AreaListModel) {
-    if (this.isOver) return;
     this.setState(() => {
-      this.isOver = true;
-      this.chosen.push(region);
+      this.level = level ?? this.level;
+      this.isLoading = false;
     });
-    this.load(String(region.region_id));
   }
 
   build() {
+    const { level, isLoading } = this;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="选择地区" elevation={1} />}
         body={
-          <ScrollView
-            key={this.chosen.length - Number(this.isOver)}
-            class={`h-full transition-opacity ${this.isOver ? 'opacity-40 delay-500' : ''}`}
-          >
-            {this.level.map((region) => (
-              <Tappable
-                key={region.region_id}
-                class="flex h-10 items-center border-b border-LineColor/50 px-[15px] active:bg-CommonBGColor"
-                onTap={() => this.choose(region)}
-              >
-                {region.region_name}
-              </Tappable>
-            ))}
-          </ScrollView>
+          level.length || isLoading ? (
+            <ScrollView
+              key={this.chosen.length}
+              class={`h-full transition-opacity ${isLoading ? 'opacity-40 delay-500' : ''}`}
+            >
+              {level.map((region) => (
+                <Tappable
+                  key={region.region_id}
+                  class="flex h-10 items-center border-b border-LineColor/50 px-[15px] active:bg-CommonBGColor"
+                  onTap={() => this.isLoading || this.load(region)}
+                >
+                  {region.region_name}
+                </Tappable>
+              ))}
+            </ScrollView>
+          ) : (
+            <ZelvoNoDataView text={S.no_data} onTap={() => this.load()} />
+          )
         }
       />
     );

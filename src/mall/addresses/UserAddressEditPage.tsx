@@ -3,6 +3,7 @@ import { FormRow, FormRows } from '@/common/FormRow';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -23,7 +24,6 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
   private address = new TextController();
   private regionIds: Pick<AddressEditModel, 'province' | 'city' | 'district' | 'town'> = {};
   private canSave = false;
-  private isSaving = false;
 
   override initState() {
     const fields = [this.consignee, this.phone, this.region, this.address];
@@ -66,9 +66,7 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
     this.region.text = choice.name;
   }
 
-  private async save() {
-    if (this.isSaving) return;
-    this.isSaving = true;
+  private save = oneAtATime(async () => {
     const { addressId } = this.props;
     const isNew = addressId === undefined;
     const isSaved = await ZelvoBaseApp.whileLoading(
@@ -80,11 +78,10 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
         id: addressId ?? '',
       }),
     );
-    this.isSaving = false;
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', isNew ? '添加成功' : '修改成功');
     this.route.close(true);
-  }
+  });
 
   build() {
     return (
@@ -109,7 +106,7 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
               <FormRow label="详细地址" hint="请输入详细地址" controller={this.address} />
             </FormRows>
             <div class="h-10" />
-            <SubmitButton text="确定" enabled={this.canSave} onTap={() => this.save()} />
+            <SubmitButton text="确定" enabled={this.canSave} onTap={this.save} />
           </ScrollView>
         }
       />

@@ -4,9 +4,11 @@ import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { LogisticsPage } from '@/mall/orders/LogisticsPage';
 import { isObject } from '@/models/json';
+import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
@@ -35,6 +37,7 @@ export class AfterSaleApplyPage extends StatefulView<AfterSaleApplyPageProps> {
 
 class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
   private application?: AfterSaleApplyModel;
+  private hasFailed = false;
 
   override initState() {
     this.after(500, () => this.getData());
@@ -46,6 +49,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
     const application = await ZelvoBaseApp.whileLoading(request);
     this.setState(() => {
       this.application = application ?? this.application;
+      this.hasFailed = !this.application;
     });
   }
 
@@ -55,8 +59,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
     const { type, orderId } = this.props;
     switch (action.does) {
       case 'withdraw':
-        if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id)))
-          this.route.close(true);
+        await this.withdraw(String(order_id), String(ret_id));
         break;
       case 'applyAgain':
         pageStack.push(<AfterSaleRefundPage goodsId={String(goods_id)} orderId={orderId} type={type} />);
@@ -69,31 +72,47 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
     }
   });
 
+  private async withdraw(orderId: string, retId: string) {
+    const request = new AfterSaleRequest().cancelApply(orderId, retId);
+    if (await ZelvoBaseApp.whileLoading(request)) this.route.close(true);
+  }
+
   build() {
-    const { type } = this.props;
-    const application = this.application ?? new AfterSaleApplyModel();
-    const action = applicationAction(type, application);
     return (
       <ZelvoScaffold
         class="bg-CommonBGColor"
-        appBar={<ZelvoAppBar titleString={type === 'refund' ? '退款详情' : '退货详情'} />}
+        appBar={<ZelvoAppBar titleString={this.props.type === 'refund' ? '退款详情' : '退货详情'} />}
         body={
-          <div class="flex h-full flex-col">
-            <ScrollView class="grow">
-              <AfterSaleDetailStatusView title={application.msg} />
-              {application.return_status === 6 && application.return_msg && (
-                <Card>
-                  <Row label="拒绝理由">{application.return_msg}</Row>
-                </Card>
-              )}
-              {type === 'returnGoods' && <ReturnOfGoods application={application} />}
-              <ApplicationData type={type} application={application} />
-              <div class="h-5" />
-            </ScrollView>
-            {action && <BottomButton text={action.text} onTap={() => this.act(action)} />}
-          </div>
+          this.hasFailed ? (
+            <ZelvoNoDataView text={S.no_data} onTap={() => this.getData()} />
+          ) : (
+            this.buildApplication()
+          )
         }
       />
+    );
+  }
+
+  /** Its frame stands empty until the mall has answered. */
+  private buildApplication() {
+    const { type } = this.props;
+    const application = this.application ?? new AfterSaleApplyModel();
+    const action = this.application && applicationAction(type, application);
+    return (
+      <div class="flex h-full flex-col">
+        <ScrollView class="grow">
+          <AfterSaleDetailStatusView title={application.msg} />
+          {application.return_status === 6 && application.return_msg && (
+            <Card>
+              <Row label="拒绝理由">{application.return_msg}</Row>
+            </Card>
+          )}
+          {type === 'returnGoods' && <ReturnOfGoods application={application} />}
+          <ApplicationData type={type} application={application} />
+          <div class="h-5" />
+        </ScrollView>
+        {action && <BottomButton text={action.text} onTap={() => this.act(action)} />}
+      </div>
     );
   }
 }

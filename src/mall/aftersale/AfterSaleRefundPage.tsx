@@ -4,7 +4,6 @@ import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
@@ -48,21 +47,21 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
     this.reasons = (await new AfterSaleRequest().getReasonList(orderId, type)) ?? [];
   }
 
-  private async chooseReason() {
+  private chooseReason = oneAtATime(async () => {
     // The mall may not have answered the first time.
-    if (this.reasons.length === 0) await this.loadReasons();
+    if (this.reasons.length === 0) await ZelvoBaseApp.whileLoading(this.loadReasons());
     const { reasons } = this;
     if (reasons.length === 0 || !this.mounted) return;
     showWheelPicker({
       columns: [reasons.map(({ cause_name = '' }) => cause_name)],
-      cancel: S.cancel,
-      confirm: S.sure,
+      cancel: '取消',
+      confirm: '确定',
       onConfirm: ([index = 0]) => {
         this.reason.text = reasons[index]!.cause_name ?? '';
         this.reasonId = String(reasons[index]!.cause_id);
       },
     });
-  }
+  });
 
   /** Stays busy after a success, until the page has gone. */
   private submit = oneAtATime(async () => {
@@ -70,14 +69,14 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
     if (reasonId === undefined) return ZelvoBaseApp.showAndDismiss('normal', '请选择售后理由');
     if (remark.text === '') return ZelvoBaseApp.showAndDismiss('normal', '请填写备注说明');
     const { orderId, goodsId, type } = this.props;
-    const isSent = await new AfterSaleRequest()[type]({
+    const request = new AfterSaleRequest()[type]({
       orderid: orderId,
       goods_id: goodsId,
       reason_id: reasonId,
       remark: remark.text,
       imgurl: this.photos.join(),
     });
-    if (!isSent) return;
+    if (!(await ZelvoBaseApp.whileLoading(request))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功，等待审核');
     ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
     this.after(1000, () => this.route.isOpen && backToOrders());
@@ -97,12 +96,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
               <GoodsHead thumb={info?.goods_thumb} name={info?.goods_name} />
               <div class="h-2.5" />
               <FormRows>
-                <FormRow
-                  label="售后理由"
-                  hint="请选择"
-                  controller={this.reason}
-                  onTap={() => this.chooseReason()}
-                />
+                <FormRow label="售后理由" hint="请选择" controller={this.reason} onTap={this.chooseReason} />
                 <div class="flex h-[50px] items-center text-sm">
                   <span class="w-[85px]">退款金额</span>
                   <span class="text-base font-medium text-ValueOrangeColor">￥{info?.money_paid}</span>

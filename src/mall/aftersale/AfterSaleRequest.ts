@@ -33,7 +33,7 @@ export interface ReturnParcel {
   remark: string;
 }
 
-/** Refunds and returns. Nothing, or false, comes back after a failure. */
+/** Refunds and returns. Nothing, or false, comes back after a failure, which a toast explains. */
 export class AfterSaleRequest extends ZelvoBaseRequest {
   endpoint = 'order/aftersale/status';
 
@@ -42,7 +42,6 @@ export class AfterSaleRequest extends ZelvoBaseRequest {
     return this.answer(StatusAnswer)?.data;
   }
 
-  /** Why nothing may be claimed is shown in a toast. */
   async afterSaleAppleyInfo(order_id: string, goods_id: string, type: AfterSaleType) {
     await this.ask('order/return', { type: type === 'refund' ? '3' : '1', order_id, goods_id }, 'normal');
     return this.answer(InfoAnswer)?.data;
@@ -53,14 +52,14 @@ export class AfterSaleRequest extends ZelvoBaseRequest {
     return this.answerList(AfterSaleReasonModel);
   }
 
-  /** Asks for the money alone. Why the mall refuses is shown in a toast. */
+  /** Asks for the money alone. */
   refund(application: AfterSaleApplication) {
-    return this.create({ ...application, cargo_status: '0', return_type: 3 });
+    return this.ask('order/aftersale/create', { ...application, cargo_status: '0', return_type: 3 });
   }
 
-  /** Asks for the money and sends the goods back. Likewise. */
+  /** Asks for the money and sends the goods back. */
   returnGoods(application: AfterSaleApplication) {
-    return this.create({ ...application, cargo_status: '1', return_type: '1' });
+    return this.ask('order/aftersale/create', { ...application, cargo_status: '1', return_type: '1' });
   }
 
   async getAfterSaleApplyDetail(order_id: string, goods_id: string) {
@@ -76,13 +75,9 @@ export class AfterSaleRequest extends ZelvoBaseRequest {
     return this.ask('order/aftersale/information', { ret_id, ...parcel });
   }
 
-  private create(application: JsonObject) {
-    return this.ask('order/aftersale/create', application, 'error');
-  }
-
-  private async ask(endpoint: string, data: JsonObject, toast?: ToastType) {
+  private async ask(endpoint: string, data: JsonObject, toast: ToastType = 'error') {
     await this.setApiUrl(endpoint).setData(data).handle();
-    if (toast && !this.isSuccess()) ZelvoBaseApp.showAndDismiss(toast, this.getErrInfo());
+    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss(toast, this.getErrInfo());
     return this.isSuccess();
   }
 }

@@ -74,10 +74,12 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
   private choose = oneAtATime(async (type: AfterSaleType) => {
     const { orderId } = this.props;
     const { flag, refusal } = choices[type];
-    if (!this.allowed) await this.loadStatus();
+    // The mall may not have answered the first time.
+    if (!this.allowed) await ZelvoBaseApp.whileLoading(this.loadStatus());
     if (!this.allowed) return;
     if (!this.allowed[flag]) return ZelvoBaseApp.showAndDismiss('normal', refusal);
-    const info = await new AfterSaleRequest().afterSaleAppleyInfo(orderId, this.goodsId, type);
+    const request = new AfterSaleRequest().afterSaleAppleyInfo(orderId, this.goodsId, type);
+    const info = await ZelvoBaseApp.whileLoading(request);
     if (info && this.mounted)
       pageStack.push(
         <AfterSaleRefundPage info={info} goodsId={this.goodsId} orderId={orderId} type={type} />,
@@ -105,7 +107,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
     const { icon, title, subTitle } = choices[type];
     return (
       <Tappable class="active:opacity-70" onTap={() => this.choose(type)}>
-        <ZelvoCardShapedContainer class="h-[72px]">
+        <ZelvoCardShapedContainer class="min-h-[72px]">
           <ZelvoListCellView
             isShowRightArrow
             iconView={<AssetImage src={icon} class="size-[25px]" />}
@@ -115,7 +117,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
               </ZelvoText>
             }
             subTitle={
-              <ZelvoText class="mt-0.5" textColorType="description" fontSize={12} maxLines={1}>
+              <ZelvoText class="mt-0.5" textColorType="description" fontSize={12}>
                 {subTitle}
               </ZelvoText>
             }

@@ -4,6 +4,7 @@ import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { chooseRegion, regionLevels } from '@/mall/addresses/RegionListSelectePage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -55,7 +56,6 @@ class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPage> {
   >;
   private region = new TextController();
   private regionIds: Pick<InvoiceRequestModel, 'province' | 'city' | 'district' | 'town'> = { town: 0 };
-  private isSending = false;
 
   override initState() {
     for (const text of this.allTexts) this.own(text.listen(() => this.setState()));
@@ -85,20 +85,17 @@ class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPage> {
     this.region.text = choice.name;
   }
 
-  private async submit() {
-    if (this.isSending) return;
-    this.isSending = true;
+  private submit = oneAtATime(async () => {
     const { invoiceId } = this.props;
     const isSaved = await ZelvoBaseApp.whileLoading(
       invoiceId === undefined
         ? new InvoiceRequest().add(this.header)
         : new InvoiceRequest().update(invoiceId, this.header),
     );
-    this.isSending = false;
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');
     this.route.close(true);
-  }
+  });
 
   private get header(): InvoiceRequestModel {
     const { texts } = this;
@@ -142,7 +139,7 @@ class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPage> {
             <SubmitButton
               text="提交"
               enabled={this.allTexts.every(({ text }) => text !== '')}
-              onTap={() => this.submit()}
+              onTap={this.submit}
             />
             <div class="h-[calc(var(--spacing-safe-bottom)+20px)]" />
           </ScrollView>

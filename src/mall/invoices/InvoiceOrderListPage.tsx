@@ -8,6 +8,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { Id } from '@/models/json';
+import { S } from '@/texts/S';
 import { PagedList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -26,7 +27,7 @@ export class InvoiceOrderListPage extends StatefulView {
 
 class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
   private orders = new PagedList(async (page) => {
-    const items = await new InvoiceRequest().getOrderList(page);
+    const items = await ZelvoBaseApp.whileLoading(new InvoiceRequest().getOrderList(page));
     return items && { items, more: false };
   });
   private chosenId?: Id;
@@ -67,6 +68,7 @@ class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
               footer={null}
               row={(order) => this.buildItem(order)}
               empty={<ZelvoNoDataView text="暂无可开票订单" />}
+              failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
             />
             <Tappable
               class={`pb-safe-bottom text-center leading-[50px] ${look}`}

@@ -1,11 +1,11 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { type ToastType, ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { isObject, type JsonObject } from '@/models/json';
 import { InvoiceDetailModel, type InvoiceRequestModel } from './InvoiceDetailModel';
 import { InvoiceOrderModel } from './InvoiceOrderModel';
 import { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
-/** The shopper's invoice headers, and the orders that can be invoiced with them. */
+/** The shopper's invoice headers, and the orders that can be invoiced with them. A toast explains what fails. */
 export class InvoiceRequest extends ZelvoBaseRequest {
   endpoint = 'order/invoice/list';
 
@@ -20,7 +20,7 @@ export class InvoiceRequest extends ZelvoBaseRequest {
   }
 
   async getInvoiceDetail(invoiceId: string) {
-    await this.setApiUrl('user/invoice/detail').setData({ invoice_id: invoiceId }).handle();
+    await this.ask('user/invoice/detail', { invoice_id: invoiceId });
     return this.answer(InvoiceDetailModel);
   }
 
@@ -32,23 +32,22 @@ export class InvoiceRequest extends ZelvoBaseRequest {
     return this.ask('user/invoice/update', { ...header, id });
   }
 
-  async delete(id: string) {
-    await this.setApiUrl('user/invoice/delete').setData({ id }).handle();
-    return this.isSuccess();
+  delete(id: string) {
+    return this.ask('user/invoice/delete', { id });
   }
 
-  /** The mall says how it went, whether it takes the application or not. */
+  /** Once it is applied for, the mall says what comes next. */
   async applyInvoiceForOrder(orderId: string, invoiceId: string) {
-    await this.setApiUrl('order/invoice/add').setData({ order_id: orderId, invoice_id: invoiceId }).handle();
+    await this.ask('order/invoice/add', { order_id: orderId, invoice_id: invoiceId }, 'normal');
     const data = this.getData();
-    if (isObject(data) && typeof data.msg === 'string') ZelvoBaseApp.showAndDismiss('normal', data.msg);
+    if (this.isSuccess() && isObject(data) && typeof data.msg === 'string')
+      ZelvoBaseApp.showAndDismiss('normal', data.msg);
     return this.isSuccess();
   }
 
-  /** Sends it and shows why it failed, if it did. */
-  private async ask(endpoint: string, data: JsonObject) {
+  private async ask(endpoint: string, data: JsonObject, toast: ToastType = 'error') {
     await this.setApiUrl(endpoint).setData(data).handle();
-    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
+    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss(toast, this.getErrInfo());
     return this.isSuccess();
   }
 }

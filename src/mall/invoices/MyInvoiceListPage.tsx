@@ -7,7 +7,9 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { Id } from '@/models/json';
+import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
 import { PagedList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -26,12 +28,10 @@ export class MyInvoiceListPage extends StatefulView<{ orderId: string }> {
 
 class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
   private headers = new PagedList(async (page) => {
-    const items = await new InvoiceRequest().getMyInvoiceList(page);
+    const items = await ZelvoBaseApp.whileLoading(new InvoiceRequest().getMyInvoiceList(page));
     return items && { items, more: false };
   });
   private chosenId?: Id;
-  private isDeleting = false;
-  private isApplying = false;
 
   override initState() {
     this.headers.reload();
@@ -53,25 +53,17 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
     if ((await pageStack.push(form).closed) === true) this.headers.reload();
   }
 
-  private async delete({ id }: MyInvoiceTemplateModel) {
-    if (this.isDeleting) return;
-    this.isDeleting = true;
-    if (await new InvoiceRequest().delete(String(id))) this.headers.reload();
-    this.isDeleting = false;
-  }
+  private delete = oneAtATime(async ({ id }: MyInvoiceTemplateModel) => {
+    const request = new InvoiceRequest().delete(String(id));
+    if (await ZelvoBaseApp.whileLoading(request)) this.headers.reload();
+  });
 
-  private async apply() {
+  private apply = oneAtATime(async () => {
     const { chosen } = this;
-    if (!chosen) {
-      ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
-      return;
-    }
-    if (this.isApplying) return;
-    this.isApplying = true;
-    const isTaken = await new InvoiceRequest().applyInvoiceForOrder(this.props.orderId, String(chosen.id));
-    this.isApplying = false;
-    if (isTaken) this.route.close(true);
-  }
+    if (!chosen) return ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
+    const request = new InvoiceRequest().applyInvoiceForOrder(this.props.orderId, String(chosen.id));
+    if (await ZelvoBaseApp.whileLoading(request)) this.route.close(true);
+  });
 
   build() {
     return (
@@ -87,12 +79,13 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
               footer={null}
               row={(header) => this.buildItem(header)}
               empty={<ZelvoNoDataView text="暂无数据" />}
+              failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.headers.reload()} />}
             />
             <div class="flex pb-safe-bottom text-center leading-[50px] text-white">
               <Tappable class="flex-1 bg-[#16b5ff]" onTap={() => this.edit()}>
                 新增发票抬头
               </Tappable>
-              <Tappable class="flex-1 bg-[#1678ff]" onTap={() => this.apply()}>
+              <Tappable class="flex-1 bg-[#1678ff]" onTap={this.apply}>
                 确定
               </Tappable>
             </div>
@@ -130,8 +123,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
             </div>
             <div class="py-2.5">
               <div class="truncate">
-                {header.consignee_name}
-                {header.consignee_mobile_phone}
+                {header.consignee_name}&ensp;{header.consignee_mobile_phone}
               </div>
               <div class="line-clamp-2">{header.company_address}</div>
             </div>

@@ -41,17 +41,15 @@ class OrderMenuState extends ViewState<ZelvoMyOrderListCellBottomMenuView> {
     });
   }
 
-  private cancelCurrentOrder = oneAtATime(async () => {
-    if (await new OrderRequest().cancelOrder(this.id)) this.refreshLists();
-  });
+  private cancelCurrentOrder = oneAtATime(() => this.change(new OrderRequest().cancelOrder(this.id)));
 
-  private confirmReceipt = oneAtATime(async () => {
+  private confirmReceipt = oneAtATime(() => {
     ZelvoPrint.log('确认收货');
-    if (await new OrderRequest().confirm(this.id)) this.refreshLists();
+    return this.change(new OrderRequest().confirm(this.id));
   });
 
-  private refreshLists() {
-    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
+  private async change(request: Promise<boolean>) {
+    if (await ZelvoBaseApp.whileLoading(request)) ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
   }
 
   build() {

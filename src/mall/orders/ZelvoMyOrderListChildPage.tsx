@@ -23,7 +23,6 @@ export class ZelvoMyOrderListChildPage extends StatefulView<{ orders: OrderList 
 class MyOrderListChildPageState extends ViewState<ZelvoMyOrderListChildPage> {
   override initState() {
     const { orders } = this.props;
-    this.own(orders.listen(() => this.setState()));
     this.listen(OrderListRefreshEvent, () => orders.reload());
     this.listen(PayStatusModel, ({ isPaid }) => this.paid(isPaid));
   }
@@ -62,12 +61,8 @@ class MyOrderListChildPageState extends ViewState<ZelvoMyOrderListChildPage> {
         header={null}
         footer={EasyRefreshView.foot}
         row={(order) => this.renderRow(order)}
-        empty={
-          <ZelvoNoDataView
-            text={orders.state === 'failed' ? S.no_data : S.no_order}
-            onTap={() => orders.reload()}
-          />
-        }
+        empty={<ZelvoNoDataView text={S.no_order} onTap={() => orders.reload()} />}
+        failed={<ZelvoNoDataView text={S.no_data} onTap={() => orders.reload()} />}
       />
     );
   }

@@ -1,9 +1,12 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { copyAndTell } from '@/common/copyAndTell';
 import type { ZelvoNormalListCellModel } from '@/common/ZelvoNormalListCellModel';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoCommonFormatUtil } from '@/kit/ZelvoCommonFormatUtil';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { S } from '@/texts/S';
@@ -26,6 +29,8 @@ export class ZelvoOrderDetailPage extends StatefulView<{ manager?: MaterialOrder
 }
 
 class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
+  private hasFailed = false;
+
   override initState() {
     this.after(200, () => this.getDetail());
   }
@@ -33,7 +38,16 @@ class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
   private async getDetail() {
     const { manager } = this.props;
     if (!manager) return;
-    await ZelvoBaseApp.whileLoading(manager.getOrderDetail());
+    const order = await ZelvoBaseApp.whileLoading(manager.getOrderDetail());
+    this.setState(() => {
+      this.hasFailed = !order;
+    });
+  }
+
+  /** Goods can be sent back again, and the lists show another state. */
+  private async applicationWithdrawn(manager: MaterialOrderDataManager) {
+    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
+    await ZelvoBaseApp.whileLoading(manager.refreshDetail());
     this.setState();
   }
 
@@ -43,7 +57,11 @@ class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
       <ZelvoScaffold
         class="bg-CommonBGColor"
         appBar={<ZelvoAppBar titleString="订单详情" />}
-        body={manager?.detailModel && this.buildOrder(manager, manager.detailModel)}
+        body={
+          manager?.detailModel
+            ? this.buildOrder(manager, manager.detailModel)
+            : this.hasFailed && <ZelvoNoDataView text={S.no_data} onTap={() => this.getDetail()} />
+        }
       />
     );
   }
@@ -55,7 +73,10 @@ class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
         <ScrollView class="grow">
           <OrderDetialStatusView status={status} order={order} />
           <ZelvoOrderAddressInformationView order={order} />
-          <ZelvoOrderGoodsView manager={manager} />
+          <ZelvoOrderGoodsView
+            manager={manager}
+            onApplicationWithdrawn={() => this.applicationWithdrawn(manager)}
+          />
           <Rows rows={priceRows(order, status)} />
           <Rows rows={informationRows(order)} />
           <div class="h-5" />

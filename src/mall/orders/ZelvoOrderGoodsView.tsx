@@ -4,15 +4,19 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import type { Id } from '@/models/json';
 import { pages } from '@/pages';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
 import type { MaterialOrderGoodsModel } from './MaterialOrderDetailModel';
 
+interface ZelvoOrderGoodsViewProps {
+  manager: MaterialOrderDataManager;
+  onApplicationWithdrawn: () => void;
+}
+
 /** The goods of an order; each leads to its page, and to a refund or return where the state allows one. */
-export function ZelvoOrderGoodsView({ manager }: { manager: MaterialOrderDataManager }) {
+export function ZelvoOrderGoodsView({ manager, onApplicationWithdrawn }: ZelvoOrderGoodsViewProps) {
   const { goods = [], shop_name } = manager.orderData;
   return (
     <ZelvoCardShapedContainer class="px-[15px] py-3">
@@ -31,7 +35,7 @@ export function ZelvoOrderGoodsView({ manager }: { manager: MaterialOrderDataMan
         return (
           line && (
             <Tappable key={index} data-goods onTap={() => openGoods(goods_id)}>
-              <GoodsLine manager={manager} goods={line} />
+              <GoodsLine manager={manager} goods={line} onApplicationWithdrawn={onApplicationWithdrawn} />
             </Tappable>
           )
         );
@@ -46,12 +50,12 @@ function openGoods(goodsId?: Id) {
   );
 }
 
-interface GoodsLineProps {
-  manager: MaterialOrderDataManager;
+interface GoodsLineProps extends ZelvoOrderGoodsViewProps {
   goods: MaterialOrderGoodsModel;
 }
 
-function GoodsLine({ manager, goods }: GoodsLineProps) {
+function GoodsLine(props: GoodsLineProps) {
+  const { manager, goods } = props;
   return (
     <div class="flex gap-3 pt-3">
       <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-20 rounded-[5px]" />
@@ -65,7 +69,7 @@ function GoodsLine({ manager, goods }: GoodsLineProps) {
           </ZelvoText>
           <ZelvoText fontSize={14}>x{goods.goods_number}</ZelvoText>
         </div>
-        {mayReturn(manager, goods) && <AfterSaleLink manager={manager} goods={goods} />}
+        {mayReturn(manager, goods) && <AfterSaleLink {...props} />}
       </div>
     </div>
   );
@@ -78,31 +82,33 @@ function mayReturn(
   return ['awaitShip', 'unevaluate', 'finished', 'returnGoods'].includes(orderStatusType) || is_return !== 0;
 }
 
-function AfterSaleLink({ manager, goods }: GoodsLineProps) {
-  const hasApplied = goods.return_status === 1;
+function AfterSaleLink(props: GoodsLineProps) {
+  const hasApplied = props.goods.return_status === 1;
   return (
     <Tappable
       class="-mr-2 self-end px-2 py-1.5 active:opacity-60"
-      onTap={() => (hasApplied ? openApplication(manager, goods) : apply(manager, goods))}
+      onTap={() => (hasApplied ? openApplication(props) : apply(props))}
     >
       <div class="rounded-full border border-TextColor/50 px-3 py-1 text-xs">
-        {hasApplied ? '售后详情' : S.order_apply}
+        {hasApplied ? '售后详情' : '申请售后'}
       </div>
     </Tappable>
   );
 }
 
-function openApplication({ orderData }: MaterialOrderDataManager, { goods_id }: MaterialOrderGoodsModel) {
-  pageStack.push(
+async function openApplication({ manager, goods, onApplicationWithdrawn }: GoodsLineProps) {
+  const { order_id, shipping_status } = manager.orderData;
+  const application = pageStack.push(
     <pages.AfterSaleApplyPage
-      type={orderData.shipping_status === '已收货' ? 'returnGoods' : 'refund'}
-      orderId={String(orderData.order_id)}
-      goodsId={String(goods_id)}
+      type={shipping_status === '已收货' ? 'returnGoods' : 'refund'}
+      orderId={String(order_id)}
+      goodsId={String(goods.goods_id)}
     />,
   );
+  if ((await application.closed) === true) onApplicationWithdrawn();
 }
 
-function apply({ orderData, orderStatusType }: MaterialOrderDataManager, goods: MaterialOrderGoodsModel) {
+function apply({ manager: { orderData, orderStatusType }, goods }: GoodsLineProps) {
   pageStack.push(
     <pages.AfterSaleTypePage goods={goods} status={orderStatusType} orderId={String(orderData.order_id)} />,
   );
