@@ -49,7 +49,7 @@ class ShoppingCartBottomState extends ViewState<ZelvoShoppingCartBottomView> {
     const { cart } = this;
     return (
       <div class="border-t border-LineColor/50 pb-safe-bottom">
-        <div class="flex h-[55px] items-center gap-2 px-3 text-sm whitespace-nowrap text-TextBlackColor">
+        <div class="flex h-[55px] items-center gap-2 px-3 text-[min(14px,4vw)] whitespace-nowrap text-TextBlackColor">
           <ZelvoSelectorView
             size={20}
             isSelected={cart.isAllSelected}
@@ -58,7 +58,7 @@ class ShoppingCartBottomState extends ViewState<ZelvoShoppingCartBottomView> {
           {S.select_all}
           <div class="min-w-0 grow text-right">{!cart.isEdit && <Total cart={cart} />}</div>
           <ZelvoButton
-            class="h-10 min-w-24 px-3.5 text-[15px] text-white"
+            class="h-10 min-w-24 px-3 text-center text-[min(15px,3.8vw)] leading-tight text-white max-[360px]:w-24 max-[360px]:px-1 max-[360px]:whitespace-normal"
             delegate={ZelvoRadiusButtonDelegate()}
             onTap={() => (cart.isEdit ? this.delete() : this.settle())}
           >

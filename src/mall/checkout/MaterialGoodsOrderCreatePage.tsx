@@ -178,7 +178,7 @@ function OrderAddressCell({ address, onTap }: { address?: UserAddressModel; onTa
 function Refusal({ message, onTap }: { message: string; onTap: () => void }) {
   return (
     <div class="text-center text-base">
-      <div class="line-clamp-3 px-2 py-3">{message}</div>
+      <div class="mx-2 my-3 line-clamp-3">{message}</div>
       <Tappable class="px-6 py-3 text-TextRedColor active:opacity-60" onTap={onTap}>
         知道了
       </Tappable>
