@@ -79,9 +79,10 @@ test('a refund with two photos is asked for once; then the shopper is back among
   await expect(toast(page)).toHaveText('操作失败，请稍后重试');
   await nothingCovers(page);
   await page.getByText('撤销申请').tap();
-  await expect(page.getByText('申请售后')).toBeVisible();
-  await page.getByLabel('返回').last().tap();
   await expect(orders(page).nth(1)).toContainText('待发货');
+  await expect(orders(page).nth(1)).toBeVisible();
+  await orders(page).nth(1).tap();
+  await expect(page.getByText('申请售后')).toBeVisible();
 });
 
 test('goods sent back: the application knows their parcel', async ({ page }) => {

@@ -107,7 +107,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
     const { icon, title, subTitle } = choices[type];
     return (
       <Tappable class="active:opacity-70" onTap={() => this.choose(type)}>
-        <ZelvoCardShapedContainer class="min-h-[72px]">
+        <ZelvoCardShapedContainer class="h-[72px]">
           <ZelvoListCellView
             isShowRightArrow
             iconView={<AssetImage src={icon} class="size-[25px]" />}
@@ -117,7 +117,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
               </ZelvoText>
             }
             subTitle={
-              <ZelvoText class="mt-0.5" textColorType="description" fontSize={12}>
+              <ZelvoText class="mt-0.5" textColorType="description" fontSize={12} maxLines={2}>
                 {subTitle}
               </ZelvoText>
             }

@@ -23,13 +23,7 @@ export class MaterialOrderDataManager {
 
   /** Asks the mall until it has answered once. */
   async getOrderDetail() {
-    return this.detailModel ?? this.refreshDetail();
-  }
-
-  /** Keeps what it knew if the mall doesn't answer. */
-  async refreshDetail() {
-    const detail = await new CustomOrderDetailRequest().getDetail(this.orderData.order_id);
-    this.detailModel = detail ?? this.detailModel;
+    this.detailModel ??= await new CustomOrderDetailRequest().getDetail(this.orderData.order_id);
     return this.detailModel;
   }
 }

@@ -44,11 +44,10 @@ class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
     });
   }
 
-  /** Goods can be sent back again, and the lists show another state. */
-  private async applicationWithdrawn(manager: MaterialOrderDataManager) {
+  /** The order has another state now, which only the lists learn. */
+  private leaveForLists() {
+    this.route.close();
     ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
-    await ZelvoBaseApp.whileLoading(manager.refreshDetail());
-    this.setState();
   }
 
   build() {
@@ -73,10 +72,7 @@ class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
         <ScrollView class="grow">
           <OrderDetialStatusView status={status} order={order} />
           <ZelvoOrderAddressInformationView order={order} />
-          <ZelvoOrderGoodsView
-            manager={manager}
-            onApplicationWithdrawn={() => this.applicationWithdrawn(manager)}
-          />
+          <ZelvoOrderGoodsView manager={manager} onApplicationWithdrawn={() => this.leaveForLists()} />
           <Rows rows={priceRows(order, status)} />
           <Rows rows={informationRows(order)} />
           <div class="h-5" />
