@@ -13,6 +13,8 @@ export async function previewToConfirm(
   request: ZelvoBaseRequest,
   ask: () => Promise<SubmitMaterialOrderModel | undefined>,
 ) {
+  // The page that will show it comes along meanwhile.
+  pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
   const book = new AddressRequest();
   const addresses = await book.getAddressList();
   if (addresses?.length === 0) {
