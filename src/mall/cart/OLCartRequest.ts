@@ -35,10 +35,15 @@ export class OLCartRequest extends ZelvoBaseRequest {
     return this.isSuccess();
   }
 
-  /** The checkout preview of the ticked lines, for the default address unless another one is given. */
+  /**
+   * The checkout preview of the ticked lines, for the default address unless another one is given. A failure is
+   * shown in a toast.
+   */
   async flow(addressId?: string) {
     const data = { flow_type: 0, bs_id: 0, team_id: 0, t_id: '0', address_id: addressId };
     await this.setApiUrl('flow').setData(data).handle();
-    return this.answer(CheckoutAnswer)?.data;
+    const preview = this.answer(CheckoutAnswer)?.data;
+    if (!preview) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
+    return preview;
   }
 }

@@ -38,8 +38,7 @@ class ShoppingCartBottomState extends ViewState<ZelvoShoppingCartBottomView> {
 
   private settle = oneAtATime(async () => {
     if (this.cart.getAllRecChecked() <= 0) return;
-    const request = new OLCartRequest();
-    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(request, () => request.flow()));
+    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(() => new OLCartRequest().flow()));
     if (!data || !this.mounted) return;
     const confirmation = pageStack.push(<pages.MaterialGoodsOrderCreatePage data={data} type={0} />);
     confirmation.closed.then(() => this.cart.getCartList());

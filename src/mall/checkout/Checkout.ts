@@ -1,4 +1,3 @@
-import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
@@ -106,26 +105,11 @@ export class Checkout {
     return undefined;
   }
 
-  /** While it is missing, the page shows the amounts for the old address, so the shopper is told why. */
-  private async previewFor(addressId: string) {
-    const [request, answer] = this.ask(addressId);
-    const preview = await answer;
-    if (!preview) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
-    return preview;
-  }
-
-  private ask(addressId: string): [ZelvoBaseRequest, Promise<SubmitMaterialOrderModel | undefined>] {
+  private previewFor(addressId: string) {
     const { type, goodsId = '', goodsNum, secId } = this.given;
-    if (this.orderId) {
-      const request = new OrderRequest();
-      return [request, request.orderPay(this.orderId, { addressId })];
-    }
-    if (type === 0) {
-      const request = new OLCartRequest();
-      return [request, request.flow(addressId)];
-    }
+    if (this.orderId) return new OrderRequest().orderPay(this.orderId, { addressId });
+    if (type === 0) return new OLCartRequest().flow(addressId);
     // Without its flash sale the goods would be shown at another price than it is sold for.
-    const request = new SubmitMaterialGoodsOrderReques();
-    return [request, request.creatOrder(goodsId, addressId, String(goodsNum), secId)];
+    return new SubmitMaterialGoodsOrderReques().creatOrder(goodsId, addressId, String(goodsNum), secId);
   }
 }

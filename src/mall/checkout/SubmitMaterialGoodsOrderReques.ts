@@ -11,11 +11,13 @@ export class SubmittedOrder extends strictRecord({ error: int, order_id: anyText
 export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
   endpoint = 'flow/creatorder';
 
-  /** The checkout preview of one goods that is bought at once. */
+  /** The checkout preview of one goods that is bought at once. A failure is shown in a toast. */
   async creatOrder(id: string, addressId: string | undefined, goodsNum: string, sec_id?: Id | string) {
     const data = { id, num: goodsNum, sec_id, address_id: addressId ?? '' };
     await this.setApiUrl('flow/creatorder').setData(data).handle();
-    return this.answer(CheckoutAnswer)?.data;
+    const preview = this.answer(CheckoutAnswer)?.data;
+    if (!preview) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
+    return preview;
   }
 
   /** Places the order that `SubmitMaterialOrderDataManager.toJson` describes. */

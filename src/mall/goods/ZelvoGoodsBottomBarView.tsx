@@ -73,9 +73,8 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
     const { id } = this;
     const { manager, addressId, sec_id } = this.props;
     const num = manager.goodsExtraInfo?.num ?? 1;
-    const request = new SubmitMaterialGoodsOrderReques();
-    const ask = () => request.creatOrder(id, addressId, String(num), sec_id);
-    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(request, ask));
+    const ask = () => new SubmitMaterialGoodsOrderReques().creatOrder(id, addressId, String(num), sec_id);
+    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(ask));
     if (!data || !this.mounted) return;
     pageStack.push(
       <pages.MaterialGoodsOrderCreatePage data={data} type={1} secId={sec_id} goodsId={id} goodsNum={num} />,
