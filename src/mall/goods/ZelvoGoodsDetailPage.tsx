@@ -93,18 +93,18 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   private load() {
     this.checkSeller();
     // Goods that teams buy are not loaded from here.
-    if (this.goodsId === undefined || this.activityType === 'TEAMBUY_GOODS') this.fail(S.no_data);
+    if (this.goodsId === undefined || this.activityType === 'TEAMBUY_GOODS') this.setFailure(S.no_data);
     else ZelvoBaseApp.whileLoading(this.getGoodsDetail(this.goodsId));
   }
 
   private async getGoodsDetail(goodsId: Id) {
-    this.fail();
+    this.setFailure();
     const load = ++this.loads;
     const request = new OLGoodsDetailRequest();
     const goods = await request.getGoodsInfo(goodsId, this.props.secId);
     if (load !== this.loads) return;
     if (!goods) {
-      this.fail(`${request.getErrInfo()}，点击重试`);
+      this.setFailure(`${request.getErrInfo()}，点击重试`);
       return;
     }
     this.dataManager.init(goods.goods_info);
@@ -113,7 +113,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
     });
   }
 
-  private fail(reason?: string) {
+  private setFailure(reason?: string) {
     this.setState(() => {
       this.failure = reason;
     });
