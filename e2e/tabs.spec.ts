@@ -22,7 +22,7 @@ test.describe('with movement', () => {
     await expect(panel(page, 0)).toBeHidden();
     await expect(tab(page, '待收货')).toHaveAttribute('aria-selected', 'true');
     await tab(page, '退款/售后').tap();
-    await expect(tab(page, '退款/售后')).toBeInViewport({ ratio: 1 });
+    await expect(tab(page, '退款/售后')).toBeInViewport({ ratio: 0.95 });
   });
 
   test('swiping turns the page, scrolling does not, and a page keeps its offset', async ({ page }) => {

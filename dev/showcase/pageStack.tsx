@@ -1,6 +1,6 @@
 import { pageStack, type Route } from '@/toolkit/pageStack';
-import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
+import { Buttons } from '../Buttons';
 
 /** Pages that open one another, as deep as one likes. */
 export default class PageStackPiece extends StatefulView<{ depth?: number }> {
@@ -36,28 +36,22 @@ class PageStackPieceState extends ViewState<PageStackPiece> {
   }
 
   build() {
-    const actions: [string, () => void][] = [
-      ['open', () => this.open()],
-      ['rise', () => this.open('rise')],
-      ['scale', () => this.open('scale')],
-      ['dialog', () => this.dialog()],
-      ['close', () => this.route.close(`closed ${this.depth}`)],
-      ['open, close late', () => this.late()],
-      ['replace', () => pageStack.replace(this.route, <PageStackPiece depth={100} />)],
-      ['replace all', () => pageStack.replaceAll(<PageStackPiece depth={200} />)],
-      ['to first', () => pageStack.backToFirst()],
-    ];
+    const actions = {
+      open: () => this.open(),
+      rise: () => this.open('rise'),
+      scale: () => this.open('scale'),
+      dialog: () => this.dialog(),
+      close: () => this.route.close(`closed ${this.depth}`),
+      'open, close late': () => this.late(),
+      replace: () => pageStack.replace(this.route, <PageStackPiece depth={100} />),
+      'replace all': () => pageStack.replaceAll(<PageStackPiece depth={200} />),
+      'to first': () => pageStack.backToFirst(),
+    };
     return (
       <div class="flex h-full flex-col bg-white text-black">
         <h1 class="p-4 text-xl">page {this.depth}</h1>
         <p class="px-4">result: {this.result}</p>
-        <div class="flex flex-wrap gap-2 p-4">
-          {actions.map(([label, act]) => (
-            <Tappable key={label} class="rounded bg-gray-200 px-3 py-2 active:opacity-60" onTap={act}>
-              {label}
-            </Tappable>
-          ))}
-        </div>
+        <Buttons actions={actions} />
         <ul class="grow overflow-y-auto px-4" data-rows>
           {Array.from({ length: 60 }, (_, row) => (
             <li key={row} class="py-2">

@@ -2,8 +2,8 @@ import { classicFooter, classicHeader } from '@/toolkit/classicRefresh';
 import { Pinned } from '@/toolkit/Pinned';
 import { RefreshController, type RefreshLook } from '@/toolkit/RefreshController';
 import { RefreshView } from '@/toolkit/RefreshView';
-import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
+import { Buttons } from '../Buttons';
 
 const header = classicHeader({
   pull: 'pull down',
@@ -47,21 +47,15 @@ class RefreshLooksPieceState extends ViewState<RefreshLooksPiece> {
   }
 
   build() {
-    const actions: [string, () => void][] = [
-      ['refresh', () => this.controller.callRefresh()],
-      ['no more', () => this.controller.finishLoad({ noMore: true })],
-      ['reset', () => this.controller.resetLoad()],
-      ['own footer', () => this.setState(() => (this.beyond = !this.beyond))],
-    ];
+    const actions = {
+      refresh: () => this.controller.callRefresh(),
+      'no more': () => this.controller.finishLoad({ noMore: true }),
+      reset: () => this.controller.resetLoad(),
+      'own footer': () => this.setState(() => (this.beyond = !this.beyond)),
+    };
     return (
       <div class="flex h-full flex-col bg-white text-black">
-        <div class="flex gap-2 p-2">
-          {actions.map(([label, act]) => (
-            <Tappable key={label} class="rounded bg-gray-200 px-3 py-2" onTap={act}>
-              {label}
-            </Tappable>
-          ))}
-        </div>
+        <Buttons actions={actions} />
         <output class="px-2" data-calls>
           {this.calls.join(' ')}
         </output>

@@ -1,8 +1,8 @@
 import { ScrollController } from '@/toolkit/ScrollController';
 import type { ScrollNotice } from '@/toolkit/ScrollNotices';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
+import { Buttons } from '../Buttons';
 
 /** A list that can be pulled past both ends, with a sideways strip and a field in it. */
 export default class ScrollViewPiece extends StatefulView {
@@ -35,21 +35,15 @@ class ScrollViewPieceState extends ViewState<ScrollViewPiece> {
   }
 
   build() {
-    const actions: [string, () => void][] = [
-      ['short', () => this.setState(() => (this.rows = this.rows === 3 ? 40 : 3))],
-      ['jump', () => this.scroll.jumpTo(500)],
-      ['glide', () => this.scroll.animateTo(0)],
-      ['forget', () => this.setState(() => (this.notices = []))],
-    ];
+    const actions = {
+      short: () => this.setState(() => (this.rows = this.rows === 3 ? 40 : 3)),
+      jump: () => this.scroll.jumpTo(500),
+      glide: () => this.scroll.animateTo(0),
+      forget: () => this.setState(() => (this.notices = [])),
+    };
     return (
       <div class="flex h-full flex-col bg-white text-black">
-        <div class="flex gap-2 p-2">
-          {actions.map(([label, act]) => (
-            <Tappable key={label} class="rounded bg-gray-200 px-3 py-2" onTap={act}>
-              {label}
-            </Tappable>
-          ))}
-        </div>
+        <Buttons actions={actions} />
         <output class="px-2" data-offset>
           {Math.round(this.scroll.offset)}
         </output>

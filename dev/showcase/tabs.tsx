@@ -2,8 +2,8 @@ import { Carousel } from '@/toolkit/Carousel';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
+import { Buttons } from '../Buttons';
 
 const names = ['全部', '待付款', '待发货', '待收货', '已完成', '退款/售后'];
 
@@ -33,12 +33,12 @@ class TabsState extends ViewState<Tabs> {
   }
 
   build() {
-    const actions: [string, () => void][] = [
-      ['to 3', () => this.tabs.select(3)],
-      ['jump to 0', () => this.tabs.jumpTo(0)],
-      ['tear down', () => this.setState(() => (this.keep = false))],
-      ['lock', () => this.setState(() => (this.locked = true))],
-    ];
+    const actions = {
+      'to 3': () => this.tabs.select(3),
+      'jump to 0': () => this.tabs.jumpTo(0),
+      'tear down': () => this.setState(() => (this.keep = false)),
+      lock: () => this.setState(() => (this.locked = true)),
+    };
     return (
       <div class="flex h-full flex-col bg-white text-black">
         <TabStrip
@@ -50,13 +50,7 @@ class TabsState extends ViewState<Tabs> {
           markClass="h-[3px] w-full bg-red-600"
           onTap={(index) => this.note(`tap ${index}`)}
         />
-        <div class="flex gap-2 p-2">
-          {actions.map(([label, act]) => (
-            <Tappable key={label} class="rounded bg-gray-200 px-3 py-2" onTap={act}>
-              {label}
-            </Tappable>
-          ))}
-        </div>
+        <Buttons actions={actions} />
         <p data-log class="h-16 overflow-y-auto px-2 text-xs">
           {this.log.join(', ')}
         </p>
