@@ -44,6 +44,7 @@ test('a refund with two photos is asked for once; then the shopper is back among
   for (let photos = 1; photos <= 2; photos++) {
     await addPhoto(page);
     await expect(page.getByLabel('删除照片')).toHaveCount(photos);
+    await expect(toast(page)).toHaveText('上传完成');
     await nothingCovers(page);
   }
 

@@ -53,28 +53,32 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
     });
   }
 
-  private act = oneAtATime(async (action: ApplicationAction) => {
-    if (!this.application) return;
-    const { ret_id, order_id, goods_id } = this.application;
-    const { type, orderId } = this.props;
-    switch (action.does) {
+  private act = oneAtATime(async (does: ApplicationAction['does'], application: AfterSaleApplyModel) => {
+    switch (does) {
       case 'withdraw':
-        await this.withdraw(String(order_id), String(ret_id));
-        break;
+        return this.withdraw(application);
       case 'applyAgain':
-        pageStack.push(<AfterSaleRefundPage goodsId={String(goods_id)} orderId={orderId} type={type} />);
-        break;
+        return this.applyAgain(application);
       case 'enterShipment':
-        if (await pageStack.push(<AfterSaleLogisticsPage retId={String(ret_id)} />).closed) this.getData();
-        break;
+        return this.enterShipment(application);
       case 'showShipment':
         pageStack.push(<LogisticsPage />);
     }
   });
 
-  private async withdraw(orderId: string, retId: string) {
-    const request = new AfterSaleRequest().cancelApply(orderId, retId);
+  private async withdraw({ order_id, ret_id }: AfterSaleApplyModel) {
+    const request = new AfterSaleRequest().cancelApply(String(order_id), String(ret_id));
     if (await ZelvoBaseApp.whileLoading(request)) this.route.close(true);
+  }
+
+  private applyAgain({ goods_thumb, goods_name, should_return }: AfterSaleApplyModel) {
+    const info = { goods_thumb, goods_name, money_paid: should_return };
+    pageStack.push(<AfterSaleRefundPage {...this.props} info={info} />);
+  }
+
+  private async enterShipment({ ret_id }: AfterSaleApplyModel) {
+    const shipment = pageStack.push(<AfterSaleLogisticsPage retId={String(ret_id)} />);
+    if ((await shipment.closed) === true) this.getData();
   }
 
   build() {
@@ -111,7 +115,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
           <ApplicationData type={type} application={application} />
           <div class="h-5" />
         </ScrollView>
-        {action && <BottomButton text={action.text} onTap={() => this.act(action)} />}
+        {action && <BottomButton text={action.text} onTap={() => this.act(action.does, application)} />}
       </div>
     );
   }

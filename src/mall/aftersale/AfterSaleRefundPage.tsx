@@ -17,8 +17,7 @@ import { BottomButton } from './BottomButton';
 import { GoodsHead } from './GoodsHead';
 
 interface AfterSaleRefundPageProps {
-  /** Unknown when the shopper applies again. */
-  info?: AfterSaleApplyInfoModel;
+  info: Pick<AfterSaleApplyInfoModel, 'goods_thumb' | 'goods_name' | 'money_paid'>;
   goodsId: string;
   orderId: string;
   type: AfterSaleType;
@@ -93,13 +92,13 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
         body={
           <div class="flex h-full flex-col">
             <ScrollView class="grow">
-              <GoodsHead thumb={info?.goods_thumb} name={info?.goods_name} />
+              <GoodsHead thumb={info.goods_thumb} name={info.goods_name} />
               <div class="h-2.5" />
               <FormRows>
                 <FormRow label="售后理由" hint="请选择" controller={this.reason} onTap={this.chooseReason} />
                 <div class="flex h-[50px] items-center text-sm">
                   <span class="w-[85px]">退款金额</span>
-                  <span class="text-base font-medium text-ValueOrangeColor">￥{info?.money_paid}</span>
+                  <span class="text-base font-medium text-ValueOrangeColor">￥{info.money_paid}</span>
                 </div>
                 <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} />
               </FormRows>

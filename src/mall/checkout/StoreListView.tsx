@@ -1,5 +1,5 @@
+import { GoodsLine } from '@/common/GoodsLine';
 import { R } from '@/kit/R';
-import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoText } from '@/kit/ZelvoText';
@@ -51,21 +51,13 @@ export function StoreListView({ storeData, shipping, onShippingChosen }: StoreLi
 
 function StoreGoodsLiistItemView({ shopGoodsModel: goods }: { shopGoodsModel: ShopList }) {
   return (
-    <div class="flex gap-2.5 py-1.5">
-      <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-20 rounded-md" />
-      <div class="flex min-w-0 grow flex-col justify-between py-0.5">
-        <ZelvoText textColorType="title" fontSize={14} maxLines={2}>
-          {goods.goods_name}
-        </ZelvoText>
-        <div class="flex items-baseline justify-between gap-2">
-          <ZelvoText textColorType="money" fontSize={15} maxLines={1}>
-            {goods.goods_price_formated}
-          </ZelvoText>
-          <ZelvoText textColorType="description" fontSize={13}>
-            X{goods.goods_number ?? '0'}
-          </ZelvoText>
-        </div>
-      </div>
+    <div class="py-1.5">
+      <GoodsLine
+        thumb={goods.goods_thumb}
+        name={goods.goods_name}
+        price={goods.goods_price_formated}
+        number={`X${goods.goods_number ?? '0'}`}
+      />
     </div>
   );
 }

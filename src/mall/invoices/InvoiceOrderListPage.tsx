@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { GoodsLine } from '@/common/GoodsLine';
 import { waitingLook } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -92,26 +92,14 @@ class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
               {seller_name}
             </ZelvoText>
           </div>
-          {goods.map((one, index) => (
-            <div key={index} class="mt-3 flex gap-[5px]">
-              <ZelvoCacheNetImageView
-                url={one.goods_thumb}
-                width={80}
-                height={80}
-                fit="contain"
-                class="rounded-md"
+          {goods.map(({ goods_thumb, goods_name, goods_price = '', goods_number = '' }, index) => (
+            <div key={index} class="mt-3">
+              <GoodsLine
+                thumb={goods_thumb}
+                name={goods_name}
+                price={`￥${goods_price}`}
+                number={`X ${goods_number}`}
               />
-              <div class="flex min-w-0 flex-1 flex-col justify-between py-1 pl-1.5">
-                <ZelvoText fontSize={15} maxLines={2} textColorType="title">
-                  {one.goods_name}
-                </ZelvoText>
-                <div class="flex items-baseline justify-between">
-                  <ZelvoText textColorType="money">￥{one.goods_price}</ZelvoText>
-                  <ZelvoText fontSize={14} textColorType="description">
-                    X {one.goods_number}
-                  </ZelvoText>
-                </div>
-              </div>
             </div>
           ))}
         </ZelvoCardShapedContainer>

@@ -1,7 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
-import type { JsonObject } from '@/models/json';
 import { MaterialOrderModel } from './MaterialOrderModel';
 
 interface OrderQuery {
@@ -11,7 +10,7 @@ interface OrderQuery {
   page?: number;
 }
 
-/** The shopper's orders. Nothing, or false, comes back after a failure; why a change failed is shown in a toast. */
+/** The shopper's orders. Nothing, or false, comes back after a failure; a toast explains it, except for the list. */
 export class OrderRequest extends ZelvoBaseRequest {
   endpoint = 'user/order/list';
 
@@ -23,22 +22,24 @@ export class OrderRequest extends ZelvoBaseRequest {
   }
 
   cancelOrder(id: string) {
-    return this.ask('user/order/cancel', { id });
+    return this.change('cancel', id);
   }
 
   /** The shopper has received the goods. */
   confirm(id: string) {
-    return this.ask('user/order/confirm', { id });
+    return this.change('confirm', id);
   }
 
   /** The checkout preview with which an unpaid order is paid. */
   async orderPay(order_id: string, { addressId, sec_id }: { addressId?: string; sec_id?: string } = {}) {
-    await this.ask('flow/order/index', { order_id, address_id: addressId, sec_id });
-    return this.answer(CheckoutAnswer)?.data;
+    await this.setApiUrl('flow/order/index').setData({ order_id, address_id: addressId, sec_id }).handle();
+    const preview = this.answer(CheckoutAnswer)?.data;
+    if (!preview) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
+    return preview;
   }
 
-  private async ask(endpoint: string, data: JsonObject) {
-    await this.setApiUrl(endpoint).setData(data).handle();
+  private async change(action: string, id: string) {
+    await this.setApiUrl(`user/order/${action}`).setData({ id }).handle();
     if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
     return this.isSuccess();
   }

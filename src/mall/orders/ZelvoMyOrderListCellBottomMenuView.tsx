@@ -25,6 +25,8 @@ class OrderMenuState extends ViewState<ZelvoMyOrderListCellBottomMenuView> {
   }
 
   private goToPayOrder = oneAtATime(async () => {
+    // The page that will show the preview comes along meanwhile.
+    pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
     const { sec_id, extension_id } = this.props.order;
     const preview = await ZelvoBaseApp.whileLoading(new OrderRequest().orderPay(this.id, { sec_id }));
     if (!preview || !this.mounted) return;

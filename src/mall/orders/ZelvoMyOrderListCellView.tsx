@@ -1,11 +1,10 @@
+import { GoodsLine } from '@/common/GoodsLine';
 import { R } from '@/kit/R';
-import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
-import type { OrderListGoodsModel } from './MaterialOrderModel';
 import { ZelvoMyOrderListCellBottomMenuView } from './ZelvoMyOrderListCellBottomMenuView';
 
 interface ZelvoMyOrderListCellViewProps {
@@ -35,8 +34,15 @@ export function ZelvoMyOrderListCellView({ manager, onTap }: ZelvoMyOrderListCel
             {manager.orderStatusText}
           </ZelvoText>
         </div>
-        {order.goods?.map((goods, index) => (
-          <GoodsLine key={index} goods={goods} />
+        {order.goods?.map(({ goods_thumb, goods_name, goods_price_formated, goods_number = 0 }, index) => (
+          <div key={index} class="py-2.5">
+            <GoodsLine
+              thumb={goods_thumb}
+              name={goods_name}
+              price={goods_price_formated}
+              number={`X${goods_number}`}
+            />
+          </div>
         ))}
         <div class="flex items-baseline justify-end gap-2 text-xs text-TextHintColor">
           {order.shipping_fee_formated && (
@@ -54,24 +60,5 @@ export function ZelvoMyOrderListCellView({ manager, onTap }: ZelvoMyOrderListCel
         <ZelvoMyOrderListCellBottomMenuView order={order} />
       </ZelvoCardShapedContainer>
     </Tappable>
-  );
-}
-
-function GoodsLine({ goods }: { goods: OrderListGoodsModel }) {
-  return (
-    <div class="flex gap-3 py-2.5">
-      <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-[84px] rounded-[5px]" />
-      <div class="flex min-w-0 grow flex-col justify-between py-0.5">
-        <ZelvoText textColorType="title" fontSize={15} maxLines={2}>
-          {goods.goods_name}
-        </ZelvoText>
-        <div class="flex items-baseline justify-between">
-          <ZelvoText textColorType="money" fontSize={18} maxLines={1}>
-            {goods.goods_price_formated}
-          </ZelvoText>
-          <ZelvoText fontSize={14}>X{goods.goods_number ?? 0}</ZelvoText>
-        </div>
-      </div>
-    </div>
   );
 }

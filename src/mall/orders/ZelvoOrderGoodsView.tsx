@@ -1,4 +1,4 @@
-import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { GoodsLine } from '@/common/GoodsLine';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
@@ -35,7 +35,7 @@ export function ZelvoOrderGoodsView({ manager, onApplicationWithdrawn }: ZelvoOr
         return (
           line && (
             <Tappable key={index} data-goods onTap={() => openGoods(goods_id)}>
-              <GoodsLine manager={manager} goods={line} onApplicationWithdrawn={onApplicationWithdrawn} />
+              <OrderGoods manager={manager} goods={line} onApplicationWithdrawn={onApplicationWithdrawn} />
             </Tappable>
           )
         );
@@ -50,39 +50,36 @@ function openGoods(goodsId?: Id) {
   );
 }
 
-interface GoodsLineProps extends ZelvoOrderGoodsViewProps {
+interface OrderGoodsProps extends ZelvoOrderGoodsViewProps {
   goods: MaterialOrderGoodsModel;
 }
 
-function GoodsLine(props: GoodsLineProps) {
-  const { manager, goods } = props;
+function OrderGoods(props: OrderGoodsProps) {
+  const { goods_thumb, goods_name, goods_price_formated = '0.0', goods_number = '' } = props.goods;
   return (
-    <div class="flex gap-3 pt-3">
-      <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-20 rounded-[5px]" />
-      <div class="flex min-w-0 grow flex-col gap-1">
-        <ZelvoText textColorType="title" fontSize={14} maxLines={3}>
-          {goods.goods_name}
-        </ZelvoText>
-        <div class="flex items-baseline justify-between">
-          <ZelvoText textColorType="money" fontSize={16}>
-            {goods.goods_price_formated ?? '0.0'}
-          </ZelvoText>
-          <ZelvoText fontSize={14}>x{goods.goods_number}</ZelvoText>
-        </div>
-        {mayReturn(manager, goods) && <AfterSaleLink {...props} />}
-      </div>
+    <div class="pt-3">
+      <GoodsLine
+        thumb={goods_thumb}
+        name={goods_name}
+        nameLines={3}
+        price={goods_price_formated}
+        number={`x${goods_number}`}
+      >
+        {mayReturn(props) && <AfterSaleLink {...props} />}
+      </GoodsLine>
     </div>
   );
 }
 
-function mayReturn(
-  { orderStatusType }: MaterialOrderDataManager,
-  { is_return = 0 }: MaterialOrderGoodsModel,
-) {
-  return ['awaitShip', 'unevaluate', 'finished', 'returnGoods'].includes(orderStatusType) || is_return !== 0;
+function mayReturn({ manager, goods }: OrderGoodsProps) {
+  const { is_return = 0 } = goods;
+  return (
+    ['awaitShip', 'unevaluate', 'finished', 'returnGoods'].includes(manager.orderStatusType) ||
+    is_return !== 0
+  );
 }
 
-function AfterSaleLink(props: GoodsLineProps) {
+function AfterSaleLink(props: OrderGoodsProps) {
   const hasApplied = props.goods.return_status === 1;
   return (
     <Tappable
@@ -96,7 +93,7 @@ function AfterSaleLink(props: GoodsLineProps) {
   );
 }
 
-async function openApplication({ manager, goods, onApplicationWithdrawn }: GoodsLineProps) {
+async function openApplication({ manager, goods, onApplicationWithdrawn }: OrderGoodsProps) {
   const { order_id, shipping_status } = manager.orderData;
   const application = pageStack.push(
     <pages.AfterSaleApplyPage
@@ -108,7 +105,7 @@ async function openApplication({ manager, goods, onApplicationWithdrawn }: Goods
   if ((await application.closed) === true) onApplicationWithdrawn();
 }
 
-function apply({ manager: { orderData, orderStatusType }, goods }: GoodsLineProps) {
+function apply({ manager: { orderData, orderStatusType }, goods }: OrderGoodsProps) {
   pageStack.push(
     <pages.AfterSaleTypePage goods={goods} status={orderStatusType} orderId={String(orderData.order_id)} />,
   );

@@ -1,0 +1,37 @@
+import type { ComponentChildren } from 'preact';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoText } from '@/kit/ZelvoText';
+
+interface GoodsLineProps {
+  thumb?: string;
+  name?: string;
+  nameLines?: number;
+  price?: string;
+  /** How many, as it is written there: "X2". */
+  number: string;
+  /** Stands below the price. */
+  children?: ComponentChildren;
+}
+
+/** Goods of an order. */
+export function GoodsLine({ thumb, name, nameLines = 2, price, number, children }: GoodsLineProps) {
+  return (
+    <div class="flex gap-3">
+      <ZelvoCacheNetImageView url={thumb} class="size-20 rounded-[5px]" />
+      <div class="flex min-w-0 grow flex-col justify-between gap-1 py-0.5">
+        <ZelvoText textColorType="title" fontSize={15} maxLines={nameLines}>
+          {name}
+        </ZelvoText>
+        <div class="flex items-baseline justify-between gap-2">
+          <ZelvoText textColorType="money" fontSize={17} maxLines={1}>
+            {price}
+          </ZelvoText>
+          <ZelvoText textColorType="description" fontSize={14}>
+            {number}
+          </ZelvoText>
+        </div>
+        {children}
+      </div>
+    </div>
+  );
+}
