@@ -110,7 +110,7 @@ test.each([
   ['user/checked/payPassword', { code: 1, data: { msg: unset } }, { kind: 'noPayPassword', message: unset }],
   ['user/checked/payPassword', undefined, undefined],
   ['flow/down', success({ error: 2 }), { kind: 'done' }],
-  ['flow/down', success({ error: 1 }), { kind: 'refused', message: '' }],
+  ['flow/down', success({ error: 1 }), undefined],
   ['flow/down', { code: 1, data: '库存不足' }, { kind: 'refused', message: '库存不足' }],
   [
     'flow/down',

@@ -91,11 +91,13 @@ export class Checkout {
     this.submitted = undefined;
     const answer = await (orderId ? request.payAgain(body, secId) : request.submitOrder(body, secId));
     if (!request.isSuccess()) return orderId ? undefined : { kind: 'refused', message: request.refusal };
-    if (answer?.error === 2) return { kind: 'done' };
-    if (answer?.error !== 0) return { kind: 'refused', message: '' };
-    this.orderId = answer.order_id ?? orderId ?? '';
+    if (!answer) return { kind: 'refused', message: '' };
+    this.orderId = answer.order_id ?? orderId;
+    if (answer.error === 2) return { kind: 'done' };
+    // The mall took the submission and wants nothing more for now: no failure, and nothing to pay.
+    if (answer.error !== 0) return undefined;
     this.submitted = content;
-    return this.pay(this.orderId);
+    return this.pay(this.orderId ?? '');
   }
 
   /** Hands the payment to the native app, which reports later what became of it. */
