@@ -20,8 +20,24 @@ export const failure: HttpResponse = {
   data: { status: { succeed: 0, error_code: 'ZelvoHttpError', error_desc: '网络异常' } },
 };
 
+const running = new Set<Promise<unknown>>();
+
+/** Settles when the calls that are under way have been answered and their answers read. */
+export async function firstAnswers() {
+  if (!running.size) return;
+  await Promise.all(running);
+  await new Promise((resolve) => setTimeout(resolve));
+}
+
 /** Performs one HTTP call. It never fails: what goes wrong gives the failure answer. */
-export async function zelvoRequest({ method, url, header, data }: HttpCall): Promise<HttpResponse> {
+export function zelvoRequest(call: HttpCall): Promise<HttpResponse> {
+  const answer = request(call);
+  running.add(answer);
+  answer.then(() => running.delete(answer));
+  return answer;
+}
+
+async function request({ method, url, header, data }: HttpCall): Promise<HttpResponse> {
   const stop = new AbortController();
   const wait = () => setTimeout(() => stop.abort(), patience);
   let timer = wait();

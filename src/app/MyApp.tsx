@@ -1,4 +1,5 @@
 import type { VNode } from 'preact';
+import { firstAnswers } from '@/api/zelvoRequest';
 import { AppStatusHolder } from '@/core/AppStatusHolder';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
@@ -20,6 +21,9 @@ import { ZelvoBaseConfig } from './ZelvoBaseConfig';
 
 /** What the host gives when it opened the module without a launch object. */
 const noHost = '/';
+
+/** So long (ms) the first page waits for its data before it is drawn without. */
+const patience = 80;
 
 /** The root: turns the launch text into configuration and shows the page that it names. */
 export class MyApp extends StatefulView<{ launchText: string }> {
@@ -78,6 +82,8 @@ class MyAppState extends ViewState<MyApp> {
       fetchView(home)?.catch(() => {}), // the page stack shows its error view then
     ]);
     pageStack.setHome(home);
+    // The first picture already holds what the page has asked for, when that comes soon.
+    await Promise.race([firstAnswers(), new Promise((resolve) => setTimeout(resolve, patience))]);
     this.setState(() => {
       this.hasHome = true;
     });
@@ -91,6 +97,10 @@ class MyAppState extends ViewState<MyApp> {
       ZelvoPrint.log(`Unknown exception: ${error}`);
     }
     return <pages.UnKnowRoutePage />;
+  }
+
+  override didUpdate() {
+    document.querySelector('#first-frame')?.remove();
   }
 
   build() {

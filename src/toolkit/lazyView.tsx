@@ -2,8 +2,10 @@ import { Component, type ComponentChild, type ComponentType, type VNode } from '
 
 export interface LazyView<P> {
   new (props: P): Component<P>;
-  /** Fetches the code; nothing when it is there already. */
+  /** Fetches the code, unless it is there already. */
   fetch(): Promise<void> | undefined;
+  /** The view itself, once its code is there. */
+  readonly View?: ComponentType<P>;
 }
 
 /**
@@ -21,6 +23,9 @@ export function lazyView<P = object>(load: () => Promise<ComponentType<P>>): Laz
 
   return class extends Component<P> {
     static fetch = fetch;
+    static get View() {
+      return View;
+    }
 
     override componentDidMount() {
       fetch()?.then(() => this.forceUpdate());
@@ -32,6 +37,15 @@ export function lazyView<P = object>(load: () => Promise<ComponentType<P>>): Laz
   };
 }
 
+const lazyTypeOf = (view: ComponentChild) =>
+  (view as VNode | undefined)?.type as Partial<LazyView<object>> | undefined;
+
 export function fetchView(view: ComponentChild): Promise<void> | undefined {
-  return ((view as VNode | undefined)?.type as Partial<LazyView<unknown>> | undefined)?.fetch?.();
+  return lazyTypeOf(view)?.fetch?.();
+}
+
+/** The view itself in place of one that waits for its code, once that is there. */
+export function fetchedView(view: ComponentChild): ComponentChild {
+  const View = lazyTypeOf(view)?.View;
+  return View ? <View {...(view as VNode).props} /> : view;
 }

@@ -1,8 +1,8 @@
 import { Component, type ComponentChild, cloneElement, type VNode } from 'preact';
 import { dropInputFocus, keepInputFocus } from './inputFocus';
-import { fetchView } from './lazyView';
+import { fetchedView, fetchView } from './lazyView';
 import { playTransition, type Transition } from './transitions';
-import { RouteContext } from './view';
+import { RouteContext, startState } from './view';
 
 export interface RouteOptions {
   /** Lets `backTo` find the entry. */
@@ -171,6 +171,8 @@ export class PageStack {
   private show(route: Route) {
     this.whenFetched(route.view, (ready) => {
       route.view = ready;
+      // Before the stack itself is drawn, the first page can already ask for its data.
+      if (!this.frame) this.start(route);
       // The very first page has nothing to move over.
       if (route.phase === 'loading') route.phase = this.routes.length === 1 ? 'open' : 'entering';
       this.redraw();
@@ -180,8 +182,17 @@ export class PageStack {
 
   private whenFetched(view: ComponentChild, then: (ready: ComponentChild) => void) {
     const fetching = fetchView(view);
-    if (fetching) fetching.then(() => view, this.errorView).then(then);
-    else then(view);
+    if (fetching) fetching.then(() => fetchedView(view), this.errorView).then(then);
+    else then(fetchedView(view));
+  }
+
+  private start(route: Route) {
+    try {
+      startState(route.view, route);
+    } catch (error) {
+      console.error(error);
+      route.view = this.errorView(error);
+    }
   }
 
   private remove(route: Route) {

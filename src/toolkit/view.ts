@@ -1,11 +1,25 @@
 import './pixels';
-import { Component, type ComponentChild, createContext } from 'preact';
+import { Component, type ComponentChild, type ComponentType, createContext, type VNode } from 'preact';
 import { type EventClass, eventBus } from './EventBus';
 import { Lifetime, type Release } from './Lifetime';
 import type { Route } from './pageStack';
 
 /** The stack entry in which a view stands. */
 export const RouteContext = createContext<Route | undefined>(undefined);
+
+/** The states that were made before their views are drawn, by the values of these. */
+const started = new WeakMap<object, ViewState>();
+
+/** Makes the state of a view that is drawn later: what it asks for is on its way meanwhile. */
+export function startState(view: ComponentChild, route: Route) {
+  const { type, props } = view as VNode<object>;
+  if (!((type as ComponentType).prototype instanceof StatefulView)) return;
+  const early = new (type as new (props: object) => StatefulView)(props);
+  early.context = route;
+  const state = early.start();
+  started.set(props, state);
+  return state;
+}
 
 /**
  * A cheap description of a screen or of a part of one. What it does and remembers is in the state object
@@ -18,11 +32,19 @@ export abstract class StatefulView<P = object> extends Component<P> {
   // biome-ignore lint/suspicious/noExplicitAny: each view creates a state for its own class
   abstract createState(): ViewState<any>;
 
+  /** @internal */
+  start() {
+    const state = this.createState();
+    state.view = this;
+    state.initState();
+    return state;
+  }
+
   override render() {
     if (!this.viewState) {
-      this.viewState = this.createState();
+      this.viewState = started.get(this.props) ?? this.start();
       this.viewState.view = this;
-      this.viewState.initState();
+      started.delete(this.props);
     }
     return this.viewState.build();
   }
