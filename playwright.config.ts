@@ -13,7 +13,7 @@ const chromium = process.env.CHROMIUM ?? (existsSync(debian) ? debian : undefine
 const serve =
   process.env.JOURNEYS === 'dev'
     ? 'npx vite'
-    : 'npx vite build --mode journeys --logLevel warn && npx vite preview --mode journeys';
+    : 'npx vite build --outDir .cache/journeys --logLevel warn && npx vite build --mode journeys --logLevel warn && npx vite preview --mode journeys';
 
 export default defineConfig({
   testDir: 'e2e',

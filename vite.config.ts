@@ -5,7 +5,13 @@ import { firstPage } from './tools/firstPage.ts';
 
 const port = Number(process.env.PORT) || 5173;
 
-// `--mode journeys` also builds the development pages, which the native app never gets.
+/** Few files: one that starts the module, one with what several pages share, one for each page. */
+const groups = [
+  { name: 'start', tags: ['$initial' as const], priority: 1 },
+  { name: 'shared', minShareCount: 3 },
+];
+
+// `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
   base: './',
   plugins: [tailwind(), sampleMall(), firstPage()],
@@ -17,11 +23,12 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     assetsDir: 'app',
     outDir: mode === 'journeys' ? '.cache/journeys' : 'dist',
-    emptyOutDir: true,
+    emptyOutDir: mode !== 'journeys',
     modulePreload: { polyfill: false },
-    rolldownOptions: {
-      input: mode === 'journeys' ? ['index.html', 'dev/index.html', 'dev/showcase.html'] : ['index.html'],
-    },
+    rolldownOptions:
+      mode === 'journeys'
+        ? { input: ['dev/index.html', 'dev/showcase.html'] }
+        : { input: 'index.html', output: { codeSplitting: { groups } } },
   },
   server: {
     port,

@@ -1,4 +1,5 @@
 import './theme.css';
+import './ground';
 import { render } from 'preact';
 import { MyApp } from './app/MyApp';
 import { launchText } from './host/launchText';

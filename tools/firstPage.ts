@@ -1,5 +1,5 @@
-import type { Plugin } from 'vite';
-import { routeTable } from '../src/app/routeTable.ts';
+import { type Plugin, runnerImport } from 'vite';
+import type * as Frames from './firstFrames';
 
 interface Chunk {
   type: 'chunk';
@@ -8,32 +8,50 @@ interface Chunk {
   imports: string[];
 }
 
-/** Runs in the page before anything else. Without a host there is nothing that could be fetched early. */
-function fetchFirstPage(files: string[], starts: Record<string, number[]>) {
+interface FirstPage {
+  /** Its files, as places in the list of all of them. */
+  code: number[];
+  /** How it stands before its data comes, by language. */
+  frame: Record<string, string>;
+}
+
+/**
+ * Runs in the page as soon as that has a body, before the module: shows the page that the host asks for as it
+ * stands before its data comes, and fetches its code and texts beside the module's own. The module removes that
+ * drawing when it draws the page itself. Without a host there is nothing that could be known so early.
+ */
+function startFirstPage(files: string[], pages: Record<string, FirstPage>, texts: Record<string, number[]>) {
   try {
-    const { route, locale } = JSON.parse(window.zelvoHost!.launchText!);
-    const language = locale?.languageCode ?? navigator.language;
-    for (const start of [starts[route] ?? starts[''], starts[language.startsWith('zh') ? 'zh_CN' : 'en']]) {
-      const [page, ...shared] = start!.map((file) => files[file]!);
-      for (const href of shared)
-        document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
-      import(/* @vite-ignore */ page!);
-    }
+    const { route, locale, skin_mode } = JSON.parse(window.zelvoHost!.launchText!);
+    const language = (locale?.languageCode ?? navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
+    const { code, frame } = pages[Object.hasOwn(pages, route) ? route : '']!;
+    document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
+    document.querySelector('#first-frame')!.innerHTML = frame[language]!;
+    const links = [...code, ...texts[language]!].map(
+      (file) => `<link rel="modulepreload" href="${files[file]}">`,
+    );
+    document.head.insertAdjacentHTML('beforeend', links.join(''));
   } catch {}
 }
 
-/** Fetches the code of the page that the host asks for, and its texts, while the module itself still loads. */
+/** Makes a start quick: see `startFirstPage`. */
 export function firstPage(): Plugin {
   return {
     name: 'first-page',
     apply: 'build',
+    generateBundle: {
+      order: 'post',
+      handler(_, bundle) {
+        // The browser then compiles all functions beside the main thread, not each when it is first called.
+        for (const output of Object.values(bundle))
+          if (output.type === 'chunk') output.code = `//# allFunctionsCalledOnLoad\n${output.code}`;
+      },
+    },
     transformIndexHtml: {
       order: 'post',
-      handler(html, { bundle, path }) {
+      async handler(html, { bundle, path }) {
         if (!bundle || path !== '/index.html') return html;
         const chunks = Object.values(bundle).filter((output) => output.type === 'chunk') as Chunk[];
-        const chunkOf = (file: string) =>
-          chunks.find(({ facadeModuleId }) => facadeModuleId?.replace(/\.tsx?$/, '').endsWith(`/${file}`));
         const files: string[] = [];
         const number = (file: string) => (files.includes(file) ? files.indexOf(file) : files.push(file) - 1);
         const withImports = (name: string, found = new Set<string>()): Set<string> => {
@@ -43,18 +61,27 @@ export function firstPage(): Plugin {
             withImports(next, found);
           return found;
         };
-        const start = (file: string) => {
-          const chunk = chunkOf(file);
-          if (!chunk) throw new Error(`${file} has no chunk of its own`);
-          return [...withImports(chunk.fileName)].filter((name) => !html.includes(name)).map(number);
+        const codeOf = (module: string) => {
+          const chunk = chunks.find(({ facadeModuleId }) =>
+            facadeModuleId?.replace(/\.tsx?$/, '').endsWith(`/${module}`),
+          );
+          if (!chunk) throw new Error(`${module} has no chunk of its own`);
+          const needed = [...withImports(chunk.fileName)].filter((name) => !html.includes(name));
+          return needed.map((name) => number(`./${name}`));
         };
-        const starts = Object.fromEntries([
-          ...Object.entries(routeTable).map(([route, { page }]) => [route, start(page)]),
-          ...['zh_CN', 'en'].map((language) => [language, start(language)]),
-          ['', start('UnKnowRoutePage')],
+        const { module } = await runnerImport<typeof Frames>('./tools/firstFrames.tsx', {
+          configFile: false,
+          resolve: { tsconfigPaths: true },
+        });
+        const pages = module.firstPages.map(({ route, page, frame }) => [
+          route,
+          { code: codeOf(page), frame },
         ]);
-        const code = `(${fetchFirstPage})(${JSON.stringify(files.map((file) => `./${file}`))},${JSON.stringify(starts)})`;
-        return [{ tag: 'script', children: code, injectTo: 'head-prepend' }];
+        const texts = { zh_CN: codeOf('zh_CN'), en: codeOf('en') };
+        const given = [files, Object.fromEntries(pages), texts]
+          .map((value) => JSON.stringify(value).replaceAll('<', '\\x3c'))
+          .join();
+        return [{ tag: 'script', children: `(${startFirstPage})(${given})`, injectTo: 'body' }];
       },
     },
   };

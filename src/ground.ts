@@ -1,0 +1,11 @@
+// What nearly every page needs comes in one file with the module: a dozen small files take longer to start.
+import '@/api/ZelvoBaseRequest';
+import '@/common/WaitingView';
+import '@/kit/ZelvoAppBar';
+import '@/kit/ZelvoCacheNetImageView';
+import '@/kit/ZelvoCardShapedContainer';
+import '@/kit/ZelvoListCellView';
+import '@/kit/ZelvoNoDataView';
+import '@/kit/ZelvoScaffold';
+import '@/toolkit/LazyRows';
+import '@/toolkit/RefreshView';
