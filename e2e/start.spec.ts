@@ -1,0 +1,39 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule } from './host';
+
+test.skip(process.env.JOURNEYS === 'dev', 'only a build draws the first frame');
+
+const picture = (page: Page) => page.screenshot({ animations: 'disabled' });
+
+const launches = [
+  { route: 'history' },
+  { route: 'cart', skin_mode: 'night' },
+  { route: 'submit_order', locale: { languageCode: 'en' } },
+  { route: 'order_list', skin_mode: 'night', locale: { languageCode: 'en' } },
+  { route: 'order_detail' },
+  { route: 'nowhere' },
+];
+
+for (const launch of launches) {
+  test(`${launch.route}: the frame that is there before the module runs is the page's own`, async ({
+    page,
+  }) => {
+    // The module's script waits until the first frame has been looked at.
+    let run = () => {};
+    const looked = new Promise<void>((resolve) => {
+      run = resolve;
+    });
+    await page.route(/\/app\/[^/]+\.js$/, async (route) => {
+      await looked;
+      await route.continue();
+    });
+    await page.route(/\/api\b/, () => {});
+    const opened = openModule(page, { token: 'demo', ...launch });
+    await expect(page.locator('#first-frame')).not.toBeEmpty();
+    const before = await picture(page);
+    run();
+    await opened;
+    await expect(page.locator('#first-frame')).toHaveCount(0);
+    expect((await picture(page)).equals(before)).toBe(true);
+  });
+}
