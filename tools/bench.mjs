@@ -9,10 +9,15 @@ import { findChromium, installPackages, run } from './setup.mjs';
  * What a shopper waits for. `content`: a page that loads at once must show it within 1.6 times the bare page.
  * `frame`: a page that waits before it loads must show its bar within 1.4 times.
  */
+const bar = '[aria-label="返回"]';
 const starts = [
+  { route: 'no such page', content: 'img' },
   { route: 'privacy', content: '.contain-content > div >>> p' },
-  { route: 'no such page', content: '[data-route] img' },
   { route: 'history', content: '[data-goods]' },
+  { route: 'cart', frame: bar },
+  { route: 'submit_order', frame: bar },
+  { route: 'order_list', frame: bar },
+  { route: 'order_detail', frame: bar },
 ];
 const bounds = { content: 1.6, frame: 1.4 };
 const scriptLimit = 45_000;
@@ -36,7 +41,10 @@ const stopServer = () => process.kill(-server.pid);
 
 const { chromium } = await import('@playwright/test');
 
-/** Runs in the page before anything else: notes the first frame in which the awaited thing is on the screen. */
+/**
+ * Runs in the page before anything else. A dot is put beside the awaited thing as soon as that is there: the
+ * browser tells when the dot's first frame was on the screen, and the two share it.
+ */
 function watch({ selector, launch }) {
   if (launch) {
     globalThis.zelvoHost = {
@@ -47,20 +55,24 @@ function watch({ selector, launch }) {
   }
   // ">>>" leads into foreign HTML, which has a tree of its own.
   const [outer, inner] = selector.split(' >>> ');
-  const look = () => {
+  const changes = new MutationObserver(() => {
     const host = document.querySelector(outer);
-    const found = inner ? host?.shadowRoot?.querySelector(inner) : host;
-    if (!found?.getClientRects().length) return requestAnimationFrame(look);
-    // The frame that holds it is on its way; the next one begins when it has been shown.
-    requestAnimationFrame((time) => {
-      const scripts = performance
-        .getEntriesByType('resource')
-        .map((entry) => entry.name)
-        .filter((name) => name.endsWith('.js'));
-      globalThis.report(JSON.stringify({ time, scripts }));
-    });
-  };
-  requestAnimationFrame(look);
+    const tree = inner && host?.shadowRoot;
+    if (tree) changes.observe(tree, { childList: true });
+    if (!(inner ? tree?.querySelector(inner) : host)) return;
+    changes.disconnect();
+    const dot = document.createElement('i');
+    dot.textContent = '.';
+    dot.style.cssText = 'position: fixed; top: 0; left: 0; z-index: 1';
+    dot.setAttribute('elementtiming', 'seen');
+    document.body.append(dot);
+  });
+  changes.observe(document, { childList: true, subtree: true });
+  new PerformanceObserver((list) => {
+    const files = performance.getEntriesByType('resource').map((entry) => entry.name);
+    const scripts = files.filter((name) => name.endsWith('.js'));
+    globalThis.report(JSON.stringify({ time: list.getEntries()[0].renderTime, scripts }));
+  }).observe({ type: 'element', buffered: true });
 }
 
 async function open(browser, path, selector, launch) {
@@ -92,8 +104,12 @@ const launchObject = (route) =>
   });
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+/** With the page itself, which holds the script that shows the frame. */
 const scriptSize = (names) =>
-  names.reduce((sum, name) => sum + gzipSync(readFileSync(name.replace(address, `${folder}/`))).length, 0);
+  [`${address}index.html`, ...names].reduce(
+    (sum, name) => sum + gzipSync(readFileSync(name.replace(address, `${folder}/`))).length,
+    0,
+  );
 
 async function measure() {
   const browser = await chromium.launch({ executablePath });
