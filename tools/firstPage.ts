@@ -8,11 +8,13 @@ interface Chunk {
   imports: string[];
 }
 
-interface FirstPage {
-  /** Its files, as places in the list of all of them. */
-  code: number[];
-  /** How it stands before its data comes, by language. */
-  frame: Record<string, string>;
+/** What is known of each start. Pages share most of their files and tags, and name their places in the lists. */
+interface Starts {
+  files: string[];
+  tags: string[];
+  /** By route: the page's files, and by language how it stands before its data comes. */
+  pages: Record<string, { code: number[]; frame: Record<string, number[]> }>;
+  texts: Record<string, number[]>;
 }
 
 /**
@@ -20,18 +22,25 @@ interface FirstPage {
  * stands before its data comes, and fetches its code and texts beside the module's own. The module removes that
  * drawing when it draws the page itself. Without a host there is nothing that could be known so early.
  */
-function startFirstPage(files: string[], pages: Record<string, FirstPage>, texts: Record<string, number[]>) {
+function startFirstPage({ files, tags, pages, texts }: Starts) {
   try {
     const { route, locale, skin_mode } = JSON.parse(window.zelvoHost!.launchText!);
     const language = (locale?.languageCode ?? navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
     const { code, frame } = pages[Object.hasOwn(pages, route) ? route : '']!;
-    document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
-    document.querySelector('#first-frame')!.innerHTML = frame[language]!;
+    const drawing = frame[language]!.map((place) => tags[place]);
     const links = [...code, ...texts[language]!].map(
-      (file) => `<link rel="modulepreload" href="${files[file]}">`,
+      (place) => `<link rel="modulepreload" href="${files[place]}">`,
     );
+    document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
+    document.querySelector('#first-frame')!.innerHTML = drawing.join('');
     document.head.insertAdjacentHTML('beforeend', links.join(''));
   } catch {}
+}
+
+/** The place of `entry` in the list, which takes it up when it is new. */
+function placeIn(list: string[], entry: string) {
+  const place = list.indexOf(entry);
+  return place < 0 ? list.push(entry) - 1 : place;
 }
 
 /** Makes a start quick: see `startFirstPage`. */
@@ -52,8 +61,7 @@ export function firstPage(): Plugin {
       async handler(html, { bundle, path }) {
         if (!bundle || path !== '/index.html') return html;
         const chunks = Object.values(bundle).filter((output) => output.type === 'chunk') as Chunk[];
-        const files: string[] = [];
-        const number = (file: string) => (files.includes(file) ? files.indexOf(file) : files.push(file) - 1);
+        const starts: Starts = { files: [], tags: [], pages: {}, texts: {} };
         const withImports = (name: string, found = new Set<string>()): Set<string> => {
           if (found.has(name)) return found;
           found.add(name);
@@ -67,20 +75,20 @@ export function firstPage(): Plugin {
           );
           if (!chunk) throw new Error(`${module} has no chunk of its own`);
           const needed = [...withImports(chunk.fileName)].filter((name) => !html.includes(name));
-          return needed.map((name) => number(`./${name}`));
+          return needed.map((name) => placeIn(starts.files, `./${name}`));
         };
         const { module } = await runnerImport<typeof Frames>('./tools/firstFrames.tsx', {
           configFile: false,
           resolve: { tsconfigPaths: true },
         });
-        const pages = module.firstPages.map(({ route, page, frame }) => [
-          route,
-          { code: codeOf(page), frame },
-        ]);
-        const texts = { zh_CN: codeOf('zh_CN'), en: codeOf('en') };
-        const given = [files, Object.fromEntries(pages), texts]
-          .map((value) => JSON.stringify(value).replaceAll('<', '\\x3c'))
-          .join();
+        const cut = (frame: string) => frame.split(/(?<=>)/).map((tag) => placeIn(starts.tags, tag));
+        for (const { route, page, frame } of module.firstPages)
+          starts.pages[route] = {
+            code: codeOf(page),
+            frame: { zh_CN: cut(frame.zh_CN!), en: cut(frame.en!) },
+          };
+        starts.texts = { zh_CN: codeOf('zh_CN'), en: codeOf('en') };
+        const given = JSON.stringify(starts).replaceAll('<', '\\x3c');
         return [{ tag: 'script', children: `(${startFirstPage})(${given})`, injectTo: 'body' }];
       },
     },
