@@ -1,8 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from './host';
 
-test.skip(process.env.JOURNEYS === 'dev', 'only a build draws the first frame');
-
 const picture = (page: Page) => page.screenshot({ animations: 'disabled' });
 
 const launches = [
@@ -18,6 +16,7 @@ for (const launch of launches) {
   test(`${launch.route}: the frame that is there before the module runs is the page's own`, async ({
     page,
   }) => {
+    test.skip(process.env.JOURNEYS === 'dev', 'only a build draws it');
     // The module's script waits until the first frame has been looked at.
     let run = () => {};
     const looked = new Promise<void>((resolve) => {
@@ -37,3 +36,9 @@ for (const launch of launches) {
     expect((await picture(page)).equals(before)).toBe(true);
   });
 }
+
+test('the first page asks for its data once, though it does so before it is drawn', async ({ page }) => {
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  await expect(page.locator('[data-goods]').first()).toBeVisible();
+  expect(await host.mall.calls('goods/history')).toHaveLength(1);
+});

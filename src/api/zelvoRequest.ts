@@ -20,20 +20,20 @@ export const failure: HttpResponse = {
   data: { status: { succeed: 0, error_code: 'ZelvoHttpError', error_desc: '网络异常' } },
 };
 
-const running = new Set<Promise<unknown>>();
+const underWay = new Set<Promise<unknown>>();
 
-/** Settles when the calls that are under way have been answered and their answers read. */
-export async function firstAnswers() {
-  if (!running.size) return;
-  await Promise.all(running);
+/** Settles when the calls that are under way have been answered, and those who made them have read the answers. */
+export async function answersUnderWay() {
+  if (!underWay.size) return;
+  await Promise.all(underWay);
   await new Promise((resolve) => setTimeout(resolve));
 }
 
 /** Performs one HTTP call. It never fails: what goes wrong gives the failure answer. */
 export function zelvoRequest(call: HttpCall): Promise<HttpResponse> {
   const answer = request(call);
-  running.add(answer);
-  answer.then(() => running.delete(answer));
+  underWay.add(answer);
+  answer.then(() => underWay.delete(answer));
   return answer;
 }
 

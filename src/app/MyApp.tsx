@@ -1,5 +1,5 @@
 import type { VNode } from 'preact';
-import { firstAnswers } from '@/api/zelvoRequest';
+import { answersUnderWay } from '@/api/zelvoRequest';
 import { AppStatusHolder } from '@/core/AppStatusHolder';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
@@ -22,7 +22,10 @@ import { ZelvoBaseConfig } from './ZelvoBaseConfig';
 /** What the host gives when it opened the module without a launch object. */
 const noHost = '/';
 
-/** So long (ms) the first page waits for its data before it is drawn without. */
+/**
+ * So long (ms) the first page waits for its data before it is drawn without. Less than the 100 after which the
+ * page's first message needs the overlay.
+ */
 const patience = 80;
 
 /** The root: turns the launch text into configuration and shows the page that it names. */
@@ -82,8 +85,8 @@ class MyAppState extends ViewState<MyApp> {
       fetchView(home)?.catch(() => {}), // the page stack shows its error view then
     ]);
     pageStack.setHome(home);
-    // The first picture already holds what the page has asked for, when that comes soon.
-    await Promise.race([firstAnswers(), new Promise((resolve) => setTimeout(resolve, patience))]);
+    // A quick answer is drawn at once, instead of after a page without it.
+    await Promise.race([answersUnderWay(), new Promise((resolve) => setTimeout(resolve, patience))]);
     this.setState(() => {
       this.hasHome = true;
     });
@@ -100,6 +103,7 @@ class MyAppState extends ViewState<MyApp> {
   }
 
   override didUpdate() {
+    // The page itself has taken the place of its drawing (tools/firstPage.ts).
     document.querySelector('#first-frame')?.remove();
   }
 
