@@ -5,7 +5,10 @@ import { firstPage } from './tools/firstPage.ts';
 
 const port = Number(process.env.PORT) || 5173;
 
-/** Few files: one that starts the module, one with what several pages share, one for each page. */
+/**
+ * Few files: one that starts the module, one with what several pages share, one for each page. When the benchmark
+ * finds too much script before a page, fewer pages share too much: raise the count.
+ */
 const groups = [
   { name: 'start', tags: ['$initial' as const], priority: 1 },
   { name: 'shared', minShareCount: 3 },

@@ -4,8 +4,6 @@ import '@/common/WaitingView';
 import '@/kit/ZelvoAppBar';
 import '@/kit/ZelvoCacheNetImageView';
 import '@/kit/ZelvoCardShapedContainer';
-import '@/kit/ZelvoListCellView';
 import '@/kit/ZelvoNoDataView';
 import '@/kit/ZelvoScaffold';
-import '@/toolkit/LazyRows';
 import '@/toolkit/RefreshView';
