@@ -5,5 +5,6 @@ import '@/kit/ZelvoAppBar';
 import '@/kit/ZelvoCacheNetImageView';
 import '@/kit/ZelvoCardShapedContainer';
 import '@/kit/ZelvoNoDataView';
+import '@/kit/ZelvoRow';
 import '@/kit/ZelvoScaffold';
 import '@/toolkit/RefreshView';
