@@ -1,3 +1,4 @@
+import { track } from '@/core/underWay';
 import { isObject, type JsonObject, jsonText, parseJson } from '@/models/json';
 
 export interface HttpCall {
@@ -20,22 +21,8 @@ export const failure: HttpResponse = {
   data: { status: { succeed: 0, error_code: 'ZelvoHttpError', error_desc: '网络异常' } },
 };
 
-const underWay = new Set<Promise<unknown>>();
-
-/** Settles when the calls that are under way have been answered, and those who made them have read the answers. */
-export async function answersUnderWay() {
-  if (!underWay.size) return;
-  await Promise.all(underWay);
-  await new Promise((resolve) => setTimeout(resolve));
-}
-
 /** Performs one HTTP call. It never fails: what goes wrong gives the failure answer. */
-export function zelvoRequest(call: HttpCall): Promise<HttpResponse> {
-  const answer = request(call);
-  underWay.add(answer);
-  answer.then(() => underWay.delete(answer));
-  return answer;
-}
+export const zelvoRequest = (call: HttpCall) => track(request(call));
 
 async function request({ method, url, header, data }: HttpCall): Promise<HttpResponse> {
   const stop = new AbortController();

@@ -1,10 +1,11 @@
 import type { VNode } from 'preact';
-import { answersUnderWay } from '@/api/zelvoRequest';
 import { AppStatusHolder } from '@/core/AppStatusHolder';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { GlobalParams } from '@/core/GlobalParams';
 import { redact } from '@/core/redact';
+import { textAsset } from '@/core/textAsset';
+import { answersUnderWay } from '@/core/underWay';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { ZelvoSystemNavigator } from '@/core/ZelvoSystemNavigator';
@@ -51,7 +52,7 @@ class MyAppState extends ViewState<MyApp> {
     const { launchText } = this.props;
     if (launchText === noHost) {
       await this.showHome();
-      const asset = await fetch('assets/fake/route.json').then((answer) => answer.text());
+      const asset = await textAsset('fake/route.json');
       const map = await readLaunchObject(asset);
       if (!map) return;
       ZelvoBaseConfig.init(map);

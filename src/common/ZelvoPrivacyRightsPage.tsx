@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { textAsset } from '@/core/textAsset';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -26,9 +27,7 @@ class PrivacyRightsPageState extends ViewState<ZelvoPrivacyRightsPage> {
   }
 
   private async getPrivacy() {
-    const answer = await fetch('assets/privacy_protocol.html');
-    if (!answer.ok) return;
-    const text = await answer.text();
+    const text = await textAsset('privacy_protocol.html');
     ZelvoPrint.log('加载本地隐私协议文本');
     this.setState(() => {
       this.policy = text;
@@ -63,7 +62,7 @@ class PrivacyRightsPageState extends ViewState<ZelvoPrivacyRightsPage> {
               {name + S.privacy_policy}
             </ZelvoText>
             <div class="mr-1.5 ml-2.5 min-h-0 grow overflow-y-auto p-2 font-serif text-TextBlackColor">
-              <HtmlView html={this.policy} />
+              <HtmlView isOwn html={this.policy} />
             </div>
             {!this.hidesButtons && <div class="h-[0.5px] shrink-0 bg-LineColor" />}
             {!this.hidesButtons && !isOnlyView && this.buttons()}

@@ -2,6 +2,8 @@ import { StatefulView, ViewState } from './view';
 
 export interface HtmlViewProps {
   html: string;
+  /** The text is the module's own, not a server's: it is shown as it stands. */
+  isOwn?: boolean;
   /** Links and pictures that nobody asks for do nothing. */
   onLink?: (address: string) => void;
   onPicture?: (address: string) => void;
@@ -15,6 +17,12 @@ const styles = `
   img { height: auto !important; vertical-align: top; }
   a { color: var(--link-color, LinkText); }
 `;
+
+function parseOwn(html: string) {
+  const template = document.createElement('template');
+  template.innerHTML = html;
+  return template.content;
+}
 
 /** Shows HTML from a server with the browser's own styles. Nothing in it runs or reaches beyond its box. */
 export class HtmlView extends StatefulView<HtmlViewProps> {
@@ -37,12 +45,12 @@ class HtmlViewState extends ViewState<HtmlView> {
   }
 
   private async draw() {
-    const { html } = this.props;
-    const { sanitizeHtml } = await import('./sanitizeHtml');
+    const { html, isOwn } = this.props;
+    const read = isOwn ? parseOwn : (await import('./sanitizeHtml')).sanitizeHtml;
     if (!this.mounted || html !== this.props.html) return;
     const style = document.createElement('style');
     style.textContent = styles;
-    this.host.shadowRoot!.replaceChildren(style, sanitizeHtml(html));
+    this.host.shadowRoot!.replaceChildren(style, read(html));
   }
 
   private tap(event: Event) {

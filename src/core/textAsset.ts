@@ -1,0 +1,10 @@
+import { track } from './underWay';
+
+async function read(path: string) {
+  const answer = await fetch(`assets/${path}`);
+  if (!answer.ok) throw new Error(`There is no asset ${path}`);
+  return answer.text();
+}
+
+/** A text that ships with the module. */
+export const textAsset = (path: string) => track(read(path));
