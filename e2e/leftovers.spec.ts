@@ -4,6 +4,8 @@ import { TestHost } from './host';
 /** The states that are still reachable: by a timer, a listener or a socket, once their views are gone. */
 async function statesInMemory(page: Page) {
   const devtools = await page.context().newCDPSession(page);
+  // The query itself collects only what is surely garbage, and keeps a closed page now and then.
+  await devtools.send('HeapProfiler.collectGarbage');
   const { result } = await devtools.send('Runtime.evaluate', { expression: 'stateClass.prototype' });
   const { objects } = await devtools.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
   const names = await devtools.send('Runtime.callFunctionOn', {
