@@ -28,7 +28,7 @@ export interface GoodsExtraInfo {
   object_id?: Id;
 }
 
-/** The specifications of a goods, and what was chosen of them. */
+/** The variants of a goods, and what was chosen of them. */
 export interface ZelvoGoodsSpecificationManager {
   specifications: { title: string; selectedId?: Id }[];
   price: number;

@@ -14,7 +14,7 @@ const general = ['GENERAL_GOODS', 'PROMOTE_GOODS', 'MOBILEBUY_GOODS'];
 /** These are always ordered at once. */
 const ordered = ['GROUPBUY_GOODS', 'SPIKE_GOODS'];
 
-/** Makes a cart line of what was chosen in the specification sheet, and leads to its order. */
+/** Makes a cart line of what was chosen in the sheet of variants, and leads to its order. */
 export class ZelvoGoodsToBalanceManager {
   private addressId: Id = 0;
   private recId = '';
