@@ -8,10 +8,9 @@ import { MallState } from './MallState';
 import { picture } from './picture';
 
 // Each area registers its endpoints when it is loaded.
-import.meta.glob(
-  ['../**/*.ts', '!../server/**', '!../plugin.ts', '!../MallControl.ts', '!../**/*.test.ts'],
-  { eager: true },
-);
+import.meta.glob(['../**/*.ts', '!../server/**', '!../plugin.ts', '!../MallControl.ts', '!../**/*.test.ts'], {
+  eager: true,
+});
 
 class Session {
   calls: ReceivedCall[] = [];
