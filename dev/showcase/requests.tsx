@@ -1,6 +1,7 @@
 import { ApiManager } from '@/api/ApiManager';
 import { GoodsListRequest } from '@/api/GoodsListRequest';
 import { ZelvoRequestManager } from '@/api/ZelvoRequestManager';
+import type { GoodsListModel } from '@/models/GoodsListModel';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
 /** A page of the goods list; its address chooses the mall ("api"), the API version and the page. */
@@ -13,7 +14,7 @@ export default class Requests extends StatefulView {
 class RequestsState extends ViewState<Requests> {
   private state = '';
   private loads = 0;
-  private goods: ReturnType<GoodsListRequest['getList']> = [];
+  private goods: GoodsListModel[] = [];
   private query = new URLSearchParams(location.search);
 
   override initState() {
@@ -30,7 +31,7 @@ class RequestsState extends ViewState<Requests> {
     await request.handle();
     this.setState(() => {
       this.state = request.isSuccess() ? `${request.getPaginated().total} 件商品` : request.getErrInfo();
-      this.goods = request.getList();
+      this.goods = request.getList() ?? [];
       this.loads++;
     });
   }
@@ -43,11 +44,11 @@ class RequestsState extends ViewState<Requests> {
           再次查询（已查询{this.loads}次）
         </button>
         {this.goods.map((goods) => (
-          <div key={goods?.id} class="mb-3 flex items-center gap-3">
-            <img src={goods?.img?.thumb} alt="" class="h-16 w-16 rounded" />
+          <div key={goods.id} class="mb-3 flex items-center gap-3">
+            <img src={goods.img?.thumb} alt="" class="h-16 w-16 rounded" />
             <div>
-              {goods?.name}
-              <div class="text-red-600">{goods?.shop_price}</div>
+              {goods.name}
+              <div class="text-red-600">{goods.shop_price}</div>
             </div>
           </div>
         ))}

@@ -5,9 +5,4 @@ import { ZelvoListRequest } from './ZelvoListRequest';
 export class CategoryRequest extends ZelvoListRequest<CategoryModel, Params<never>> {
   endpoint = 'category';
   protected model = CategoryModel;
-
-  /** The tree comes whole, so that there is never more to add. */
-  override getList() {
-    return super.getList();
-  }
 }

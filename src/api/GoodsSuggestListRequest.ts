@@ -8,9 +8,7 @@ export class GoodsSuggestListRequest extends ZelvoPagedRequest<GoodsSuggestListM
 
   /** The mall suggests the same goods more than once; only the first stays. */
   protected override read(data: unknown) {
-    const known = new Set(this.list.map((goods) => goods?.goods_id));
-    return super
-      .read(data)
-      .filter((goods) => goods && !known.has(goods.goods_id) && known.add(goods.goods_id));
+    const known = new Set();
+    return super.read(data).filter(({ goods_id }) => !known.has(goods_id) && known.add(goods_id));
   }
 }

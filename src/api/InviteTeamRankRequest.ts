@@ -8,6 +8,6 @@ export class InviteTeamRankRequest extends ZelvoPagedRequest<InviteTeamRankModel
 
   /** Sends a page only when the caller asks for one. */
   protected override defaults() {
-    return {};
+    return this.page ? super.defaults() : {};
   }
 }

@@ -15,6 +15,6 @@ export class TopicInfoRequest extends ZelvoPagedRequest<
   }
 
   protected override read(data: unknown) {
-    return TopicInfoModel.fromJson(data).sub_goods ?? [];
+    return (TopicInfoModel.fromJson(data).sub_goods ?? []).filter((goods) => goods !== undefined);
   }
 }

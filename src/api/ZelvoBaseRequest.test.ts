@@ -6,7 +6,6 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { Real } from '@/models/json';
 import { MallControl } from '../../dev/mall/MallControl';
 import { handle } from '../../dev/mall/server/handle';
-import { AddressListRequests } from './AddressListRequests';
 import { ApiManager } from './ApiManager';
 import { VandrelAndroidDevice } from './AppDeviceAbstract';
 import { CartDeleteRequest, CartUpdateRequest } from './cartRequests';
@@ -196,64 +195,25 @@ test('a signed address', async () => {
   expect(Math.abs(Number(timestamp) - Date.now() / 1000)).toBeLessThan(10);
 });
 
-test('lists grow page by page', async () => {
-  const answer = (...ids: (number | null)[]) =>
-    mall.plan('goods/suggestlist', { answer: { code: 0, data: ids.map((id) => id && { goods_id: id }) } });
-  const request = new GoodsSuggestListRequest();
-  const ids = () => request.getList({ hasMore: true }).map((goods) => goods?.goods_id);
-
-  await answer(1, 2, 1, null);
-  const list = (await request.handle()).getList();
-  await answer(2, 3);
-  await request.handle();
-  expect(ids()).toEqual([1, 2, 3]);
+test('a page of a list', async () => {
+  const answer = (endpoint: string, data: unknown, more = 0) =>
+    mall.plan(endpoint, { answer: { code: 0, data, paginated: { more } } });
+  const suggested = new GoodsSuggestListRequest({ action_type: 'cart' });
+  await answer('goods/suggestlist', [{ goods_id: 1 }, { goods_id: 2 }, { goods_id: 1 }, null], 1);
+  const page = await suggested.getPage(2);
+  expect(page?.items.map(({ goods_id }) => goods_id)).toEqual([1, 2]);
+  expect(page?.more).toBe(true);
   await mall.plan('goods/suggestlist', { fail: 'refused' });
-  await request.handle();
-  expect(ids()).toEqual([1, 2, 3]);
-  expect(request.getList()).toBe(list);
-  expect(list).toEqual([]);
+  expect(await suggested.getPage(3)).toBeUndefined();
 
-  const addresses = new AddressListRequests();
-  await mall.plan('address/list', { answer: { code: 0, data: [null, { id: '5' }] } });
-  expect((await addresses.handle()).getList().map((address) => address?.address_id)).toEqual([undefined, 5]);
-});
-
-test.each([
-  [
-    new GoodsListRequest(),
-    10,
-    [
-      [0, 1],
-      [10, 2],
-      [14, 2],
-      [15, 3],
-      [25, 4],
-    ],
-  ],
-  [
-    new UserAccountTradeRecordRequest(),
-    15,
-    [
-      [15, 2],
-      [22, 2],
-      [23, 3],
-    ],
-  ],
-  [
-    new UserAccountTradeRecordTotalRequest(),
-    3,
-    [
-      [3, 2],
-      [4, 2],
-      [5, 3],
-    ],
-  ],
-] as const)('the next page, %#', (request, count, pages) => {
-  for (const [length, page] of pages) {
-    request.response = { data: { data: Array(length).fill({}) } };
-    request.getList();
-    expect(request.paginationMore()).toEqual({ page, count });
-  }
+  await answer('user/account/tradeRecord', null);
+  expect(await new UserAccountTradeRecordRequest().getPage(4)).toEqual({ items: [], more: false });
+  const asked = (await mall.calls()).map(({ body }) => body.pagination);
+  expect(asked).toEqual([
+    { page: 2, count: 10 },
+    { page: 3, count: 10 },
+    { page: 4, count: 15 },
+  ]);
 });
 
 test('the ids of a deposit', async () => {

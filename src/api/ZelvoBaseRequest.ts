@@ -16,7 +16,10 @@ export interface ZelvoApiPaginated {
   count: number;
 }
 
-const succeeded = ({ code }: JsonObject) => code === 0 || (code instanceof Real && Number(code) === 0);
+const codeOf = ({ code }: JsonObject) =>
+  code instanceof Real || typeof code === 'number' ? Number(code) : undefined;
+
+const succeeded = (data: JsonObject) => codeOf(data) === 0;
 
 const whole = (value: unknown) => (Number.isInteger(value) ? (value as number) : 0);
 
@@ -43,6 +46,11 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
 
   /** What is sent unless the caller gives another value. */
   protected defaults(): JsonObject {
+    return {};
+  }
+
+  /** Headers of this endpoint alone. */
+  protected extraHeaders(): Record<string, string> {
     return {};
   }
 
@@ -78,7 +86,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     const call: HttpCall = {
       method: get ? 'GET' : 'POST',
       url: this.fullUrl,
-      header: ZelvoRequestManager.manager.apiHeader(token),
+      header: { ...ZelvoRequestManager.manager.apiHeader(token), ...this.extraHeaders() },
       data: this.requestData,
     };
     this.response = await (this.cacheEnable ? this.cached(call) : this.send(call)).catch(() => failure);
@@ -109,13 +117,26 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return !!this.response && succeeded(this.response.data);
   }
 
+  /** Whether the mall has answered at all. If not, nobody knows whether it has done what it was asked for. */
+  get hasAnswer() {
+    return this.response?.statusCode !== undefined;
+  }
+
+  /** The answer's code, if it has one; 0 is a success. */
+  get code() {
+    return this.response && codeOf(this.response.data);
+  }
+
   getData(): unknown {
     return this.response?.data.data;
   }
 
-  /** The answer's data as a record; none after a failure, or when the data is not such a record. */
-  answer<Model>(model: ModelOf<Model>): Model | undefined {
-    return this.readable((data) => model.fromJson(data));
+  /**
+   * The answer's data as a record; none after a failure, or when the data is not such a record. Some endpoints give
+   * data with other codes than 0 too.
+   */
+  answer<Model>(model: ModelOf<Model>, { codes = [0] } = {}): Model | undefined {
+    return this.readable((data) => model.fromJson(data), codes);
   }
 
   /** Likewise for data that is a list of such records. */
@@ -123,8 +144,8 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return this.readable((data) => (data as unknown[]).map((entry) => model.fromJson(entry)));
   }
 
-  private readable<T>(reading: (data: unknown) => T): T | undefined {
-    if (!this.isSuccess()) return undefined;
+  protected readable<T>(reading: (data: unknown) => T, codes = [0]): T | undefined {
+    if (this.code === undefined || !codes.includes(this.code)) return undefined;
     try {
       return reading(this.getData());
     } catch (error) {

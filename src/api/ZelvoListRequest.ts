@@ -1,6 +1,7 @@
 import type { JsonObject } from '@/models/json';
 import { PaginationModel } from '@/models/PaginationModel';
 import type { ModelOf } from '@/models/record';
+import type { PageOf } from '@/toolkit/PagedList';
 import { ZelvoBaseRequest } from './ZelvoBaseRequest';
 
 /** A request whose answer is a list of records. */
@@ -9,18 +10,16 @@ export abstract class ZelvoListRequest<
   Parameters extends object = JsonObject,
 > extends ZelvoBaseRequest<Parameters> {
   protected abstract model: ModelOf<Model>;
-  protected readonly list: (Model | undefined)[] = [];
 
-  /** The request's one list with the answer's entries: alone or, with `hasMore`, after the earlier ones. */
-  getList({ hasMore = false } = {}) {
-    if (!hasMore) this.list.length = 0;
-    this.list.push(...this.read(this.getData()));
-    return this.list;
+  /** The answer's records; none after a failure. */
+  getList(): Model[] | undefined {
+    return this.readable((data) => this.read(data));
   }
 
-  protected read(data: unknown): (Model | undefined)[] {
+  /** Where the list lies in the answer. Empty places in it don't count. */
+  protected read(data: unknown): Model[] {
     if (!Array.isArray(data)) return [];
-    return data.map((entry) => (entry === null ? undefined : this.model.fromJson(entry)));
+    return data.filter((entry) => entry !== null).map((entry) => this.model.fromJson(entry));
   }
 }
 
@@ -28,20 +27,33 @@ interface Paged {
   pagination?: { page?: number; count?: number } | null;
 }
 
-/** A list that the mall gives page by page. */
+/** A list that the mall gives page by page; `mallList` makes the rows of a page's list of it. */
 export abstract class ZelvoPagedRequest<
   Model,
   Parameters extends object = JsonObject,
 > extends ZelvoListRequest<Model, Parameters & Paged> {
   protected pageSize = 10;
+  protected page?: number;
 
   protected override defaults(): JsonObject {
-    return { pagination: PaginationModel.createPagination({ count: this.pageSize }) };
+    return this.pageParameters(this.page ?? 1);
   }
 
-  /** The "pagination" that asks for what follows the entries read so far. */
-  paginationMore() {
-    const page = Math.round(this.list.length / this.pageSize) + 1;
-    return PaginationModel.createPagination({ page, count: this.pageSize });
+  /** What asks for a page, from 1 on. */
+  protected pageParameters(page: number): JsonObject {
+    return { pagination: PaginationModel.createPagination({ page, count: this.pageSize }) };
+  }
+
+  /** Whether further pages exist after this one. */
+  protected hasMore(_rows: Model[]) {
+    return this.getPaginated().more === 1;
+  }
+
+  /** One page; nothing after a failure. */
+  async getPage(page: number): Promise<PageOf<Model> | undefined> {
+    this.page = page;
+    await this.handle();
+    const items = this.getList();
+    return items && { items, more: this.hasMore(items) };
   }
 }

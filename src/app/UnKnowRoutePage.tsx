@@ -7,6 +7,7 @@ import { S } from '@/texts/S';
 export function UnKnowRoutePage() {
   return (
     <ZelvoScaffold
+      class="bg-WhiteColor"
       appBar={<ZelvoAppBar iconType="back" titleString={S.unknown_route} />}
       body={<ZelvoNoDataView text={S.unknown_route} />}
     />

@@ -45,6 +45,7 @@ class PrivacyRightsPageState extends ViewState<ZelvoPrivacyRightsPage> {
     const name = ZelvoModelDataParseUtil.parseString(ZelvoBaseApp.getBaseMap().app_name);
     return (
       <ZelvoScaffold
+        class="bg-WhiteColor"
         appBar={
           this.hidesButtons ? (
             <ZelvoAppBar iconType="back" titleString={S.privacy_protection_guidelines} />

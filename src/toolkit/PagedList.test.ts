@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { PagedList, type PageOf } from './PagedList';
+import { PagedList, type PagedListOptions, type PageOf } from './PagedList';
 
 /** A server whose answers come when the test says so. */
-function server() {
+function server(options?: PagedListOptions<string>) {
   const asked: { page: number; answer: (rows?: string, more?: boolean) => Promise<void> }[] = [];
   const list = new PagedList<string>(
     (page) =>
@@ -15,6 +15,7 @@ function server() {
           },
         });
       }),
+    options,
   );
   const seen = () => `${list.items.join('')} ${list.state}`;
   return { list, asked, seen };
@@ -71,4 +72,29 @@ test('an error counts as a failed load', async () => {
   expect(list.state).toBe('failed');
   expect(errors).toHaveBeenCalled();
   errors.mockRestore();
+});
+
+test('after a failed first page, more means the first page again', async () => {
+  const { list, asked, seen } = server();
+  list.reload();
+  await asked[0]!.answer('ab');
+  list.loadMore();
+  await asked[1]!.answer('cd');
+  list.reload();
+  await asked[2]!.answer();
+  expect(seen()).toBe('abcd failed');
+  list.loadMore();
+  await asked[3]!.answer('xy');
+  expect(asked[3]!.page).toBe(1);
+  expect(seen()).toBe('xy more');
+});
+
+test('a row shows once, and not again once it is gone', async () => {
+  const { list, asked, seen } = server({ id: (row: string) => row });
+  list.reload();
+  await asked[0]!.answer('abc');
+  list.loadMore();
+  list.remove((row) => row === 'b' || row === 'd');
+  await asked[1]!.answer('cde');
+  expect(seen()).toBe('ace more');
 });

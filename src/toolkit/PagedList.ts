@@ -1,3 +1,5 @@
+import { Asked } from './Asked';
+
 export interface PageOf<T> {
   items: T[];
   /** Further pages exist. */
@@ -7,52 +9,78 @@ export interface PageOf<T> {
 /** idle: nothing asked yet. more, noMore: what the last answer said of further pages. */
 export type PagedListState = 'idle' | 'loading' | 'more' | 'noMore' | 'failed';
 
+interface Reload {
+  /** The shopper pulled the list, which shows by itself that it loads. */
+  isPulled?: boolean;
+  /** The old rows answer another question and go at once. */
+  clear?: boolean;
+}
+
+export interface PagedListOptions<T> {
+  /** What tells one row from another: rows that come twice, because the list moved meanwhile, show once. */
+  id?: (row: T) => unknown;
+}
+
 /** The rows of a list that the server hands out page by page. */
-export class PagedList<T> {
+export class PagedList<T> extends Asked<PagedListState> {
   items: T[] = [];
-  state: PagedListState = 'idle';
   /** The last page that `items` holds; 0 before the first answer. */
   page = 0;
-  private query = 0;
-  private listeners = new Set<() => void>();
+  private next = 1;
+  /** What went since the page on its way was asked for. */
+  private gone: ((row: T) => boolean)[] = [];
 
   /** @param load gets the page's number, from 1 on. Nothing, or an error: the load has failed. */
-  constructor(private load: (page: number) => Promise<PageOf<T> | undefined>) {}
+  constructor(
+    private load: (page: number, isPulled: boolean) => Promise<PageOf<T> | undefined>,
+    private options: PagedListOptions<T> = {},
+  ) {
+    super('idle');
+  }
 
   /** Asks for the first page anew. The old rows stay until it is there; answers still on the way are dropped. */
-  reload(): Promise<void> {
-    return this.ask(1);
+  reload({ isPulled = false, clear = false }: Reload = {}): Promise<void> {
+    if (clear) {
+      this.items = [];
+      this.page = 0;
+    }
+    this.next = 1;
+    return this.ask(isPulled);
   }
 
   /** Asks for the page after the last one that came. Does nothing while a page is on the way. */
   async loadMore(): Promise<void> {
-    if (this.state === 'more' || this.state === 'failed') await this.ask(this.page + 1);
+    if (this.state === 'more' || this.state === 'failed') await this.ask(false);
   }
 
-  /** Calls `listener` on every change of the state or the rows. */
-  listen(listener: () => void): () => void {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
+  /** Takes rows out, also of a page that is still on its way. */
+  remove(isGone: (row: T) => boolean) {
+    this.gone.push(isGone);
+    this.items = this.items.filter((row) => !isGone(row));
+    this.change(this.state);
   }
 
-  private async ask(page: number) {
-    const query = ++this.query;
-    this.change('loading');
-    const answer = await this.load(page).catch((error) => {
-      console.error(error);
-      return undefined;
-    });
-    if (query !== this.query) return;
-    if (answer) {
-      // Always a list of our own: requests may refill theirs in place.
-      this.items = (page === 1 ? [] : this.items).concat(answer.items);
-      this.page = page;
-    }
-    this.change(answer ? (answer.more ? 'more' : 'noMore') : 'failed');
+  private ask(isPulled: boolean) {
+    const page = this.next;
+    this.gone = [];
+    return this.question(
+      () => this.load(page, isPulled),
+      (answer) => {
+        if (answer) this.add(answer.items, page);
+        this.change(answer ? (answer.more ? 'more' : 'noMore') : 'failed');
+      },
+    );
   }
 
-  private change(state: PagedListState) {
-    this.state = state;
-    for (const listener of [...this.listeners]) listener();
+  private add(rows: T[], page: number) {
+    const added = rows.filter((row) => !this.gone.some((isGone) => isGone(row)));
+    this.items = this.once(page === 1 ? added : [...this.items, ...added]);
+    this.page = page;
+    this.next = page + 1;
+  }
+
+  private once(rows: T[]) {
+    const { id } = this.options;
+    return id ? [...new Map(rows.map((row) => [id(row), row])).values()] : rows;
   }
 }

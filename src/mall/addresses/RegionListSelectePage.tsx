@@ -67,6 +67,7 @@ class RegionListSelectePageState extends ViewState<RegionListSelectePage> {
     const { level, isLoading } = this;
     return (
       <ZelvoScaffold
+        class="bg-WhiteColor"
         appBar={<ZelvoAppBar titleString="选择地区" elevation={1} />}
         body={
           level.length || isLoading ? (

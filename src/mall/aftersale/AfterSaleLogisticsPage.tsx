@@ -50,6 +50,7 @@ class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPage> {
   build() {
     return (
       <ZelvoScaffold
+        class="bg-WhiteColor"
         resizeToAvoidBottomInset
         appBar={<ZelvoAppBar titleString="填写物流信息" />}
         body={

@@ -59,6 +59,7 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
     const isFilled = hasGoods && ZelvoBaseApp.getToken() !== '';
     return (
       <ZelvoScaffold
+        class="bg-WhiteColor"
         appBar={<ZelvoAppBar titleString="购物车" elevation={1} />}
         body={
           <div class="flex h-full flex-col">

@@ -171,6 +171,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
     const { goodsInfoModel, failure, canBuy, isFullScreen } = this;
     return (
       <ZelvoScaffold
+        class="bg-WhiteColor"
         body={
           <div class="flex h-full flex-col" style={{ '--spacing-safe-top': underStatusBar() }}>
             {failure && !goodsInfoModel ? (

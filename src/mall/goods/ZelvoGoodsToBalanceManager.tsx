@@ -39,9 +39,9 @@ export class ZelvoGoodsToBalanceManager {
     if (this.addressId) return true;
     const request = new AddressListRequests();
     await ZelvoBaseApp.whileLoading(request.handle());
-    if (!request.isSuccess()) return this.fail();
     const addresses = request.getList();
-    const address = addresses.findLast((one) => one?.default_address) ?? addresses[0];
+    if (!addresses) return this.fail();
+    const address = addresses.findLast((one) => one.default_address) ?? addresses[0];
     this.addressId = address?.address_id ?? 0;
     if (!address) this.askForAddress();
     return !!address;

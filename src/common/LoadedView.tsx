@@ -1,0 +1,35 @@
+import { Component, type ComponentChild } from 'preact';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { S } from '@/texts/S';
+import type { Loaded } from '@/toolkit/Loaded';
+import { WaitingView } from './WaitingView';
+
+interface LoadedViewProps<T> {
+  of: Loaded<T>;
+  /** Stands there after a failure; unless said, a tap asks again. */
+  failed?: ComponentChild;
+  children: (value: T) => ComponentChild;
+}
+
+/** One thing from the server: on its way, there, or not to be had. */
+export function LoadedView<T>(props: LoadedViewProps<T>) {
+  return <Follower key={props.of} {...(props as unknown as LoadedViewProps<unknown>)} />;
+}
+
+class Follower extends Component<LoadedViewProps<unknown>> {
+  private release?: () => void;
+
+  override componentDidMount() {
+    this.release = this.props.of.listen(() => this.forceUpdate());
+  }
+
+  override componentWillUnmount() {
+    this.release?.();
+  }
+
+  override render({ of, failed, children }: this['props']) {
+    if (of.value !== undefined) return children(of.value);
+    if (of.state !== 'failed') return <WaitingView />;
+    return failed ?? <ZelvoNoDataView text={S.no_data} onTap={() => of.reload()} />;
+  }
+}

@@ -1,0 +1,73 @@
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { type ToastType, ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import type { JsonObject } from '@/models/json';
+import type { ModelOf } from '@/models/record';
+import { pageStack } from '@/toolkit/pageStack';
+
+export interface Telling {
+  toast?: ToastType;
+  /** What is told after a failure; unless given, the mall's own words. Null: nothing. */
+  failure?: string | null;
+}
+
+export interface Asking extends Telling {
+  /** Without the loading layer. */
+  quiet?: boolean;
+}
+
+/** A call that no other place makes, and that needs no class of its own. */
+class Call extends ZelvoBaseRequest {
+  constructor(
+    public endpoint: string,
+    data: JsonObject,
+  ) {
+    super(data);
+  }
+}
+
+/**
+ * Has the mall do something: `if (await ask('user/address/delete', { id })) …`. The request comes back after a
+ * success. A failure is told and gives nothing.
+ */
+export async function ask(endpoint: string, data: JsonObject = {}, options: Asking = {}) {
+  const request = new Call(endpoint, data);
+  await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
+  if (request.isSuccess()) return request;
+  tellFailure(request, options);
+  return undefined;
+}
+
+/** Reads one record from the mall. A failure is told only while the page that asked is still there. */
+export const askFor = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
+  read((request) => request.answer(model), endpoint, data, options);
+
+/** Likewise a list of records that comes whole. */
+export const askForList = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
+  read((request) => request.answerList(model), endpoint, data, options);
+
+async function read<T>(
+  reading: (request: ZelvoBaseRequest) => T | undefined,
+  endpoint: string,
+  data: JsonObject = {},
+  options: Asking = {},
+) {
+  const request = new Call(endpoint, data);
+  const stillAsked = askedFromHere();
+  await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
+  const answer = reading(request);
+  if (!answer && stillAsked()) tellFailure(request, options);
+  return answer;
+}
+
+/** Tells later whether the page that is on top now is still open. */
+export function askedFromHere() {
+  const page = pageStack.open.at(-1);
+  return () => !page || page.isOpen;
+}
+
+export function tellFailure(
+  request: Pick<ZelvoBaseRequest, 'getErrInfo'>,
+  { toast = 'normal', failure }: Telling,
+) {
+  if (failure !== null) ZelvoBaseApp.showAndDismiss(toast, failure ?? request.getErrInfo());
+}

@@ -1,0 +1,38 @@
+import type { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { PagedList, type PagedListOptions } from '@/toolkit/PagedList';
+import { askedFromHere, type Telling, tellFailure } from './ask';
+
+interface MallListOptions<T> extends PagedListOptions<T>, Telling {
+  /**
+   * What the loading layer covers. Unless said, the first page when the shopper didn't pull for it: a pull and the
+   * list's end show by themselves that something comes.
+   */
+  covers?: 'start' | 'firstPage' | 'everyPage' | 'nothing';
+}
+
+/**
+ * The rows of a page's list: `mallList(() => new GoodsRequest({ type: this.type }))`. The request is made anew for each
+ * page, so that it asks for what is chosen at that moment. A failure is told.
+ */
+export function mallList<T>(
+  newRequest: () => Pick<ZelvoPagedRequest<T>, 'getPage' | 'getErrInfo'>,
+  { covers = 'start', id, ...telling }: MallListOptions<T> = {},
+) {
+  let latest: unknown;
+  return new PagedList<T>(
+    async (page, isPulled) => {
+      const request = newRequest();
+      const stillAsked = askedFromHere();
+      latest = request;
+      const isCovered =
+        covers === 'everyPage' ||
+        (page === 1 && (covers === 'firstPage' || (covers === 'start' && !isPulled)));
+      const answer = request.getPage(page);
+      const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer) : answer);
+      if (!rows && request === latest && stillAsked()) tellFailure(request, telling);
+      return rows;
+    },
+    { id },
+  );
+}

@@ -1,0 +1,31 @@
+/** What a list and a single record have in common: views follow it, and only the latest question is answered. */
+export abstract class Asked<State extends string> {
+  private questions = 0;
+  private listeners = new Set<() => void>();
+
+  constructor(public state: State) {}
+
+  /** Calls `listener` on every change. */
+  listen(listener: () => void): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+
+  protected change(state: State) {
+    this.state = state;
+    for (const listener of [...this.listeners]) listener();
+  }
+
+  /** `use` gets the answer, or nothing after a failure, unless something else has been asked since. */
+  protected async question<T>(load: () => Promise<T | undefined>, use: (answer?: T) => void) {
+    const question = ++this.questions;
+    this.change('loading' as State);
+    let answer: T | undefined;
+    try {
+      answer = await load();
+    } catch (error) {
+      console.error(error);
+    }
+    if (question === this.questions) use(answer);
+  }
+}

@@ -1,0 +1,22 @@
+import { Asked } from './Asked';
+
+/** idle: nothing asked yet. A value that came before stays while the next is on its way, and after a failure. */
+export type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
+
+/** One thing that the server is asked for, as `PagedList` is for rows. */
+export class Loaded<T> extends Asked<LoadedState> {
+  value?: T;
+
+  /** @param load Nothing, or an error: the load has failed. */
+  constructor(private load: () => Promise<T | undefined>) {
+    super('idle');
+  }
+
+  /** Asks anew; an answer still on the way is dropped. */
+  reload(): Promise<void> {
+    return this.question(this.load, (value) => {
+      if (value !== undefined) this.value = value;
+      this.change(value === undefined ? 'failed' : 'there');
+    });
+  }
+}
