@@ -1,0 +1,84 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { failure, type HttpResponse } from '@/api/zelvoRequest';
+import { PayStatusModel } from '@/core/events/PayStatusModel';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { Payment } from './Payment';
+
+class OrderRequest extends ZelvoBaseRequest {
+  endpoint = 'flow/down';
+}
+
+let answers: (HttpResponse | Promise<HttpResponse>)[];
+const http = vi.hoisted(() => vi.fn());
+vi.mock('@/api/zelvoRequest', async (load) => ({ ...(await load<object>()), zelvoRequest: http }));
+
+const alerts = vi.hoisted(() => [] as { buttons: { text: string }[]; close(): void }[]);
+vi.mock('@/toolkit/showAlert', () => ({
+  showAlert: (card: { buttons: { text: string }[] }) => ({
+    closed: new Promise<void>((close) => alerts.push({ ...card, close })),
+  }),
+}));
+
+const hostCall = vi.fn(async () => null);
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+const report = (isPaid: boolean) => {
+  ZelvoEventBus.eventBus.fire(new PayStatusModel(isPaid));
+  return settle();
+};
+
+beforeEach(() => {
+  answers = [];
+  alerts.length = 0;
+  http.mockReset().mockImplementation(async () => answers.shift());
+  hostCall.mockClear();
+  globalThis.zelvoHost = { call: hostCall };
+  vi.stubGlobal('document', new EventTarget());
+});
+
+function open(page = {}) {
+  const results = { label: '查看订单', open: vi.fn() };
+  const onTop = { isOnTop: true, mounted: true, whenSeen: (action: () => void) => action(), ...page };
+  return { payment: new Payment(onTop, results), results };
+}
+
+test('what was sent without an answer is never sent again', async () => {
+  const { payment, results } = open();
+  const pay = () => payment.submit(() => payment.send(new OrderRequest()));
+  answers = [{ statusCode: 200, data: { code: 1 } }, failure];
+  expect((await pay())?.code).toBe(1);
+  expect(await pay()).toBeUndefined();
+  expect(alerts[0]!.buttons).toEqual([{ text: '查看订单' }]);
+  await pay();
+  expect(http).toHaveBeenCalledTimes(2);
+  expect(results.open).not.toHaveBeenCalled();
+  alerts[1]!.close();
+  await settle();
+  expect(results.open).toHaveBeenCalledOnce();
+});
+
+test('taps do nothing until WeChat covers the module', async () => {
+  const { payment } = open();
+  const pay = () => payment.submit(() => payment.byWeChat({ prepayid: 'p1' }, () => {}));
+  const first = pay();
+  await settle();
+  await pay();
+  expect(hostCall).toHaveBeenCalledOnce();
+  document.dispatchEvent(new Event('visibilitychange'));
+  await first;
+  pay();
+  expect(hostCall).toHaveBeenCalledTimes(2);
+});
+
+test('a report is heard by the payment that was started last, and once', async () => {
+  const heard: unknown[] = [];
+  const start = (name: string, page?: object) =>
+    open(page).payment.byWeChat({}, (isPaid) => heard.push([name, isPaid]));
+  await report(true);
+  start('first');
+  start('second');
+  start('left already', { isOnTop: false });
+  await report(false);
+  await report(true);
+  expect(heard).toEqual([['second', false]]);
+});

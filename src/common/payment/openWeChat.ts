@@ -1,0 +1,27 @@
+import { PayStatusModel } from '@/core/events/PayStatusModel';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import type { JsonObject } from '@/models/json';
+import { appLeft } from './appLeft';
+
+/** The app's reports don't say which payment they are about: it is the one that was started last. */
+let latest: ((isPaid: boolean) => void) | undefined;
+
+ZelvoEventBus.eventBus.on(PayStatusModel, ({ isPaid }) => {
+  console.log(`支付状态:${isPaid}`);
+  const report = latest;
+  latest = undefined;
+  report?.(isPaid);
+});
+
+/** Ends when WeChat covers the module; `ended` gets the app's report of this payment. */
+export async function openWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
+  const reported = new Promise<void>((resolve) => {
+    latest = (isPaid) => {
+      resolve();
+      ended(isPaid);
+    };
+  });
+  new ZelvoNativePagePlugin().gotoWxPay(wxpay);
+  await appLeft(reported);
+}
