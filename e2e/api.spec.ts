@@ -30,18 +30,21 @@ test('a goods list is kept for ten minutes, for its parameters and API version',
   expect(await asked({ version: '2.13' })).toBe(4);
 });
 
-test('a refused list is asked for again, and a database that does not start is no obstacle', async ({
+test('a list that failed is asked for again, and a database that does not start is no obstacle', async ({
   page,
 }) => {
   const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;
   await mall.plan('goods/list', { fail: 'refused' });
+  await mall.plan('goods/list', { fail: 'dropped' });
   await page.goto(address);
   await expect(page.getByText('操作失败，请稍后重试')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('未知错误')).toBeVisible();
   await page.reload();
   await expect(page.getByText('40 件商品')).toBeVisible();
 
   await page.route('**/*.wasm*', (route) => route.abort());
   await page.reload();
   await expect(page.getByText('40 件商品')).toBeVisible();
-  expect(await mall.calls('goods/list')).toHaveLength(3);
+  expect(await mall.calls('goods/list')).toHaveLength(4);
 });

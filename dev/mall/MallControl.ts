@@ -5,7 +5,11 @@ export interface Plan {
   times?: number;
   /** Milliseconds before the answer. */
   delay?: number;
-  fail?: 'status' | 'unreadable' | 'refused' | 'dropped';
+  /**
+   * dropped: the connection breaks before the mall has done anything. lost: the mall does what it was asked, then
+   * the connection breaks. silent: no answer ever.
+   */
+  fail?: 'status' | 'unreadable' | 'refused' | 'dropped' | 'lost' | 'silent';
   /** The whole envelope; a text is sent as it is. */
   answer?: unknown;
 }

@@ -80,16 +80,22 @@ async function answer(session: Session, request: IncomingMessage, response: Serv
 
   const { delay, fail, answer } = session.take(endpoint) ?? {};
   if (delay) await wait(delay);
-  if (fail === 'dropped') return void request.socket.destroy();
+  if (fail === 'silent') return;
+  if (fail === 'dropped') return cut(response);
   if (fail === 'status') return void response.writeHead(500).end(jsonText({ code: 0, data: {} }));
   if (fail === 'unreadable') return void response.writeHead(200).end('<html>');
   if (fail === 'refused') return sendJson(response, refusal('操作失败，请稍后重试').json);
   if (typeof answer === 'string') return void response.writeHead(200).end(answer);
-  sendJson(
-    response,
-    answer ??
-      (await run(session.state, body, { endpoint, headers, token: headers['x-mavrin-authorization'] ?? '' })),
-  );
+  const call = { endpoint, headers, token: headers['x-mavrin-authorization'] ?? '' };
+  const envelope = answer ?? (await run(session.state, body, call));
+  if (fail === 'lost') cut(response);
+  else sendJson(response, envelope);
+}
+
+/** Breaks off after the headers: a call whose kept connection breaks before any answer is sent again by browsers. */
+function cut(response: ServerResponse) {
+  response.writeHead(200, { 'content-length': 1 }).flushHeaders();
+  response.socket?.destroySoon();
 }
 
 async function run(state: MallState, body: Body, call: Call) {
