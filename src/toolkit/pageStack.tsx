@@ -40,6 +40,33 @@ export class Route<R = unknown> {
     return this.phase !== 'leaving' && this.phase !== 'gone';
   }
 
+  get isOnTop() {
+    return this.stack.open.at(-1) === this;
+  }
+
+  /** No other page covers this one; a dialog leaves it in sight. */
+  get isSeen() {
+    return this.stack.seen.includes(this as Route);
+  }
+
+  /** Settles when this page, covered now, is seen again; never when it closes before that. */
+  get seenAgain(): Promise<void> {
+    this.awaited ??= new Promise((resolve) => {
+      this.seeAgain = resolve;
+    });
+    return this.awaited;
+  }
+
+  private awaited?: Promise<void>;
+  private seeAgain?: () => void;
+
+  /** @internal */
+  nowSeen() {
+    this.seeAgain?.();
+    this.awaited = undefined;
+    this.seeAgain = undefined;
+  }
+
   /** Closes this entry wherever it stands; nothing when it is closed already. */
   close(result?: R) {
     this.stack.close(this as Route, result);
@@ -57,6 +84,17 @@ export class PageStack {
 
   get open() {
     return this.routes.filter((route) => route.isOpen);
+  }
+
+  /** The top page and the dialogs over it. */
+  get seen() {
+    const open = this.open;
+    return open.slice(
+      Math.max(
+        0,
+        open.findLastIndex((route) => !route.options.overlay),
+      ),
+    );
   }
 
   get canPop() {
@@ -226,6 +264,7 @@ export class PageStack {
   }
 
   private redraw() {
+    for (const route of this.seen) route.nowSeen();
     this.frame?.forceUpdate();
   }
 

@@ -67,6 +67,7 @@ export abstract class StatefulView<P = object> extends Component<P> {
 export abstract class ViewState<V extends StatefulView<any> = StatefulView> {
   view!: V;
   readonly lifetime = new Lifetime();
+  private postponed?: Map<unknown, () => void>;
 
   /** Runs once, before the first `build`. */
   initState() {}
@@ -90,6 +91,31 @@ export abstract class ViewState<V extends StatefulView<any> = StatefulView> {
     return this.view.context as Route;
   }
 
+  /** Nothing covers this page, and it is still open. What a late answer opens, it opens only then. */
+  get isOnTop() {
+    return this.mounted && (this.route?.isOnTop ?? true);
+  }
+
+  /**
+   * Runs `action` at once when the page can be seen, else when it is seen again. Until then a later action from the
+   * same place takes the place of the earlier one.
+   */
+  whenSeen(action: () => void, place: unknown = String(action)) {
+    if (this.route?.isSeen ?? true) {
+      action();
+      return;
+    }
+    if (!this.postponed) {
+      const postponed = new Map<unknown, () => void>();
+      this.postponed = postponed;
+      this.route.seenAgain.then(() => {
+        this.postponed = undefined;
+        if (this.mounted) for (const one of postponed.values()) one();
+      });
+    }
+    this.postponed.set(place, action);
+  }
+
   /** Redraws, and does nothing once the view is gone. */
   setState(change?: () => void) {
     if (!this.mounted) return;
@@ -99,6 +125,11 @@ export abstract class ViewState<V extends StatefulView<any> = StatefulView> {
 
   listen<E>(type: EventClass<E>, handler: (event: E) => void): Release {
     return this.lifetime.own(eventBus.on(type, handler));
+  }
+
+  /** For changes that make a page load anew: a covered page hears of them once, when it is seen again. */
+  listenWhenSeen<E>(type: EventClass<E>, handler: (event: E) => void): Release {
+    return this.listen(type, (event) => this.whenSeen(() => handler(event), handler));
   }
 
   after(ms: number, action: () => void): Release {
