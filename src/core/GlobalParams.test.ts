@@ -43,6 +43,17 @@ test.each([
   expect(params.token).toBe(token);
 });
 
+test('a login while the protected store is still being read is kept', async () => {
+  const nothing = async () => {};
+  const read = async () => 'stored';
+  globalThis.zelvoHost = { call: nothing, credentials: { read, write: nothing, delete: nothing } };
+  const params = launch({ token: 'launched' });
+  const restoring = params.restoreToken();
+  params.token = 'new';
+  await restoring;
+  expect(params.token).toBe('new');
+});
+
 test('a log line tells the launch, but neither secrets nor the user', () => {
   const params = { order_id: 2n ** 60n, token: 'secret' };
   const line = redact({ route: 'cart', api_key: 'secret', user_info: { mobile_phone: 'secret' }, params });

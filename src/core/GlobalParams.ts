@@ -26,6 +26,7 @@ export class GlobalParams {
   /** The user as the mall last told it. */
   userInfo?: UserInfo;
   private currentToken = '';
+  private isTokenNew = false;
 
   initParams(map: JsonObject) {
     this.baseMap = map;
@@ -52,14 +53,19 @@ export class GlobalParams {
   /** Keeps the token for this run and, in the protected store, for the next ones. */
   set token(token: string | undefined) {
     this.currentToken = token ?? '';
+    this.isTokenNew = true;
     if (token === undefined) credentials.delete(tokenKey);
     else credentials.write(tokenKey, token);
   }
 
-  /** Takes over what the protected store holds; nothing there means signed out. A store that fails says nothing. */
+  /**
+   * Takes over what the protected store holds; nothing there means signed out. A store that fails says nothing, and
+   * one that answers after a login or logout comes too late.
+   */
   async restoreToken() {
     try {
-      this.currentToken = (await credentials.read(tokenKey)) ?? '';
+      const stored = (await credentials.read(tokenKey)) ?? '';
+      if (!this.isTokenNew) this.currentToken = stored;
     } catch {}
   }
 
@@ -77,6 +83,18 @@ export class GlobalParams {
   }
   get getAreaId() {
     return asText(this.baseMap?.area_id);
+  }
+  /** The name of the server that sends notices; without one there are none. */
+  get getNoticeHost() {
+    return asText(this.baseMap?.notice_host);
+  }
+  /** Where the value tree's pages and its payment service lie, without a slash at the end. */
+  get getTreeServer() {
+    return asText(this.baseMap?.tree_server).replace(/\/+$/, '');
+  }
+  /** The app's page in the iOS app store. */
+  get getStorePage() {
+    return asText(this.baseMap?.store_page);
   }
   get getDeviceUdid() {
     const device = this.baseMap?.device;
