@@ -21,13 +21,12 @@ export function mallList<T>(
 ) {
   let latest: unknown;
   return new PagedList<T>(
-    async (page, isPulled) => {
+    async (page, quiet) => {
       const request = newRequest();
       const stillAsked = askedFromHere();
       latest = request;
       const isCovered =
-        covers === 'everyPage' ||
-        (page === 1 && (covers === 'firstPage' || (covers === 'start' && !isPulled)));
+        covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
       const answer = request.getPage(page);
       const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer) : answer);
       if (!rows && request === latest && stillAsked()) tellFailure(request, telling);

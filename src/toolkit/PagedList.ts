@@ -10,8 +10,8 @@ export interface PageOf<T> {
 export type PagedListState = 'idle' | 'loading' | 'more' | 'noMore' | 'failed';
 
 interface Reload {
-  /** The shopper pulled the list, which shows by itself that it loads. */
-  isPulled?: boolean;
+  /** Something else shows that it loads, as after a pull, or nobody needs to know. */
+  quiet?: boolean;
   /** The old rows answer another question and go at once. */
   clear?: boolean;
 }
@@ -20,6 +20,16 @@ export interface PagedListOptions<T> {
   /** What tells one row from another: rows that come twice, because the list moved meanwhile, show once. */
   id?: (row: T) => unknown;
 }
+
+/** A list that comes whole: its first page is the only one. */
+export const wholeList = <T>(
+  load: (quiet: boolean) => Promise<T[] | undefined>,
+  options?: PagedListOptions<T>,
+) =>
+  new PagedList<T>(async (_, quiet) => {
+    const items = await load(quiet);
+    return items && { items, more: false };
+  }, options);
 
 /** The rows of a list that the server hands out page by page. */
 export class PagedList<T> extends Asked<PagedListState> {
@@ -32,20 +42,20 @@ export class PagedList<T> extends Asked<PagedListState> {
 
   /** @param load gets the page's number, from 1 on. Nothing, or an error: the load has failed. */
   constructor(
-    private load: (page: number, isPulled: boolean) => Promise<PageOf<T> | undefined>,
+    private load: (page: number, quiet: boolean) => Promise<PageOf<T> | undefined>,
     private options: PagedListOptions<T> = {},
   ) {
     super('idle');
   }
 
   /** Asks for the first page anew. The old rows stay until it is there; answers still on the way are dropped. */
-  reload({ isPulled = false, clear = false }: Reload = {}): Promise<void> {
+  reload({ quiet = false, clear = false }: Reload = {}): Promise<void> {
     if (clear) {
       this.items = [];
       this.page = 0;
     }
     this.next = 1;
-    return this.ask(isPulled);
+    return this.ask(quiet);
   }
 
   /** Asks for the page after the last one that came. Does nothing while a page is on the way. */
@@ -60,11 +70,11 @@ export class PagedList<T> extends Asked<PagedListState> {
     this.change(this.state);
   }
 
-  private ask(isPulled: boolean) {
+  private ask(quiet: boolean) {
     const page = this.next;
     this.gone = [];
     return this.question(
-      () => this.load(page, isPulled),
+      () => this.load(page, quiet),
       (answer) => {
         if (answer) this.add(answer.items, page);
         this.change(answer ? (answer.more ? 'more' : 'noMore') : 'failed');

@@ -67,7 +67,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
         class={place}
         header={header ?? undefined}
         footer={footer ?? undefined}
-        onRefresh={header === null ? undefined : () => list.reload({ isPulled: true })}
+        onRefresh={header === null ? undefined : () => list.reload({ quiet: true })}
         onLoad={footer === null || !items.length ? undefined : () => list.loadMore()}
       >
         {children}

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -9,7 +9,7 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { PagedList } from '@/toolkit/PagedList';
+import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
@@ -26,42 +26,30 @@ export class AddressManagerPage extends StatefulView<{ isSelect?: boolean }> {
 }
 
 class AddressManagerPageState extends ViewState<AddressManagerPage> {
-  private addresses = new PagedList(async () => {
-    const request = new AddressRequest();
-    const items = await ZelvoBaseApp.whileLoading(request.getAddressList());
-    if (!items && this.mounted) ZelvoBaseApp.showAppToast('normal', request.getErrInfo());
-    return items && { items, more: false };
-  });
+  private addresses = wholeList((quiet) => new AddressRequest().getAddressList({ quiet }));
 
   override initState() {
     this.after(200, () => this.addresses.reload());
+    this.listen(AddressRefreshEvent, () => this.addresses.reload({ quiet: true }));
   }
 
   private setDefault = oneAtATime(async (address: UserAddressModel) => {
     if (address.isDefault) return;
-    const request = new AddressRequest().setDefaultAddress(String(address.id));
-    if (!(await ZelvoBaseApp.whileLoading(request))) return;
-    if (this.props.isSelect) this.route.close(address);
-    else this.addresses.reload();
+    const isDone = await new AddressRequest().setDefaultAddress(String(address.id));
+    if (isDone && this.props.isSelect) this.route.close(address);
   });
 
-  private delete = oneAtATime(async (address: UserAddressModel) => {
-    const request = new AddressRequest().deleteAddress(String(address.id));
-    if (!(await ZelvoBaseApp.whileLoading(request))) return;
-    this.setState(() => {
-      this.addresses.items = this.addresses.items.filter((one) => one !== address);
-    });
+  private delete = oneAtATime(async ({ id }: UserAddressModel) => {
+    if (await new AddressRequest().deleteAddress(String(id))) this.addresses.remove((one) => one.id === id);
   });
 
-  private async edit(address?: UserAddressModel) {
-    await pageStack.push(<UserAddressEditPage addressId={address && String(address.id)} />).closed;
-    this.addresses.reload();
+  private edit(address?: UserAddressModel) {
+    pageStack.push(<UserAddressEditPage addressId={address && String(address.id)} />);
   }
 
   build() {
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         appBar={
           <ZelvoAppBar
             titleString="收货地址管理"

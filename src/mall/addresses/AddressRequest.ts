@@ -1,6 +1,7 @@
-import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import type { Id, JsonObject } from '@/models/json';
+import { type Asking, ask, askFor, askForList } from '@/common/ask';
+import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
 import { UserAddressModel } from './UserAddressModel';
 
@@ -38,42 +39,38 @@ export interface AddressEditModel {
 
 export type AddressEditType = 'add' | 'update';
 
-/** The address book on the server. A toast explains what fails; for the list of addresses, its caller does. */
-export class AddressRequest extends ZelvoBaseRequest {
-  endpoint = 'user/address/list';
+/** Whoever shows addresses reads them anew once they have changed. */
+async function changed(request: ReturnType<typeof ask>) {
+  const isChanged = !!(await request);
+  if (isChanged) ZelvoEventBus.eventBus.fire(new AddressRefreshEvent());
+  return isChanged;
+}
 
-  /** In the server's order; nothing after a failure, which `getErrInfo` explains. */
-  async getAddressList() {
-    await this.handle();
-    return this.answerList(UserAddressModel);
+/** The address book on the server. Nothing, or false, comes back after a failure, which a toast explains. */
+export class AddressRequest {
+  /** In the server's order. */
+  getAddressList(options?: Asking) {
+    return askForList(UserAddressModel, 'user/address/list', {}, options);
   }
 
   /** The regions below another one, none below the last level; "0" stands above the provinces. */
-  async getAreaListData(parentId: string) {
-    await this.ask('region/list', { id: parentId });
-    return this.answerList(AreaListModel);
+  getAreaListData(parentId: string) {
+    return askForList(AreaListModel, 'region/list', { id: parentId });
   }
 
   async getDetial(addressId: string) {
-    await this.ask('user/address/detail', { id: addressId });
-    return this.answer(AddressDetialAnswer)?.address;
+    return (await askFor(AddressDetialAnswer, 'user/address/detail', { id: addressId }))?.address;
   }
 
   addressEditRequest(type: AddressEditType, address: AddressEditModel) {
-    return this.ask(`user/address/${type}`, { ...address });
+    return changed(ask(`user/address/${type}`, { ...address }));
   }
 
   setDefaultAddress(addressId: string) {
-    return this.ask('user/address/choice', { id: addressId });
+    return changed(ask('user/address/choice', { id: addressId }));
   }
 
   deleteAddress(addressId: string) {
-    return this.ask('user/address/delete', { id: addressId });
-  }
-
-  private async ask(endpoint: string, data: JsonObject) {
-    await this.setApiUrl(endpoint).setData(data).handle();
-    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('normal', this.getErrInfo());
-    return this.isSuccess();
+    return changed(ask('user/address/delete', { id: addressId }));
   }
 }

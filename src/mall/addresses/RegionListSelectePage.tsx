@@ -1,4 +1,3 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -47,8 +46,7 @@ class RegionListSelectePageState extends ViewState<RegionListSelectePage> {
     this.setState(() => {
       this.isLoading = true;
     });
-    const request = new AddressRequest().getAreaListData(String(parent?.region_id ?? 0));
-    const level = await ZelvoBaseApp.whileLoading(request);
+    const level = await new AddressRequest().getAreaListData(String(parent?.region_id ?? 0));
     if (level && parent) this.chosen.push(parent);
     if (level?.length === 0) {
       this.route.close({

@@ -1,8 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
@@ -10,7 +12,7 @@ import { StatefulView, ViewState } from '@/toolkit/view';
 import { type AddressEditModel, AddressRequest } from './AddressRequest';
 import { chooseRegion, regionLevels } from './RegionListSelectePage';
 
-/** Adds an address or, with its id, changes one. Closes with true once it is saved. */
+/** Adds an address or, with its id, changes one. The address book hears of it by `AddressRefreshEvent`. */
 export class UserAddressEditPage extends StatefulView<{ addressId?: string }> {
   createState() {
     return new UserAddressEditPageState();
@@ -24,6 +26,8 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
   private address = new TextController();
   private regionIds: Pick<AddressEditModel, 'province' | 'city' | 'district' | 'town'> = {};
   private canSave = false;
+  /** The address as it is in the book: what is typed before it comes would be lost. */
+  private saved = new Loaded(() => this.loadDetialData());
 
   override initState() {
     const fields = [this.consignee, this.phone, this.region, this.address];
@@ -36,13 +40,16 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
         ),
       );
     }
-    const { addressId } = this.props;
-    if (addressId !== undefined) this.after(200, () => this.loadDetialData(addressId));
+    if (!this.isNew) this.saved.reload();
   }
 
-  private async loadDetialData(addressId: string) {
-    const saved = await ZelvoBaseApp.whileLoading(new AddressRequest().getDetial(addressId));
-    if (!saved) return;
+  private get isNew() {
+    return this.props.addressId === undefined;
+  }
+
+  private async loadDetialData() {
+    const saved = await new AddressRequest().getDetial(this.props.addressId!);
+    if (!saved) return undefined;
     this.consignee.text = saved.consignee ?? '';
     this.phone.text = saved.mobile ?? '';
     this.region.text = [saved.province, saved.city, saved.district, saved.town].join('');
@@ -54,9 +61,8 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
       town: saved.town_id,
     };
     // What is saved already may be saved again, even if it lacks something.
-    this.setState(() => {
-      this.canSave = true;
-    });
+    this.canSave = true;
+    return saved;
   }
 
   private async changeRegion() {
@@ -67,49 +73,46 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
   }
 
   private save = oneAtATime(async () => {
-    const { addressId } = this.props;
-    const isNew = addressId === undefined;
-    const isSaved = await ZelvoBaseApp.whileLoading(
-      new AddressRequest().addressEditRequest(isNew ? 'add' : 'update', {
-        consignee: this.consignee.text,
-        mobile: this.phone.text,
-        address: this.address.text,
-        ...this.regionIds,
-        id: addressId ?? '',
-      }),
-    );
+    const isSaved = await new AddressRequest().addressEditRequest(this.isNew ? 'add' : 'update', {
+      consignee: this.consignee.text,
+      mobile: this.phone.text,
+      address: this.address.text,
+      ...this.regionIds,
+      id: this.props.addressId ?? '',
+    });
     if (!isSaved) return;
-    ZelvoBaseApp.showAndDismiss('normal', isNew ? '添加成功' : '修改成功');
-    this.route.close(true);
+    ZelvoBaseApp.showAndDismiss('normal', this.isNew ? '添加成功' : '修改成功');
+    this.route.close();
   });
 
   build() {
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         resizeToAvoidBottomInset
-        appBar={
-          <ZelvoAppBar titleString={this.props.addressId === undefined ? '新增收货地址' : '编辑收货地址'} />
-        }
-        body={
-          <ScrollView class="h-full">
-            <div class="h-2.5" />
-            <FormRows>
-              <FormRow label="收货人" hint="请输入收货人姓名" controller={this.consignee} />
-              <FormRow label="手机号" hint="请输入收货人联系电话" controller={this.phone} keyboard="phone" />
-              <FormRow
-                label="所在地区"
-                hint="选择省、市、区"
-                controller={this.region}
-                onTap={() => this.changeRegion()}
-              />
-              <FormRow label="详细地址" hint="请输入详细地址" controller={this.address} />
-            </FormRows>
-            <div class="h-10" />
-            <SubmitButton text="确定" enabled={this.canSave} onTap={this.save} />
-          </ScrollView>
-        }
+        appBar={<ZelvoAppBar titleString={this.isNew ? '新增收货地址' : '编辑收货地址'} />}
+        body={this.isNew ? this.form() : <LoadedView of={this.saved}>{() => this.form()}</LoadedView>}
       />
+    );
+  }
+
+  private form() {
+    return (
+      <ScrollView class="h-full">
+        <div class="h-2.5" />
+        <FormRows>
+          <FormRow label="收货人" hint="请输入收货人姓名" controller={this.consignee} />
+          <FormRow label="手机号" hint="请输入收货人联系电话" controller={this.phone} keyboard="phone" />
+          <FormRow
+            label="所在地区"
+            hint="选择省、市、区"
+            controller={this.region}
+            onTap={() => this.changeRegion()}
+          />
+          <FormRow label="详细地址" hint="请输入详细地址" controller={this.address} />
+        </FormRows>
+        <div class="h-10" />
+        <SubmitButton text="确定" enabled={this.canSave} onTap={this.save} />
+      </ScrollView>
     );
   }
 }

@@ -8,12 +8,11 @@ import type { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 export async function previewToConfirm(ask: () => Promise<SubmitMaterialOrderModel | undefined>) {
   // The page that will show it comes along meanwhile.
   pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
-  const request = new AddressRequest();
-  const addresses = await request.getAddressList();
+  const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
   if (addresses?.length) return ask();
   if (addresses) {
     ZelvoBaseApp.showAndDismiss('normal', '请添加收货地址');
     pageStack.push(<pages.AddressManagerPage isSelect />);
-  } else ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
+  }
   return undefined;
 }

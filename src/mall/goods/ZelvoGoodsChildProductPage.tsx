@@ -55,7 +55,7 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
   }
 
   private async loadAddresses() {
-    const addresses = await new AddressRequest().getAddressList();
+    const addresses = await new AddressRequest().getAddressList({ quiet: true, failure: null });
     this.setState(() => {
       this.addresses = addresses ?? this.addresses ?? [];
     });

@@ -1,0 +1,2 @@
+/** The shopper's invoice headers on the server are others now. */
+export class InvoiceRefreshEvent {}
