@@ -3,26 +3,15 @@ import {
   anyText,
   id,
   int,
-  type Kind,
   keys,
   list,
+  numberText,
   raw,
   readOnly,
   required,
   strictRecord,
   text,
 } from './record';
-import { ZelvoModelDataParseUtil } from './ZelvoModelDataParseUtil';
-
-/** A whole number that the server writes as a text. */
-const numberText: Kind<number> = {
-  lenient: ZelvoModelDataParseUtil.parseInt,
-  strict: (value, key) => {
-    if (value === null || value === undefined) return undefined;
-    if (typeof value === 'string' && /^\s*-?\d+\s*$/.test(value)) return Number(value);
-    throw new TypeError(`"${key}" is no whole number in a text`);
-  },
-};
 
 /** The flash sale of a goods. Without an `id` there is none. */
 export class OLGoodsSeckillModel extends strictRecord({

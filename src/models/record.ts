@@ -116,6 +116,17 @@ export const real: Kind<number> = {
   write: (value) => (Number.isInteger(value) ? new Real(value) : (value ?? null)),
 };
 
+/** A whole number that the server writes as a text. */
+export const numberText: Kind<number> = {
+  lenient: parse.parseInt,
+  strict: (value, key) =>
+    value == null
+      ? undefined
+      : isText(value) && /^\s*-?\d+\s*$/.test(value as string)
+        ? Number(value)
+        : unreadable(key),
+};
+
 /** Any value, as the server sent it. */
 export const raw: Kind<unknown, unknown> = { lenient: (value) => value, strict: (value) => value };
 
