@@ -1,0 +1,15 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { BarterGoodsShopClassModel } from '../models/BarterGoodsShopClassModel';
+import { BarterPagedRequest } from './BarterPagedRequest';
+
+/** A way to sort goods; the mall sorts by several at once. */
+export type Sort = 'SORT_ASC' | 'SORT_DESC' | undefined;
+
+/** The goods that others offer for exchange. */
+export class BarterGoodsShopClassRequest extends BarterPagedRequest<
+  BarterGoodsShopClassModel,
+  Params<'cat_id' | 'goods_type' | 'classType'> & { shieldType?: Sort; distance?: Sort }
+> {
+  endpoint = 'barter/goods/shopclass';
+  protected model = BarterGoodsShopClassModel;
+}

@@ -1,0 +1,20 @@
+import { id, int, keys, list, strictRecord, text } from '@/models/record';
+import { Page } from './barterGoods';
+import { barterOrder } from './barterOrder';
+
+export class UserGoods extends strictRecord({
+  goods_id: id,
+  goods_img: list(text),
+  ...keys(text, 'title price'),
+  user_goods_num: int,
+}) {}
+
+/** An order as the list shows it. `price` is what is paid in value units, `shield_price` what the goods cost. */
+export class X extends strictRecord({
+  ...barterOrder,
+  shield_price: text,
+  goods_img: list(text),
+  user_goods: UserGoods,
+}) {}
+
+export class BarterOrderListModel extends strictRecord({ list: list(X), page: Page }) {}

@@ -1,0 +1,13 @@
+import { id, int, keys, strictRecord, text } from '@/models/record';
+
+/** What every list of goods for exchange tells of them. The pictures come in another form in each. */
+export const barterGoods = {
+  ...keys(id, 'goods_id user_id address_id cid'),
+  ...keys(text, 'title price shield_price cat_id address add_time company message type_msg certificates'),
+  goods_msg: text,
+  ...keys(int, 'stock count goods_type is_new is_shelf pay_type_exchange pay_type_price pay_type_shield'),
+  ...keys(int, 'production quality sort status views_number'),
+};
+
+/** The place of an answer's rows in the whole list. */
+export class Page extends strictRecord(keys(int, 'count page total')) {}
