@@ -121,8 +121,9 @@ endpoint('goods/detail', (state, { id }) => {
 endpoint('user/collect/add', (state, { id }, call) => {
   signedIn(call);
   const { collected } = state;
-  if (!collected.delete(String(id))) collected.add(String(id));
-  return collected.has(String(id));
+  const key = String(find(state.goods, id).id);
+  if (!collected.delete(key)) collected.add(key);
+  return collected.has(key);
 });
 
 const sellers = own(() => ({ isSeller: false }));

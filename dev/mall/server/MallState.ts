@@ -94,7 +94,7 @@ export class MallState {
     return ++this.lastId;
   }
 
-  /** The address of a drawn picture: "goods/123", "goods/123/2", "shop/12", "brand/22", "category/3", "avatar/7", "banner/1". */
+  /** The address of a drawn picture: "goods/123", "goods/123/2", "wide/123", "shop/12", "brand/22", "category/3", "avatar/7", "banner/1". */
   picture(name: string) {
     return `${this.address}/picture/${name}.svg`;
   }

@@ -33,6 +33,16 @@ function product(drawing: Drawing, hue: number, view = 1) {
   );
 }
 
+/** A product at the right of a wide ground that leaves room beside it. */
+const wide = (drawing: Drawing, hue: number) =>
+  svg(
+    590,
+    235,
+    `<defs>${background('ground', hue)}</defs><rect width="590" height="235" fill="url(#ground)"/>
+    <circle cx="430" cy="130" r="128" fill="#fff" opacity=".5"/><circle cx="120" cy="260" r="90" fill="hsl(${hue} 60% 80%)" opacity=".4"/>
+    <g transform="translate(310 4)">${drawings[drawing](shades(hue))}</g>`,
+  );
+
 /** A round sign, for shops, brands and categories. */
 const sign = (drawing: Drawing, hue: number) =>
   svg(
@@ -88,5 +98,6 @@ export function picture(state: MallState, path: string): { type: string; data: s
   if (kind === 'banner') return banner(Number(id));
   const signs = { shop: state.shops, brand: state.brands, category: state.categories }[kind!];
   const found = (signs ?? state.goods).find((one) => sameId(one.id, id)) ?? state.goods[0]!;
+  if (kind === 'wide') return wide(found.drawing, found.hue);
   return signs ? sign(found.drawing, found.hue) : product(found.drawing, found.hue, Number(view) || 1);
 }
