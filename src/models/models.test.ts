@@ -3,11 +3,13 @@ import { AddressModel } from './AddressModel';
 import { AdsenseGroupModel } from './AdsenseGroupModel';
 import { BonusModel } from './BonusModel';
 import { CategoryModel } from './CategoryModel';
+import { DiscountCardOrderModel } from './DiscountCardOrderModel';
 import { FeedbackTypeModel } from './FeedbackTypeModel';
 import { GiftcardOrderListModel } from './GiftcardOrderListModel';
 import { GoodsListModel } from './GoodsListModel';
 import { GoodsSuggestListModel } from './GoodsSuggestListModel';
 import { parseJson } from './json';
+import { MineUserInfo } from './MineUserInfo';
 import { PaymentModel } from './PaymentModel';
 import { SeckillModel } from './SeckillModel';
 import { TopicInfoModel } from './TopicInfoModel';
@@ -77,4 +79,23 @@ test('lists that may be absent, and what stays outside the JSON', () => {
   expect(type.toJson()).toEqual({ type_name: '', type_code: 'a' });
   expect(Object.keys(new BonusModel().toJson())).toHaveLength(30);
   expect(Object.keys(new UserInfoModel().toJson())).toHaveLength(23);
+});
+
+test('voucher orders and the signed-in user', () => {
+  const order = DiscountCardOrderModel.fromJson({
+    sec_id: 12,
+    is_invalid: '未失效',
+    invalid_time: 5,
+    goods: [],
+  });
+  expect(order.sec_id).toBe('12');
+  expect(order.toJson()).toMatchObject({ order_id: null, goods: [] });
+  for (const key of ['sec_id', 'is_invalid', 'invalid_time']) expect(order.toJson()).not.toHaveProperty(key);
+  expect(new DiscountCardOrderModel().toJson()).not.toHaveProperty('goods');
+
+  for (const nobody of [[], false, null, undefined])
+    expect(MineUserInfo.fromJson({ userInfo: nobody }).userInfo).toBeUndefined();
+  expect(MineUserInfo.fromJson({ userInfo: { id: 7 } }).toJson()).toMatchObject({ userInfo: { id: 7 } });
+  expect(MineUserInfo.fromJson({}).toJson()).toEqual({});
+  expect(() => MineUserInfo.fromJson({ order: [] })).toThrow('order');
 });

@@ -1,0 +1,14 @@
+import { id, int, keys, strictRecord, text } from './record';
+
+/** An article about the mall, or a question with its answer. The content is HTML. */
+export class HelpCenterModel extends strictRecord({
+  ...keys(text, 'title content author keywords add_time file_url link description'),
+  sort_order: int,
+  id,
+  amity_time: text,
+}) {
+  /** The content as an answer: "A:" stands before its first words. */
+  get newContent() {
+    return (this.content ?? '').replace(/^<p>/, '<p>A:');
+  }
+}

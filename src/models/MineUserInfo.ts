@@ -1,0 +1,35 @@
+import { isObject } from './json';
+import { id, int, type Kind, keys, list, strictRecord, text } from './record';
+import { UserInfo } from './UserInfo';
+
+/** How many orders the user has in each state. */
+export class Order extends strictRecord(
+  keys(int, 'all_num no_paid_num no_deliver_goods no_received_num complete_num return_num'),
+) {}
+
+export class Funds extends strictRecord({
+  user_money: text,
+  ...keys(int, 'pay_points bonus_count coupons_count store_count goods_count history'),
+}) {}
+
+export class BestGoods extends strictRecord({
+  goods_id: id,
+  ...keys(text, 'goods_name market_price shop_price goods_thumb'),
+}) {}
+
+const userOrNobody = (value: unknown) => (isObject(value) ? UserInfo.fromJson(value) : undefined);
+
+/** Nobody is written as an empty list, as false or not at all. */
+const somebody: Kind<UserInfo | undefined> = {
+  lenient: userOrNobody,
+  strict: userOrNobody,
+  unwritten: 'absent',
+};
+
+/** What the mall tells of the signed-in user. */
+export class MineUserInfo extends strictRecord({
+  order: Order,
+  funds: Funds,
+  userInfo: somebody,
+  best_goods: list(BestGoods),
+}) {}

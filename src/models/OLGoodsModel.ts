@@ -1,0 +1,20 @@
+import { id, int, type Kind, keys, list, strictRecord, text } from './record';
+
+const labels: Kind<string[]> = {
+  ...list(text),
+  lenient: (value, key) => list(text).lenient(value, key) as string[],
+  strict: (value, key) => list(text).strict(value, key) ?? [],
+};
+
+/** Goods as the mall's grids show them; their prices are plain numbers as text. */
+export class OLGoodsModel extends strictRecord({
+  goods_id: id,
+  ...keys(text, 'goods_name market_price shop_price promote_price'),
+  ...keys(int, 'promote_start_date promote_end_date'),
+  goods_thumb: text,
+  ...keys(int, 'sales_volume goods_stock'),
+  ...keys(text, 'market_price_formated shop_price_formated'),
+  /** 1 is yes. */
+  ...keys(int, 'is_best is_hot is_new'),
+  goods_label: labels,
+}) {}
