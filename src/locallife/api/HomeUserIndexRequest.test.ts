@@ -1,0 +1,36 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GlobalParams } from '@/core/GlobalParams';
+import { HomeUserIndexRequest } from './HomeUserIndexRequest';
+
+const http = vi.hoisted(() => vi.fn());
+vi.mock('@/api/zelvoRequest', async (load) => ({ ...(await load<object>()), zelvoRequest: http }));
+const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+vi.spyOn(console, 'error').mockImplementation(() => {});
+
+const signIn = (token: string) => {
+  GlobalParams.current = new GlobalParams();
+  GlobalParams.current.initParams({ token });
+};
+const answer = (data: unknown) => http.mockResolvedValueOnce({ statusCode: 200, data: { code: 0, data } });
+const money = () => HomeUserIndexRequest.mCurrentUserModel?.user_money;
+
+beforeEach(() => signIn('token-of-mei'));
+
+test('the latest account is kept for its user alone', async () => {
+  answer({ id: 3, user_money: '12.50', lass_hour: 8, userInfo: { id: 3 } });
+  expect((await new HomeUserIndexRequest().handle()).getDataInfo()).toMatchObject({ lass_hour: '8' });
+  expect([money(), GlobalParams.current!.userInfo?.id]).toEqual(['12.50', 3]);
+  for (const unreadable of [[], null, { group_type: '2' }]) {
+    answer(unreadable);
+    expect((await new HomeUserIndexRequest().handle()).getDataInfo()).toBeUndefined();
+    expect(money()).toBe('12.50');
+  }
+  expect(log.mock.calls.join()).not.toContain('12.50');
+
+  answer({ user_money: '99.00' });
+  const late = new HomeUserIndexRequest().handle();
+  signIn('');
+  expect(money()).toBeUndefined();
+  expect((await late).getDataInfo()).toMatchObject({ lass_hour: '', isMerchant: false });
+  expect(money()).toBeUndefined();
+});

@@ -1,0 +1,18 @@
+import { BusinessWriteOffLogModel, SellerPayLog } from '@/locallife/models/merchantAnswers';
+import { NearbyPagedRequest } from './NearbyPagedRequest';
+
+/** What the merchant's store has collected. */
+export class SellerPayLogRequest extends NearbyPagedRequest<SellerPayLog> {
+  endpoint = 'seller/pay/log';
+  protected model = SellerPayLog;
+
+  protected override pageParameters(page: number) {
+    return { page };
+  }
+}
+
+/** The vouchers that were redeemed at the merchant's store. */
+export class BusinessWriteoffLogRequest extends NearbyPagedRequest<BusinessWriteOffLogModel> {
+  endpoint = 'business/writeoff/log';
+  protected model = BusinessWriteOffLogModel;
+}

@@ -1,0 +1,47 @@
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import {
+  FlowFictitiousDownModel,
+  UserAccountPayModel,
+  UserStorePayModel,
+} from '@/locallife/models/paymentAnswers';
+
+const byWeChat = { openid: '123', pay_type: 'APP' };
+
+/** Places a voucher order, or takes up the unpaid one named by `orderId`, and pays it as far as the balance goes. */
+export class FlowFictitiousDownRequest extends ZelvoBaseRequest<
+  Params<'goods_id' | 'sec_id' | 'number' | 'mobile' | 'orderId'>
+> {
+  endpoint = 'flow/fictitious/down';
+
+  protected override defaults() {
+    return byWeChat;
+  }
+
+  /** The order when WeChat has to pay the rest: nothing after a failure, or when the balance covered all. */
+  get unpaid() {
+    return this.answer(FlowFictitiousDownModel, { codes: [2] });
+  }
+}
+
+/** Pays a bill at a store as far as the balance goes; `price` is the whole bill, before any discount. */
+export class UserStorePayRequest extends ZelvoBaseRequest<Params<'strkey' | 'price' | 'password'>> {
+  endpoint = 'user/store/pay';
+
+  /** The payment of the rest, for `UserAccountPayRequest`: none after a failure, or when the balance covered all. */
+  get unpaid() {
+    return this.answer(UserStorePayModel, { codes: [2] })?.pay_id;
+  }
+}
+
+/** Asks how WeChat pays the rest of a bill. */
+export class UserAccountPayRequest extends ZelvoBaseRequest<Params<'pay_id'>> {
+  endpoint = 'user/account/pay';
+
+  protected override defaults() {
+    return byWeChat;
+  }
+
+  get wxpay() {
+    return this.answer(UserAccountPayModel)?.data?.wxpay;
+  }
+}

@@ -1,0 +1,16 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { NearbyPagedRequest } from '@/locallife/api/NearbyPagedRequest';
+import { OLSeckillGoodsModel } from './seckillModels';
+
+/** The goods of one time of a flash sale. */
+export class OLSeckillRequest extends NearbyPagedRequest<
+  OLSeckillGoodsModel,
+  Params<'type' | 'sec_id' | 'tb_id'>
+> {
+  endpoint = 'seckill/data/list';
+  protected model = OLSeckillGoodsModel;
+
+  protected override hasMore(goods: OLSeckillGoodsModel[]) {
+    return goods.length === this.pageSize;
+  }
+}

@@ -1,0 +1,27 @@
+import { anyText, id, int, keys, list, readOnly, strictRecord, text } from '@/models/record';
+
+/** A slide of the life zone's carousel. */
+export class LifeZoneBanner extends strictRecord({
+  ...keys(text, 'ad_code ad_link'),
+  ad_type: int,
+  ...keys(id, 'custom_id goods_id'),
+  goods_name: text,
+  seller_id: id,
+  sec_id: readOnly(anyText),
+  seller_name: text,
+}) {}
+
+export class RankedStore extends strictRecord({
+  rz_shopName: text,
+  sellershopinfo: strictRecord({ logo_thumb: text, ru_id: id, shop_title: text }),
+  shop_id: id,
+  sort_order: int,
+  /** By this id the store's page knows it. */
+  user_id: id,
+}) {}
+
+/** The stores with the best reputation, and the carousel above them. */
+export class BusinessRankingListModel extends strictRecord({
+  data: list(RankedStore),
+  banner: list(LifeZoneBanner),
+}) {}

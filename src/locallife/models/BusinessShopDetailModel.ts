@@ -1,0 +1,24 @@
+import { id, int, keys, strictRecord, text } from '@/models/record';
+
+/** All that a store's page shows above its lists. */
+export class BusinessShopDetailModel extends strictRecord({
+  cellect: strictRecord({
+    /** 1: the user follows the store. */
+    ect: int,
+    num: int,
+  }),
+  distance: text,
+  fabulous: int,
+  rz_shopName: text,
+  sellershopinfo: strictRecord({
+    browse: int,
+    ...keys(text, 'end_time lat lng logo_thumb'),
+    ru_id: id,
+    ...keys(text, 'shop_address start_time street_thumb phone'),
+  }),
+  ...keys(id, 'shop_id user_id'),
+}) {
+  get isFollowed() {
+    return this.cellect?.ect === 1;
+  }
+}

@@ -1,0 +1,23 @@
+import { anyText, id, int, type Kind, keys, strictRecord, text } from '@/models/record';
+
+const textOrEmpty: Kind<string, string> = { ...anyText, strict: anyText.lenient };
+
+/** The signed-in user's account: balance, figures and group. */
+export class HomeUserIndexModel extends strictRecord({
+  id,
+  ...keys(text, 'user_name nick_name user_picture user_money frozen_money'),
+  /** What the user has spent; of a merchant, the income that is not settled yet. */
+  consumption: text,
+  ...keys(int, 'pay_points rank_points'),
+  lass_hour: textOrEmpty,
+  /** 0 member, 1 public servant, 2 merchant. */
+  group_type: int,
+  mobile_phone: text,
+  sex: int,
+  ...keys(text, 'birthday qq'),
+  address_id: id,
+}) {
+  get isMerchant() {
+    return this.group_type === 2;
+  }
+}
