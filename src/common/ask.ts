@@ -1,5 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { type ToastType, ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import type { ModelOf } from '@/models/record';
 import { pageStack } from '@/toolkit/pageStack';
@@ -25,16 +26,24 @@ class Call extends ZelvoBaseRequest {
   }
 }
 
+interface Doing extends Asking {
+  /** What the success is told with to the other pages, also when the page that asked has been left. */
+  event?: object;
+}
+
 /**
- * Has the mall do something: `if (await ask('user/address/delete', { id })) …`. The request comes back after a
- * success. A failure is told and gives nothing.
+ * Has the mall do something: `if (await ask('user/address/delete', { id }, { event: new AddressRefreshEvent() })) …`.
+ * The request comes back after a success. A failure is told and gives nothing.
  */
-export async function ask(endpoint: string, data: JsonObject = {}, options: Asking = {}) {
+export async function ask(endpoint: string, data: JsonObject = {}, { event, ...options }: Doing = {}) {
   const request = new Call(endpoint, data);
   await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
-  if (request.isSuccess()) return request;
-  tellFailure(request, options);
-  return undefined;
+  if (!request.isSuccess()) {
+    tellFailure(request, options);
+    return undefined;
+  }
+  if (event) ZelvoEventBus.eventBus.fire(event);
+  return request;
 }
 
 /** Reads one record from the mall. A failure is told only while the page that asked is still there. */

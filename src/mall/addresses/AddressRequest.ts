@@ -1,6 +1,5 @@
 import { type Asking, ask, askFor, askForList } from '@/common/ask';
 import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
 import { UserAddressModel } from './UserAddressModel';
@@ -39,14 +38,7 @@ export interface AddressEditModel {
 
 export type AddressEditType = 'add' | 'update';
 
-/** Whoever shows addresses reads them anew once they have changed. */
-async function changed(request: ReturnType<typeof ask>) {
-  const isChanged = !!(await request);
-  if (isChanged) ZelvoEventBus.eventBus.fire(new AddressRefreshEvent());
-  return isChanged;
-}
-
-/** The address book on the server. Nothing, or false, comes back after a failure, which a toast explains. */
+/** The address book on the server. Nothing comes back after a failure, which a toast explains. */
 export class AddressRequest {
   /** In the server's order. */
   getAddressList(options?: Asking) {
@@ -63,14 +55,14 @@ export class AddressRequest {
   }
 
   addressEditRequest(type: AddressEditType, address: AddressEditModel) {
-    return changed(ask(`user/address/${type}`, { ...address }));
+    return ask(`user/address/${type}`, { ...address }, { event: new AddressRefreshEvent() });
   }
 
   setDefaultAddress(addressId: string) {
-    return changed(ask('user/address/choice', { id: addressId }));
+    return ask('user/address/choice', { id: addressId }, { event: new AddressRefreshEvent() });
   }
 
   deleteAddress(addressId: string) {
-    return changed(ask('user/address/delete', { id: addressId }));
+    return ask('user/address/delete', { id: addressId }, { event: new AddressRefreshEvent() });
   }
 }

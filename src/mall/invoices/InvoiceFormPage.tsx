@@ -1,9 +1,11 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, type FormRowProps, FormRows } from '@/common/FormRow';
+import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { chooseRegion, regionLevels } from '@/mall/addresses/RegionListSelectePage';
+import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
@@ -42,7 +44,7 @@ const addressRow: InvoiceFormModel = {
 };
 const typedRows = [...companyRows, ...receiverRows, addressRow];
 
-/** Adds an invoice header or, with its id, changes one. Closes with true once it is saved. */
+/** Adds an invoice header or, with its id, changes one. Lists of headers hear of it by `InvoiceRefreshEvent`. */
 export class InvoiceFormSubmitPage extends StatefulView<{ invoiceId?: string }> {
   createState() {
     return new InvoiceFormSubmitPageState();
@@ -55,26 +57,27 @@ class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPage> {
     TextController
   >;
   private region = new TextController();
+  /** The header as the mall has it: what is typed before it comes would be lost. */
+  private saved = new Loaded(() => this.load());
   private regionIds: Pick<InvoiceRequestModel, 'province' | 'city' | 'district' | 'town'> = { town: 0 };
 
   override initState() {
     for (const text of this.allTexts) this.own(text.listen(() => this.setState()));
-    const { invoiceId } = this.props;
-    if (invoiceId !== undefined) this.after(500, () => this.load(invoiceId));
+    if (this.props.invoiceId !== undefined) this.saved.reload();
   }
 
   private get allTexts() {
     return [...Object.values(this.texts), this.region];
   }
 
-  private async load(invoiceId: string) {
-    const detail = await ZelvoBaseApp.whileLoading(new InvoiceRequest().getInvoiceDetail(invoiceId));
-    const header = detail?.invoice;
-    if (!header) return;
+  private async load() {
+    const header = (await new InvoiceRequest().getInvoiceDetail(this.props.invoiceId!))?.invoice;
+    if (!header) return undefined;
     for (const { key } of typedRows) this.texts[key].text = header[key] ?? '';
     this.region.text = [header.province_name, header.city_name, header.district_name].join('');
     const { province, city, district, town } = header;
     this.regionIds = { province, city, district, town: Number.parseInt(town ?? '', 10) || 0 };
+    return header;
   }
 
   private async changeRegion() {
@@ -87,14 +90,12 @@ class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPage> {
 
   private submit = oneAtATime(async () => {
     const { invoiceId } = this.props;
-    const isSaved = await ZelvoBaseApp.whileLoading(
-      invoiceId === undefined
-        ? new InvoiceRequest().add(this.header)
-        : new InvoiceRequest().update(invoiceId, this.header),
-    );
+    const isSaved = await (invoiceId === undefined
+      ? new InvoiceRequest().add(this.header)
+      : new InvoiceRequest().update(invoiceId, this.header));
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');
-    this.route.close(true);
+    this.route.close();
   });
 
   private get header(): InvoiceRequestModel {
@@ -115,36 +116,40 @@ class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPage> {
   }
 
   build() {
+    const isNew = this.props.invoiceId === undefined;
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         resizeToAvoidBottomInset
         appBar={<ZelvoAppBar titleString="增值发票" />}
-        body={
-          <ScrollView class="h-full">
-            <Heading text="增票资质信息" />
-            <FormRows>{companyRows.map((row) => this.buildRow(row))}</FormRows>
-            <Heading text="票据收件信息" />
-            <FormRows>
-              {receiverRows.map((row) => this.buildRow(row))}
-              <FormRow
-                label="所在地区"
-                hint="请选择所在地区"
-                controller={this.region}
-                onTap={() => this.changeRegion()}
-              />
-              {this.buildRow(addressRow)}
-            </FormRows>
-            <div class="h-10" />
-            <SubmitButton
-              text="提交"
-              enabled={this.allTexts.every(({ text }) => text !== '')}
-              onTap={this.submit}
-            />
-            <div class="h-[calc(var(--spacing-safe-bottom)+20px)]" />
-          </ScrollView>
-        }
+        body={isNew ? this.form() : <LoadedView of={this.saved}>{() => this.form()}</LoadedView>}
       />
+    );
+  }
+
+  private form() {
+    return (
+      <ScrollView class="h-full">
+        <Heading text="增票资质信息" />
+        <FormRows>{companyRows.map((row) => this.buildRow(row))}</FormRows>
+        <Heading text="票据收件信息" />
+        <FormRows>
+          {receiverRows.map((row) => this.buildRow(row))}
+          <FormRow
+            label="所在地区"
+            hint="请选择所在地区"
+            controller={this.region}
+            onTap={() => this.changeRegion()}
+          />
+          {this.buildRow(addressRow)}
+        </FormRows>
+        <div class="h-10" />
+        <SubmitButton
+          text="提交"
+          enabled={this.allTexts.every(({ text }) => text !== '')}
+          onTap={this.submit}
+        />
+        <div class="h-[calc(var(--spacing-safe-bottom)+20px)]" />
+      </ScrollView>
     );
   }
 

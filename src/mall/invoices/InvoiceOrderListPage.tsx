@@ -9,7 +9,7 @@ import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { Id } from '@/models/json';
 import { S } from '@/texts/S';
-import { PagedList } from '@/toolkit/PagedList';
+import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
@@ -26,10 +26,7 @@ export class InvoiceOrderListPage extends StatefulView {
 }
 
 class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
-  private orders = new PagedList(async (page) => {
-    const items = await ZelvoBaseApp.whileLoading(new InvoiceRequest().getOrderList(page));
-    return items && { items, more: false };
-  });
+  private orders = wholeList(() => new InvoiceRequest().getOrderList(1));
   private chosenId?: Id;
 
   override initState() {
@@ -57,26 +54,22 @@ class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
     const look = this.chosenId === undefined ? waitingLook : 'bg-[#1678ff] text-white';
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         appBar={<ZelvoAppBar titleString="增值发票" />}
         body={
-          <div class="flex h-full flex-col">
-            <RefreshList
-              class="grow"
-              list={this.orders}
-              header={null}
-              footer={null}
-              row={(order) => this.buildItem(order)}
-              empty={<ZelvoNoDataView text="暂无可开票订单" />}
-              failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
-            />
-            <Tappable
-              class={`pb-safe-bottom text-center leading-[50px] ${look}`}
-              onTap={() => this.chooseHeader()}
-            >
-              选择发票模板
-            </Tappable>
-          </div>
+          <RefreshList
+            class="h-full"
+            list={this.orders}
+            header={null}
+            footer={null}
+            row={(order) => this.buildItem(order)}
+            empty={<ZelvoNoDataView text="暂无可开票订单" />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+          />
+        }
+        bottomBar={
+          <Tappable class={`text-center leading-[50px] ${look}`} onTap={() => this.chooseHeader()}>
+            选择发票模板
+          </Tappable>
         }
       />
     );

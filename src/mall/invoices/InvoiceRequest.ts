@@ -1,53 +1,44 @@
-import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { type ToastType, ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { isObject, type JsonObject } from '@/models/json';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask, askFor, askForList } from '@/common/ask';
+import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
+import { isObject } from '@/models/json';
 import { InvoiceDetailModel, type InvoiceRequestModel } from './InvoiceDetailModel';
 import { InvoiceOrderModel } from './InvoiceOrderModel';
 import { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
+const toast = 'error';
+
 /** The shopper's invoice headers, and the orders that can be invoiced with them. A toast explains what fails. */
-export class InvoiceRequest extends ZelvoBaseRequest {
-  endpoint = 'order/invoice/list';
-
-  async getOrderList(pageNum: number) {
-    await this.ask('order/invoice/list', { page: pageNum });
-    return this.answerList(InvoiceOrderModel);
+export class InvoiceRequest {
+  getOrderList(pageNum: number) {
+    return askForList(InvoiceOrderModel, 'order/invoice/list', { page: pageNum }, { toast });
   }
 
-  async getMyInvoiceList(pageNum: number) {
-    await this.ask('invoice/list', { page: pageNum, size: 20 });
-    return this.answerList(MyInvoiceTemplateModel);
+  getMyInvoiceList(pageNum: number) {
+    return askForList(MyInvoiceTemplateModel, 'invoice/list', { page: pageNum, size: 20 }, { toast });
   }
 
-  async getInvoiceDetail(invoiceId: string) {
-    await this.ask('user/invoice/detail', { invoice_id: invoiceId });
-    return this.answer(InvoiceDetailModel);
+  getInvoiceDetail(invoiceId: string) {
+    return askFor(InvoiceDetailModel, 'user/invoice/detail', { invoice_id: invoiceId }, { toast });
   }
 
   add(header: InvoiceRequestModel) {
-    return this.ask('user/invoice/add', { ...header });
+    return ask('user/invoice/add', { ...header }, { toast, event: new InvoiceRefreshEvent() });
   }
 
   update(id: string, header: InvoiceRequestModel) {
-    return this.ask('user/invoice/update', { ...header, id });
+    return ask('user/invoice/update', { ...header, id }, { toast, event: new InvoiceRefreshEvent() });
   }
 
   delete(id: string) {
-    return this.ask('user/invoice/delete', { id });
+    return ask('user/invoice/delete', { id }, { toast, event: new InvoiceRefreshEvent() });
   }
 
   /** Once it is applied for, the mall says what comes next. */
   async applyInvoiceForOrder(orderId: string, invoiceId: string) {
-    await this.ask('order/invoice/add', { order_id: orderId, invoice_id: invoiceId }, 'normal');
-    const data = this.getData();
-    if (this.isSuccess() && isObject(data) && typeof data.msg === 'string')
-      ZelvoBaseApp.showAndDismiss('normal', data.msg);
-    return this.isSuccess();
-  }
-
-  private async ask(endpoint: string, data: JsonObject, toast: ToastType = 'error') {
-    await this.setApiUrl(endpoint).setData(data).handle();
-    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss(toast, this.getErrInfo());
-    return this.isSuccess();
+    const request = await ask('order/invoice/add', { order_id: orderId, invoice_id: invoiceId });
+    const data = request?.getData();
+    if (isObject(data) && typeof data.msg === 'string') ZelvoBaseApp.showAndDismiss('normal', data.msg);
+    return !!request;
   }
 }

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
 import { R } from '@/kit/R';
 import { SlideMenu } from '@/kit/SlideMenu';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -10,7 +11,7 @@ import type { Id } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { PagedList } from '@/toolkit/PagedList';
+import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
@@ -27,14 +28,12 @@ export class MyInvoiceListPage extends StatefulView<{ orderId: string }> {
 }
 
 class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
-  private headers = new PagedList(async (page) => {
-    const items = await ZelvoBaseApp.whileLoading(new InvoiceRequest().getMyInvoiceList(page));
-    return items && { items, more: false };
-  });
+  private headers = wholeList(() => new InvoiceRequest().getMyInvoiceList(1));
   private chosenId?: Id;
 
   override initState() {
     this.headers.reload();
+    this.listen(InvoiceRefreshEvent, () => this.headers.reload());
   }
 
   /** A header that is gone, or no longer approved, is chosen no more. */
@@ -48,47 +47,44 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
     });
   }
 
-  private async edit(header?: MyInvoiceTemplateModel) {
-    const form = <InvoiceFormSubmitPage invoiceId={header && String(header.id)} />;
-    if ((await pageStack.push(form).closed) === true) this.headers.reload();
+  private edit(header?: MyInvoiceTemplateModel) {
+    pageStack.push(<InvoiceFormSubmitPage invoiceId={header && String(header.id)} />);
   }
 
   private delete = oneAtATime(async ({ id }: MyInvoiceTemplateModel) => {
-    const request = new InvoiceRequest().delete(String(id));
-    if (await ZelvoBaseApp.whileLoading(request)) this.headers.reload();
+    if (await new InvoiceRequest().delete(String(id))) this.headers.remove((one) => one.id === id);
   });
 
   private apply = oneAtATime(async () => {
     const { chosen } = this;
     if (!chosen) return ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
-    const request = new InvoiceRequest().applyInvoiceForOrder(this.props.orderId, String(chosen.id));
-    if (await ZelvoBaseApp.whileLoading(request)) this.route.close(true);
+    if (await new InvoiceRequest().applyInvoiceForOrder(this.props.orderId, String(chosen.id)))
+      this.route.close(true);
   });
 
   build() {
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         appBar={<ZelvoAppBar titleString="选择发票抬头" elevation={1} />}
         body={
-          <div class="flex h-full flex-col">
-            <RefreshList
-              class="grow"
-              list={this.headers}
-              header={null}
-              footer={null}
-              row={(header) => this.buildItem(header)}
-              empty={<ZelvoNoDataView text="暂无数据" />}
-              failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.headers.reload()} />}
-            />
-            <div class="flex pb-safe-bottom text-center leading-[50px] text-white">
-              <Tappable class="flex-1 bg-[#16b5ff]" onTap={() => this.edit()}>
-                新增发票抬头
-              </Tappable>
-              <Tappable class="flex-1 bg-[#1678ff]" onTap={this.apply}>
-                确定
-              </Tappable>
-            </div>
+          <RefreshList
+            class="h-full"
+            list={this.headers}
+            header={null}
+            footer={null}
+            row={(header) => this.buildItem(header)}
+            empty={<ZelvoNoDataView text="暂无数据" />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.headers.reload()} />}
+          />
+        }
+        bottomBar={
+          <div class="flex text-center leading-[50px] text-white">
+            <Tappable class="flex-1 bg-[#16b5ff]" onTap={() => this.edit()}>
+              新增发票抬头
+            </Tappable>
+            <Tappable class="flex-1 bg-[#1678ff]" onTap={this.apply}>
+              确定
+            </Tappable>
           </div>
         }
       />
