@@ -11,7 +11,7 @@ export class OLGoodsDetailRequest extends ZelvoBaseRequest<Params<'id' | 'sec_id
   }
 
   /** Collects the goods, or no longer. Whether it is collected now; nothing after a failure. */
-  async collectionGoods(id: Id | string): Promise<boolean | undefined> {
+  async collectionGoods(id?: Id | string): Promise<boolean | undefined> {
     await this.setApiUrl('user/collect/add').setData({ id }).handle();
     const collected = this.getData();
     return typeof collected === 'boolean' ? collected : undefined;

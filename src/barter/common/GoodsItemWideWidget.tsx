@@ -1,0 +1,58 @@
+import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { Medal } from './Medal';
+
+interface GoodsItemWideWidgetProps {
+  /** The place in a ranking; the first three bear a medal. */
+  sortingSubscript?: number;
+  goodsId?: string;
+  goodsName?: string;
+  goodsIcon?: string;
+  shieldPrice?: string;
+}
+
+/** A row of goods. Its bin puts them into the shopper's collection or takes them out. */
+export class GoodsItemWideWidget extends StatefulView<GoodsItemWideWidgetProps> {
+  createState() {
+    return new GoodsItemWideWidgetState();
+  }
+}
+
+class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidget> {
+  private toggle = oneAtATime(async () => {
+    const request = new OLGoodsDetailRequest();
+    const isCollected = await ZelvoBaseApp.whileLoading(request.collectionGoods(this.props.goodsId));
+    if (isCollected === undefined) ZelvoBaseApp.showAndDismiss('normal', request.getErrInfo());
+    else ZelvoEventBus.eventBus.fire(new OLGoodsCollectionDelete());
+  });
+
+  build() {
+    const { sortingSubscript, goodsName, goodsIcon, shieldPrice } = this.props;
+    return (
+      <div data-goods class="flex h-[110px] items-center bg-WhiteColor pr-2.5 pl-5">
+        <div class="relative">
+          <ZelvoCacheNetImageView url={goodsIcon} class="size-[90px]" />
+          <Medal rank={sortingSubscript} class="top-0 left-0" />
+        </div>
+        <div class="ml-[15px] flex h-[90px] min-w-0 flex-1 flex-col justify-between py-1">
+          <ZelvoText textColorType="title" fontSize={15} maxLines={2}>
+            {goodsName}
+          </ZelvoText>
+          <ZelvoText class="text-ValueOrangeColor">￥{shieldPrice || '0.00'}</ZelvoText>
+        </div>
+        <Tappable class="p-2.5 text-TextHintColor" aria-label="取消收藏" onTap={this.toggle}>
+          <svg viewBox="0 0 24 24" class="size-[26px] fill-none stroke-current" stroke-linecap="round">
+            <path d="M4.5 6h15M9 6V3.5h6V6M6.5 6l1 14.5h9l1-14.5M10 11l4 5M14 11l-4 5" stroke-width="1.6" />
+          </svg>
+        </Tappable>
+      </div>
+    );
+  }
+}

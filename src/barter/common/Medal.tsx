@@ -1,0 +1,14 @@
+import { R } from '@/kit/R';
+import { AssetImage } from '@/toolkit/AssetImage';
+
+const medals = [
+  R.assetsImagesIconZupoJinbiidid,
+  R.assetsImagesIconZupoJinbiei2,
+  R.assetsImagesIconZupoJinsbii3,
+];
+
+/** Lies over the picture of the first three of a ranking. */
+export function Medal({ rank = 0, class: place }: { rank?: number; class: string }) {
+  const medal = medals[rank - 1];
+  return medal ? <AssetImage src={medal} class={`absolute size-[23px] ${place}`} /> : null;
+}
