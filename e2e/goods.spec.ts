@@ -71,6 +71,30 @@ test('a hostile description runs nothing and stays in its place', async ({ page 
   await expect(page.getByText('¥69.00')).toBeInViewport();
 });
 
+test('neither a description nor anything else leads the view to another site', async ({ page }) => {
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  const elsewhere = 'https://elsewhere.example/';
+  const traps = `<area href="${elsewhere}" style="display:block;height:90px"><a href="${elsewhere}">link</a>
+    <form action="${elsewhere}"><button>send</button></form>`;
+  await host.mall.act('describe', { id: 123, html: `<p>很香</p>${traps}` });
+  await page.reload();
+  await page.getByText('云南小粒咖啡豆').tap();
+  await expect(page.getByText('立即购买')).toBeVisible();
+  await drag(page, { x: 200, y: 700 }, 0, -600);
+  await page.getByRole('tab', { name: '详情' }).tap();
+  await expect(page.getByText('很香')).toBeVisible();
+  await page.getByRole('link', { name: 'link' }).tap();
+  await expect(page.locator('area, form')).toHaveCount(0);
+
+  const tried = page.waitForRequest(elsewhere, { timeout: 1000 }).catch(() => 'nothing');
+  await page.evaluate((traps) => {
+    document.body.insertAdjacentHTML('beforeend', traps);
+    for (const trap of document.querySelectorAll<HTMLElement>('body > area, body > a, button')) trap.click();
+    document.querySelector('form')!.requestSubmit();
+  }, traps);
+  expect(await tried).toBe('nothing');
+});
+
 test('of some descriptions only the pictures are shown, also those of a style sheet', async ({ page }) => {
   let sheets = 0;
   await page.route('**/shop.css', (route) => {

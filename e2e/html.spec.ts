@@ -5,7 +5,7 @@ test('foreign HTML shows texts and pictures, runs nothing and stays in its box',
   await expect(page.getByRole('heading', { name: 'A title' })).toBeVisible();
   await expect(page.getByAltText('house')).toHaveJSProperty('complete', true);
   await expect(page.getByAltText(/unsafe|inline/)).toHaveCount(0);
-  await expect(page.locator('form, input')).toHaveCount(0);
+  await expect(page.locator('form, input, area, svg a')).toHaveCount(0);
   expect(await page.evaluate(() => 'broken' in window)).toBe(false);
   const width = await page.getByText('A box made for a wide').evaluate((box) => box.clientWidth);
   expect(width).toBeLessThan(390);

@@ -11,6 +11,8 @@ const html = `
   <img src="//${location.host}/assets/images/orlune/home.png" alt="house" style="width:60px">
   <img src="javascript:broken=1" alt="unsafe"><img src="data:image/png;base64,AAAA" alt="inline">
   <img src="x:y" onerror="broken=1"><script>broken=1</script>
+  <map name="m"><area href="https://elsewhere.example" style="display:block; height:50px">area</area></map>
+  <svg><a href="https://elsewhere.example"><text y="20">drawn link</text></a></svg>
   <form action="https://elsewhere.example"><input placeholder="password"></form>
   <div style="position:fixed; inset:0; background:red; opacity:0.3">cover</div>
 `;

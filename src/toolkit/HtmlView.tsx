@@ -57,7 +57,8 @@ class HtmlViewState extends ViewState<HtmlView> {
     const element = event.target as Element;
     const link = element.closest('a');
     const { onLink, onPicture } = this.props;
-    if (link) event.preventDefault();
+    // Whatever was tapped, the page that shows it stays.
+    event.preventDefault();
     const address = link?.getAttribute('href');
     if (address && onLink) onLink(address);
     else if (element instanceof HTMLImageElement && onPicture) onPicture(element.src);

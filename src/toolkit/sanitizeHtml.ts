@@ -1,6 +1,23 @@
 import DOMPurify from 'dompurify';
 import { pictureAddress } from './pictureAddress';
 
+const words = (text: string) => text.trim().split(/\s+/);
+
+// Texts, layout, links and pictures; nothing that takes input, plays, runs or navigates by itself.
+const allowed = {
+  ALLOWED_TAGS: words(`
+    #text a abbr address article aside b bdi bdo big blockquote br caption center cite code col colgroup dd del dfn
+    div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins kbd li main mark nav ol p pre q
+    rp rt ruby s samp section small span strike strong sub sup table tbody td tfoot th thead time tr tt u ul var wbr
+  `),
+  ALLOWED_ATTR: words(`
+    align alt bgcolor border cellpadding cellspacing color cols colspan dir face height href lang noshade nowrap
+    reversed rowspan rules size span src start style title type valign width
+  `),
+  ALLOW_ARIA_ATTR: false,
+  ALLOW_DATA_ATTR: false,
+};
+
 const purifier = DOMPurify(window);
 
 purifier.addHook('afterSanitizeAttributes', (element) => {
@@ -10,13 +27,7 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
   else element.remove();
 });
 
-/** What foreign HTML has in texts, layout, links and pictures. */
+/** Of foreign HTML, what it says and shows. */
 export function sanitizeHtml(html: string): Node | string {
-  const fragment = purifier.sanitize(html, {
-    USE_PROFILES: { html: true },
-    FORBID_TAGS: ['style', 'form', 'input', 'textarea', 'select', 'button', 'map', 'video', 'audio'],
-    FORBID_ATTR: ['srcset', 'background'],
-    RETURN_DOM_FRAGMENT: true,
-  });
-  return fragment ?? '';
+  return purifier.sanitize(html, { ...allowed, RETURN_DOM_FRAGMENT: true }) ?? '';
 }

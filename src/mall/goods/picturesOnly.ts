@@ -5,13 +5,18 @@ const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map
 const pictures = (sources: string[]) =>
   sources.map(pictureAddress).filter((address) => address !== undefined);
 
-// The mall's own editor writes its elements with single quotes; other HTML is shown as it is.
+// The mall's own editor writes its elements with single quotes; other HTML is shown as it is. Shops write the texts
+// that are searched here: each pattern passes over them once, whatever they hold.
 
-export const picturesIn = (html: string) => pictures(found(html, /<\s*img[^<>]+?src='([^'<>]+)'[^<>]+?\/>/g));
+export const picturesIn = (html: string) =>
+  pictures(found(html, /<\s*img([^<>]*\/)>/g).flatMap((tag) => found(tag, /src='([^']+)'.+\/$/gs)));
 
 export const sheetsIn = (html: string) => pictures(found(html, /<link[^<>]+?href='([^'<>]+)'/g));
 
-export const picturesInSheet = (css: string) => pictures(found(css, /url\(\s*['"]?([^)'"]+)['"]?\s*\)/g));
+export const picturesInSheet = (css: string) =>
+  pictures(found(css, /url\(([^()]*)\)/g).map((address) => address.replace(/^['"]|['"]$/g, '')));
+
+const largestSheet = 200_000;
 
 /** A style sheet that is only read, never applied. Once it has come, it is kept on the phone. */
 export async function readSheet(address: string): Promise<string> {
@@ -20,6 +25,21 @@ export async function readSheet(address: string): Promise<string> {
   if (sheet) return sheet.text();
   const answer = await fetch(address, { signal: AbortSignal.timeout(10_000) });
   if (answer.status !== 200) return '';
-  await kept.put(address, answer.clone());
-  return answer.text();
+  const text = await textOf(answer);
+  await kept.put(address, new Response(text));
+  return text;
+}
+
+/** Empty when it is too long to be a sheet of pictures. */
+async function textOf({ body }: Response) {
+  const reader = body!.getReader();
+  const parts: Uint8Array<ArrayBuffer>[] = [];
+  for (let size = 0; size <= largestSheet; ) {
+    const { value } = await reader.read();
+    if (!value) return new Blob(parts).text();
+    parts.push(value);
+    size += value.length;
+  }
+  reader.cancel();
+  return '';
 }
