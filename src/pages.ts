@@ -1,5 +1,9 @@
 import type { ComponentType } from 'preact';
+import type { UserStoreCodeModel } from './locallife/models/UserStoreCodeModel';
+import type { AddressModel } from './models/AddressModel';
+import type { GiftcardUserBindedModel } from './models/GiftcardUserBindedModel';
 import type { Id } from './models/json';
+import type { UserInfoModel } from './models/UserInfoModel';
 import { lazyView } from './toolkit/lazyView';
 
 /** A page of a room that isn't built yet: its place is taken by the page for unknown routes. */
@@ -33,7 +37,6 @@ export const pages = {
   InvoiceOrderListPage: lazyView(() =>
     import('./mall/invoices/InvoiceOrderListPage').then((m) => m.InvoiceOrderListPage),
   ),
-  MaterialGoodsShopPage: later<{ id: string }>(),
   ZelvoShoppingCartPage: lazyView(() =>
     import('./mall/cart/ZelvoShoppingCartPage').then((m) => m.ZelvoShoppingCartPage),
   ),
@@ -56,11 +59,87 @@ export const pages = {
     import('./mall/aftersale/AfterSaleApplyPage').then((m) => m.AfterSaleApplyPage),
   ),
 
+  // mall: finding things
+  ZelvoHomeAdPopPage: later<object>(),
+  ZelvoCategoryPage: later<object>(),
+  /** The goods of a category; "0": all goods, with the keyword search. */
+  CategoryListPage: later<{ id: string }>(),
+  MaterialGoodsShopPage: later<{ id: string }>(),
+  ZhuanTiPage: later<{ customId: string }>(),
+  ZelvoTopicDetailPage: later<object>(),
+  ZelvoBrandStreetDetailPage: later<object>(),
+  ZelvoVideoDetailPage: later<object>(),
+  NotificationSummaryListPage: later<object>(),
+  ZelvoNewGiftPage: later<object>(),
+
   // member
+  /** Closes without a result: callers look at the token. */
   LoginPage: later<object>(),
   SetUpPawPage: later<{ type: 'login' | 'pay' }>(),
+  AccountSafePage: later<object>(),
+  BindPhoneNumPage: later<{ phoneNum?: string }>(),
+  AboutPage: later<object>(),
+  ZelvoFeedbackPage: later<object>(),
+  FeedBackPage: later<object>(),
+  /** The last tab of the nearby-stores frame. */
+  ZelvoMinePage: later<object>(),
+  ZelvoUserCenterPage: later<object>(),
+  ZelvoMypursePage: later<object>(),
+  ZelvoAccountBalancePage: later<object>(),
+  ZelvoRechargePage: later<object>(),
+  ZelvoWithdrawPage: later<object>(),
+  ZelvoPointsDetailsPage: later<object>(),
+  ZelvoVerifiedPages: later<{ userModel?: UserInfoModel }>(),
+  ZelvoReviewVerifiedPages: later<object>(),
+  ZelvoMyValueCardListPage: later<object>(),
+  /** Closes with true when a card was bound. */
+  ZelvoMyValueCardBinddingNewPage: later<object>(),
+  GiftCardReceivePage: later<object>(),
+  GiftCardGoodsListPage: later<{ giftCardUserBindedModel?: GiftcardUserBindedModel }>(),
+  GiftCardMyPickUpOrderListPage: later<object>(),
+  /** The voucher to show at the store; the caller reloads when it closes. */
+  DiscountCardQRCodePage: later<{ orderId: string }>(),
+  ZelvoBonusListPage: later<object>(),
+  ZelvoCouponCenterPages: later<object>(),
+  MyInvitePage: later<object>(),
+  ZelvoMyTeamPage: later<object>(),
 
   // nearby stores
-  GoodsDetailPage: later<{ id: Id }>(),
+  MyEnterPage: later<object>(),
+  /** Tabs of the frame: shown inside it, never pushed. */
+  HomePage: later<object>(),
+  LifeZonePage: later<object>(),
+  OLMallHomePage: later<object>(),
+  MyClassTime: later<object>(),
+  MyAccountPage: later<{ currentTab: number; isStore: boolean }>(),
+  BringInTheAmountPage: later<{ amount: string }>(),
+  OLSeckillGoodsListPage: later<{ secId?: Id | string }>(),
+  StoreDetailPage: later<{ bid?: Id }>(),
+  /** Paying a bill; opened with the answer of "user/store/code" and the text that was scanned. */
+  Pay: later<{ model: UserStoreCodeModel; strkey: string }>(),
+  StoreService: later<object>(),
+  GoodsDetailPage: later<{ goodsId?: Id; secId?: Id | string }>(),
+  /** The tab shown first: 0 to 5. */
+  MyCardList: later<{ type: number }>(),
   PublishComment: later<{ goodsId?: Id; orderId?: Id }>(),
+
+  // barter
+  PhysicalExchangePage: later<{ type: number }>(),
+  PhysicalExchangeLeaderboardPage: later<{ type: number }>(),
+  SalesRankingPage: later<object>(),
+  /** What is wanted comes from the launch "params". */
+  InitiateExchangePage: later<object>(),
+  SearchPage: later<object>(),
+  MyBarterOrderPage: later<object>(),
+  OrderDetailsPage: later<{ orderid?: Id }>(),
+  MyNeedsPage: later<object>(),
+  VipCenterPage: later<object>(),
+  /** A page of the value-tree server (`isUrl`), or an HTML document. */
+  WebViewPage: later<{ content: string; isUrl: boolean }>(),
+  ZupoCertificationInformationPage: later<object>(),
+  MyCollectionPage: later<object>(),
+  HelpCenterPage: later<object>(),
+  SettingsPage: later<object>(),
+  ShippingAddressPage: later<object>(),
+  AddShippingAddressPage: later<{ address?: AddressModel }>(),
 };

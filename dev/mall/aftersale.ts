@@ -121,6 +121,7 @@ endpoint('order/aftersale/detail', (state, { order_id, goods_id }, call) => {
       apply_time: timeText(application.time),
       should_return: (line.price * line.number).toFixed(2),
       remark: application.remark,
+      return_type: kind === 'refund' ? 3 : 1,
       return_status: application.state === 'refused' ? 6 : 0,
       refound_status: 0,
       back_invoice_no: parcelNumber,

@@ -13,18 +13,20 @@ interface MallListOptions<T> extends PagedListOptions<T>, Telling {
 
 /**
  * The rows of a page's list: `mallList(() => new GoodsRequest({ type: this.type }))`. The request is made anew for each
- * page, so that it asks for what is chosen at that moment. A failure is told.
+ * page, so that it asks for what is chosen at that moment; without one, there is nothing to ask for and the list is
+ * empty. A failure is told.
  */
 export function mallList<T>(
-  newRequest: () => Pick<ZelvoPagedRequest<T>, 'getPage' | 'getErrInfo'>,
+  newRequest: () => Pick<ZelvoPagedRequest<T>, 'getPage' | 'getErrInfo'> | undefined,
   { covers = 'start', id, ...telling }: MallListOptions<T> = {},
 ) {
   let latest: unknown;
   return new PagedList<T>(
     async (page, quiet) => {
       const request = newRequest();
-      const stillAsked = askedFromHere();
       latest = request;
+      if (!request) return { items: [], more: false };
+      const stillAsked = askedFromHere();
       const isCovered =
         covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
       const answer = request.getPage(page);

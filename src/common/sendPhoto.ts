@@ -15,14 +15,24 @@ export async function sendPhoto(source: PictureSource): Promise<{ address?: stri
   const photo = await compressPicture(picked);
   // No picture that this phone can read.
   if (!photo) return {};
-  ZelvoBaseApp.showAppToast('loading');
-  try {
-    return { address: await upload(photo) };
-  } catch {
-    return {};
-  } finally {
-    ZelvoBaseApp.dismissAppToast();
-  }
+  const sending = upload(photo).catch(() => undefined);
+  underWay.add(sending);
+  const address = await ZelvoBaseApp.whileLoading(sending);
+  underWay.delete(sending);
+  return { address };
+}
+
+const underWay = new Set<Promise<string | undefined>>();
+
+/**
+ * For a form that is about to be sent: waits for the photos that are still on their way, and for those who take
+ * their addresses. False: one of them was not taken, which the user learns meanwhile.
+ */
+export async function photosSent() {
+  if (!underWay.size) return true;
+  const addresses = await ZelvoBaseApp.whileLoading(Promise.all(underWay));
+  await new Promise((resolve) => setTimeout(resolve));
+  return addresses.every((address) => address);
 }
 
 async function upload(photo: File) {

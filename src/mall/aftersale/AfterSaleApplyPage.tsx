@@ -1,15 +1,15 @@
 import type { ComponentChildren } from 'preact';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { LoadedView } from '@/common/LoadedView';
+import { AfterSaleRefreshEvent } from '@/core/events/AfterSaleRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { LogisticsPage } from '@/mall/orders/LogisticsPage';
 import { isObject } from '@/models/json';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
@@ -17,7 +17,7 @@ import { StatefulView, ViewState } from '@/toolkit/view';
 import { AfterSaleLogisticsPage } from './AfterSaleLogisticsPage';
 import { AfterSaleRefundPage } from './AfterSaleRefundPage';
 import { AfterSaleRequest } from './AfterSaleRequest';
-import { AfterSaleApplyModel, type AfterSaleType } from './afterSaleModels';
+import type { AfterSaleApplyModel, AfterSaleType } from './afterSaleModels';
 import { type ApplicationAction, applicationAction } from './applicationAction';
 import { BottomButton } from './BottomButton';
 import { GoodsHead } from './GoodsHead';
@@ -28,7 +28,7 @@ interface AfterSaleApplyPageProps {
   goodsId: string;
 }
 
-/** How an application stands, and what the shopper can do next. Closes with true once it is withdrawn. */
+/** How an application stands, and what the shopper can do next. */
 export class AfterSaleApplyPage extends StatefulView<AfterSaleApplyPageProps> {
   createState() {
     return new AfterSaleApplyPageState();
@@ -36,21 +36,20 @@ export class AfterSaleApplyPage extends StatefulView<AfterSaleApplyPageProps> {
 }
 
 class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
-  private application?: AfterSaleApplyModel;
-  private hasFailed = false;
+  private application = new Loaded(() =>
+    new AfterSaleRequest().getAfterSaleApplyDetail(this.props.orderId, this.props.goodsId),
+  );
 
   override initState() {
-    this.after(500, () => this.getData());
+    this.application.reload();
+    this.listenWhenSeen(AfterSaleRefreshEvent, () => this.application.reload());
   }
 
-  private async getData() {
-    const { orderId, goodsId } = this.props;
-    const request = new AfterSaleRequest().getAfterSaleApplyDetail(orderId, goodsId);
-    const application = await ZelvoBaseApp.whileLoading(request);
-    this.setState(() => {
-      this.application = application ?? this.application;
-      this.hasFailed = !this.application;
-    });
+  /** As the application says; the state of the order, from which the page was opened, can mislead. */
+  private get type(): AfterSaleType {
+    const { return_type } = this.application.value ?? {};
+    if (return_type === 3) return 'refund';
+    return return_type === 1 ? 'returnGoods' : this.props.type;
   }
 
   private act = oneAtATime(async (does: ApplicationAction['does'], application: AfterSaleApplyModel) => {
@@ -60,48 +59,36 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
       case 'applyAgain':
         return this.applyAgain(application);
       case 'enterShipment':
-        return this.enterShipment(application);
+        pageStack.push(<AfterSaleLogisticsPage retId={String(application.ret_id)} />);
+        break;
       case 'showShipment':
         pageStack.push(<LogisticsPage />);
     }
   });
 
   private async withdraw({ order_id, ret_id }: AfterSaleApplyModel) {
-    const request = new AfterSaleRequest().cancelApply(String(order_id), String(ret_id));
-    if (await ZelvoBaseApp.whileLoading(request)) this.route.close(true);
+    if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id))) this.route.close();
   }
 
   private applyAgain({ goods_thumb, goods_name, should_return }: AfterSaleApplyModel) {
     const info = { goods_thumb, goods_name, money_paid: should_return };
-    pageStack.push(<AfterSaleRefundPage {...this.props} info={info} />);
-  }
-
-  private async enterShipment({ ret_id }: AfterSaleApplyModel) {
-    const shipment = pageStack.push(<AfterSaleLogisticsPage retId={String(ret_id)} />);
-    if ((await shipment.closed) === true) this.getData();
+    pageStack.push(<AfterSaleRefundPage {...this.props} type={this.type} info={info} />);
   }
 
   build() {
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
-        appBar={<ZelvoAppBar titleString={this.props.type === 'refund' ? '退款详情' : '退货详情'} />}
+        appBar={<ZelvoAppBar titleString={this.type === 'refund' ? '退款详情' : '退货详情'} />}
         body={
-          this.hasFailed ? (
-            <ZelvoNoDataView text={S.no_data} onTap={() => this.getData()} />
-          ) : (
-            this.buildApplication()
-          )
+          <LoadedView of={this.application}>{(application) => this.buildApplication(application)}</LoadedView>
         }
       />
     );
   }
 
-  /** Its frame stands empty until the mall has answered. */
-  private buildApplication() {
-    const { type } = this.props;
-    const application = this.application ?? new AfterSaleApplyModel();
-    const action = this.application && applicationAction(type, application);
+  private buildApplication(application: AfterSaleApplyModel) {
+    const { type } = this;
+    const action = applicationAction(type, application);
     return (
       <div class="flex h-full flex-col">
         <ScrollView class="grow">
@@ -124,7 +111,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
 function AfterSaleDetailStatusView({ title }: { title?: string }) {
   return (
     <div
-      class="flex h-[72px] items-center bg-cover bg-center px-[15px] text-lg font-medium text-white"
+      class="flex min-h-[72px] items-center bg-cover bg-center px-[15px] py-2 text-lg font-medium text-white"
       style={{ backgroundImage: `url("${R.assetsImagesOrluneOrderBackImg}")` }}
     >
       {title}

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForPhoto } from '@/common/askForPhoto';
 import { AddPhotoTile, PhotoTile } from '@/common/photoTiles';
+import { photosSent } from '@/common/sendPhoto';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
@@ -13,7 +14,7 @@ import { StatefulView, ViewState } from '@/toolkit/view';
 import { AfterSaleRequest } from './AfterSaleRequest';
 import { BottomButton } from './BottomButton';
 
-/** The shopper tells how the goods were sent back. Closes with true once the mall knows. */
+/** The shopper tells how the goods were sent back. */
 export class AfterSaleLogisticsPage extends StatefulView<{ retId: string }> {
   createState() {
     return new AfterSaleLogisticsPageState();
@@ -34,6 +35,7 @@ class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPage> {
   }
 
   private submit = oneAtATime(async () => {
+    if (!(await photosSent())) return;
     const parcel = {
       shipping_name: this.carrier.text,
       invoice_no: this.number.text,
@@ -43,8 +45,7 @@ class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPage> {
     };
     if (!parcel.shipping_name || !parcel.invoice_no || !parcel.mobile_phone)
       return ZelvoBaseApp.showAndDismiss('normal', '请填写完整物流信息');
-    const request = new AfterSaleRequest().information(this.props.retId, parcel);
-    if (await ZelvoBaseApp.whileLoading(request)) this.route.close(true);
+    if (await new AfterSaleRequest().information(this.props.retId, parcel)) this.route.close();
   });
 
   build() {
@@ -54,27 +55,25 @@ class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPage> {
         resizeToAvoidBottomInset
         appBar={<ZelvoAppBar titleString="填写物流信息" />}
         body={
-          <div class="flex h-full flex-col">
-            <ScrollView class="grow">
-              <div class="bg-ValueOrangeColor px-[15px] py-2.5 text-lg text-white">请填写物流信息</div>
-              <Item label="快递公司" hint="请填写物流公司名称" controller={this.carrier} />
-              <Item label="快递单号" hint="请填写物流单号" controller={this.number} />
-              <Item label="收件人联系电话" hint="请输入收件人电话" controller={this.phone} keyboard="phone" />
-              <div class="mx-[15px] border-b border-LineColor/60 py-3">
-                <div class="mb-3 text-sm">快递凭证图片</div>
-                {this.photo ? (
-                  <div class="w-fit">
-                    <PhotoTile url={this.photo} onRemove={() => this.setPhoto('')} />
-                  </div>
-                ) : (
-                  <AddPhotoTile onTap={() => askForPhoto((address) => this.setPhoto(address))} />
-                )}
-              </div>
-              <Item label="备注说明" hint="选填" controller={this.remark} />
-            </ScrollView>
-            <BottomButton text="提交" onTap={this.submit} />
-          </div>
+          <ScrollView class="h-full">
+            <div class="bg-ValueOrangeColor px-[15px] py-2.5 text-lg text-white">请填写物流信息</div>
+            <Item label="快递公司" hint="请填写物流公司名称" controller={this.carrier} />
+            <Item label="快递单号" hint="请填写物流单号" controller={this.number} />
+            <Item label="收件人联系电话" hint="请输入收件人电话" controller={this.phone} keyboard="phone" />
+            <div class="mx-[15px] border-b border-LineColor/60 py-3">
+              <div class="mb-3 text-sm">快递凭证图片</div>
+              {this.photo ? (
+                <div class="w-fit">
+                  <PhotoTile url={this.photo} onRemove={() => this.setPhoto('')} />
+                </div>
+              ) : (
+                <AddPhotoTile onTap={() => askForPhoto((address) => this.setPhoto(address))} />
+              )}
+            </div>
+            <Item label="备注说明" hint="选填" controller={this.remark} />
+          </ScrollView>
         }
+        bottomBar={<BottomButton text="提交" onTap={this.submit} />}
       />
     );
   }

@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
-import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { photosSent } from '@/common/sendPhoto';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -50,7 +49,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
     // The mall may not have answered the first time.
     if (this.reasons.length === 0) await ZelvoBaseApp.whileLoading(this.loadReasons());
     const { reasons } = this;
-    if (reasons.length === 0 || !this.mounted) return;
+    if (reasons.length === 0 || !this.isOnTop) return;
     showWheelPicker({
       columns: [reasons.map(({ cause_name = '' }) => cause_name)],
       cancel: '取消',
@@ -67,17 +66,17 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
     const { reasonId, remark } = this;
     if (reasonId === undefined) return ZelvoBaseApp.showAndDismiss('normal', '请选择售后理由');
     if (remark.text === '') return ZelvoBaseApp.showAndDismiss('normal', '请填写备注说明');
+    if (!(await photosSent())) return;
     const { orderId, goodsId, type } = this.props;
-    const request = new AfterSaleRequest()[type]({
+    const isSent = await new AfterSaleRequest()[type]({
       orderid: orderId,
       goods_id: goodsId,
       reason_id: reasonId,
       remark: remark.text,
       imgurl: this.photos.join(),
     });
-    if (!(await ZelvoBaseApp.whileLoading(request))) return;
+    if (!isSent) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功，等待审核');
-    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
     this.after(1000, () => this.route.isOpen && backToOrders());
     await this.route.closed;
   });
@@ -86,28 +85,25 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
     const { info, type } = this.props;
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         resizeToAvoidBottomInset
         appBar={<ZelvoAppBar titleString={type === 'refund' ? '申请退款' : '申请退货'} elevation={1} />}
         body={
-          <div class="flex h-full flex-col">
-            <ScrollView class="grow">
-              <GoodsHead thumb={info.goods_thumb} name={info.goods_name} />
-              <div class="h-2.5" />
-              <FormRows>
-                <FormRow label="售后理由" hint="请选择" controller={this.reason} onTap={this.chooseReason} />
-                <div class="flex h-[50px] items-center text-sm">
-                  <span class="w-[85px]">退款金额</span>
-                  <span class="text-base font-medium text-ValueOrangeColor">￥{info.money_paid}</span>
-                </div>
-                <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} />
-              </FormRows>
-              <div class="h-2.5" />
-              <AfterSaleUpLoadPhotoView photos={this.photos} />
-            </ScrollView>
-            <BottomButton text="提交" onTap={this.submit} />
-          </div>
+          <ScrollView class="h-full">
+            <GoodsHead thumb={info.goods_thumb} name={info.goods_name} />
+            <div class="h-2.5" />
+            <FormRows>
+              <FormRow label="售后理由" hint="请选择" controller={this.reason} onTap={this.chooseReason} />
+              <div class="flex h-[50px] items-center text-sm">
+                <span class="w-[85px]">退款金额</span>
+                <span class="text-base font-medium text-ValueOrangeColor">￥{info.money_paid}</span>
+              </div>
+              <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} />
+            </FormRows>
+            <div class="h-2.5" />
+            <AfterSaleUpLoadPhotoView photos={this.photos} />
+          </ScrollView>
         }
+        bottomBar={<BottomButton text="提交" onTap={this.submit} />}
       />
     );
   }

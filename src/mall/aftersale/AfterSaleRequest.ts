@@ -1,5 +1,6 @@
-import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { type ToastType, ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask, askFor, askForList } from '@/common/ask';
+import { AfterSaleRefreshEvent } from '@/core/events/AfterSaleRefreshEvent';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import type { JsonObject } from '@/models/json';
 import { required, strictRecord } from '@/models/record';
 import {
@@ -33,51 +34,51 @@ export interface ReturnParcel {
   remark: string;
 }
 
-/** Refunds and returns. Nothing, or false, comes back after a failure, which a toast explains. */
-export class AfterSaleRequest extends ZelvoBaseRequest {
-  endpoint = 'order/aftersale/status';
+const toast = 'error';
 
+/** Refunds and returns. Nothing comes back after a failure, which a toast explains. */
+export class AfterSaleRequest {
   async afterSaleStatus(order_id: string, goods_id: string) {
-    await this.ask('order/aftersale/status', { order_id, goods_id });
-    return this.answer(StatusAnswer)?.data;
+    const data = { order_id, goods_id };
+    return (await askFor(StatusAnswer, 'order/aftersale/status', data, { toast, quiet: true }))?.data;
   }
 
   async afterSaleAppleyInfo(order_id: string, goods_id: string, type: AfterSaleType) {
-    await this.ask('order/return', { type: type === 'refund' ? '3' : '1', order_id, goods_id }, 'normal');
-    return this.answer(InfoAnswer)?.data;
+    const data = { type: type === 'refund' ? '3' : '1', order_id, goods_id };
+    return (await askFor(InfoAnswer, 'order/return', data))?.data;
   }
 
-  async getReasonList(orderid: string, type: AfterSaleType) {
-    await this.ask('order/aftersale/reason', { orderid, type: type === 'refund' ? '1' : '2' });
-    return this.answerList(AfterSaleReasonModel);
+  getReasonList(orderid: string, type: AfterSaleType) {
+    const data = { orderid, type: type === 'refund' ? '1' : '2' };
+    return askForList(AfterSaleReasonModel, 'order/aftersale/reason', data, { toast, quiet: true });
   }
 
   /** Asks for the money alone. */
   refund(application: AfterSaleApplication) {
-    return this.ask('order/aftersale/create', { ...application, cargo_status: '0', return_type: 3 });
+    return this.create({ ...application, cargo_status: '0', return_type: 3 });
   }
 
   /** Asks for the money and sends the goods back. */
   returnGoods(application: AfterSaleApplication) {
-    return this.ask('order/aftersale/create', { ...application, cargo_status: '1', return_type: '1' });
+    return this.create({ ...application, cargo_status: '1', return_type: '1' });
+  }
+
+  private create(data: AfterSaleApplication & JsonObject) {
+    return ask('order/aftersale/create', data, { toast, event: new OrderListRefreshEvent(data.orderid) });
   }
 
   async getAfterSaleApplyDetail(order_id: string, goods_id: string) {
-    await this.ask('order/aftersale/detail', { order_id, goods_id });
-    return this.answer(ApplicationAnswer)?.data;
+    const data = { order_id, goods_id };
+    return (await askFor(ApplicationAnswer, 'order/aftersale/detail', data, { toast }))?.data;
   }
 
   cancelApply(order_id: string, ret_id: string) {
-    return this.ask('order/aftersale/cancel', { order_id, ret_id });
+    const event = new OrderListRefreshEvent(order_id);
+    return ask('order/aftersale/cancel', { order_id, ret_id }, { toast, event });
   }
 
   information(ret_id: string, parcel: ReturnParcel) {
-    return this.ask('order/aftersale/information', { ret_id, ...parcel });
-  }
-
-  private async ask(endpoint: string, data: JsonObject, toast: ToastType = 'error') {
-    await this.setApiUrl(endpoint).setData(data).handle();
-    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss(toast, this.getErrInfo());
-    return this.isSuccess();
+    const event = new AfterSaleRefreshEvent();
+    return ask('order/aftersale/information', { ret_id, ...parcel }, { toast, event });
   }
 }

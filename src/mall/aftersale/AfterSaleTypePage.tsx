@@ -78,9 +78,8 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
     if (!this.allowed) await ZelvoBaseApp.whileLoading(this.loadStatus());
     if (!this.allowed) return;
     if (!this.allowed[flag]) return ZelvoBaseApp.showAndDismiss('normal', refusal);
-    const request = new AfterSaleRequest().afterSaleAppleyInfo(orderId, this.goodsId, type);
-    const info = await ZelvoBaseApp.whileLoading(request);
-    if (info && this.mounted)
+    const info = await new AfterSaleRequest().afterSaleAppleyInfo(orderId, this.goodsId, type);
+    if (info && this.isOnTop)
       pageStack.push(
         <AfterSaleRefundPage info={info} goodsId={this.goodsId} orderId={orderId} type={type} />,
       );
@@ -90,7 +89,6 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
     const { goods, status } = this.props;
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         appBar={<ZelvoAppBar titleString="申请售后" />}
         body={
           <>

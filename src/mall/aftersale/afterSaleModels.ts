@@ -7,9 +7,10 @@ export type AfterSaleType = 'refund' | 'returnGoods';
 export class AfterSaleApplyStatusModel extends strictRecord({ return_goods: truth, return_money: truth }) {}
 
 /** What an application may claim. */
-export class AfterSaleApplyInfoModel extends strictRecord(
-  keys(text, 'integral_money money_paid goods_cause goods_attr goods_name goods_thumb'),
-) {}
+export class AfterSaleApplyInfoModel extends strictRecord({
+  ...keys(anyText, 'integral_money money_paid'),
+  ...keys(text, 'goods_cause goods_attr goods_name goods_thumb'),
+}) {}
 
 export class AfterSaleReasonModel extends strictRecord({
   cause_id: id,

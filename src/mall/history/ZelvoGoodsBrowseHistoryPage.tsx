@@ -102,7 +102,7 @@ function open({ goods_id, extension_code }: BrowseHistoryGoodsModel) {
     extension_code === '' ? (
       <pages.ZelvoGoodsDetailPage goodsId={goods_id} activityType="GENERAL_GOODS" isFromModule />
     ) : (
-      <pages.GoodsDetailPage id={goods_id} />
+      <pages.GoodsDetailPage goodsId={goods_id} />
     ),
   );
 }

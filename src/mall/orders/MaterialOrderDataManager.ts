@@ -1,4 +1,5 @@
-import { CustomOrderDetailRequest, type MaterialOrderDetailModel } from './MaterialOrderDetailModel';
+import { askFor } from '@/common/ask';
+import { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { MaterialOrderModel, OrderStatusType } from './MaterialOrderModel';
 
 const statusTexts: Partial<Record<OrderStatusType, string>> = {
@@ -23,7 +24,13 @@ export class MaterialOrderDataManager {
 
   /** Asks the mall until it has answered once. */
   async getOrderDetail() {
-    this.detailModel ??= await new CustomOrderDetailRequest().getDetail(this.orderData.order_id);
+    const { order_id } = this.orderData;
+    this.detailModel ??= await askFor(
+      MaterialOrderDetailModel,
+      'user/order/detail',
+      { id: order_id },
+      { toast: 'error' },
+    );
     return this.detailModel;
   }
 }

@@ -1,6 +1,3 @@
-import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import type { Id } from '@/models/json';
 import { anyText, id, int, keys, list, strictRecord, text } from '@/models/record';
 
 /** A goods line of an order. */
@@ -38,14 +35,3 @@ export class MaterialOrderDetailModel extends strictRecord({
   ...keys(text, 'shipping_relname surplus'),
   goods_total_amount: anyText,
 }) {}
-
-export class CustomOrderDetailRequest extends ZelvoBaseRequest {
-  endpoint = 'user/order/detail';
-
-  /** Why the mall refused is shown in a toast. */
-  async getDetail(id?: Id) {
-    await this.setData({ id }).handle();
-    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
-    return this.answer(MaterialOrderDetailModel);
-  }
-}

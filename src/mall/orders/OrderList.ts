@@ -1,9 +1,9 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ZelvoPrint } from '@/core/ZelvoPrint';
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
+import { mallList } from '@/common/mallList';
 import { S } from '@/texts/S';
-import { PagedList } from '@/toolkit/PagedList';
-import type { MaterialOrderModel, OrderStatusType } from './MaterialOrderModel';
-import { OrderRequest } from './OrderRequest';
+import type { PagedList } from '@/toolkit/PagedList';
+import { MaterialOrderModel, type OrderStatusType } from './MaterialOrderModel';
 
 /** What the lists are divided by, in the order of the tabs. The mall knows each by its place. */
 export const orderListTypes = [
@@ -17,34 +17,29 @@ export const orderListTypes = [
 
 export type OrderListType = (typeof orderListTypes)[number];
 
-const pageSize = 10;
+class OrderListRequest extends ZelvoPagedRequest<MaterialOrderModel, Params<'status' | 'keywords'>> {
+  endpoint = 'user/order/list';
+  protected model = MaterialOrderModel;
 
-/** The shopper's orders of one status; in a search, those among them that match its keywords. */
-export class OrderList extends PagedList<MaterialOrderModel> {
-  private keywords?: string;
-
-  constructor(
-    private type: OrderListType,
-    private isSearch = false,
-  ) {
-    super((page) => this.getData(page));
+  protected override pageParameters(page: number) {
+    return { type: '0', size: this.pageSize, page };
   }
 
-  /** Starts anew with other keywords, or with none. */
-  refreshData(keywords?: string) {
-    ZelvoPrint.log('_keywords');
-    ZelvoPrint.log(keywords);
-    this.keywords = keywords;
-    return this.reload();
-  }
-
-  private async getData(page: number) {
-    const { keywords, isSearch } = this;
-    if (isSearch && !keywords) return { items: [], more: false };
-    const status = String(orderListTypes.indexOf(this.type));
-    const request = new OrderRequest().getOrderList({ status, keywords, page });
-    const orders = await ZelvoBaseApp.whileLoading(request);
-    if (!orders) ZelvoBaseApp.showAndDismiss('normal', S.no_data);
-    return orders && { items: orders, more: orders.length === pageSize };
+  /** The mall doesn't say. */
+  protected override hasMore(orders: MaterialOrderModel[]) {
+    return orders.length === this.pageSize;
   }
 }
+
+export type OrderList = PagedList<MaterialOrderModel>;
+
+/** The shopper's orders of one status. A search asks for its keywords each time, and for nothing without them. */
+export const orderList = (type: OrderListType, keywords?: () => string): OrderList =>
+  mallList(
+    () => {
+      const searched = keywords?.();
+      if (searched === '') return undefined;
+      return new OrderListRequest({ status: String(orderListTypes.indexOf(type)), keywords: searched });
+    },
+    { id: (order) => order.order_id, covers: 'everyPage', failure: S.no_data },
+  );

@@ -1,26 +1,11 @@
-import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask, askFor } from '@/common/ask';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
-import { MaterialOrderModel } from './MaterialOrderModel';
 
-interface OrderQuery {
-  /** The number of a tab, "0" for all orders. */
-  status?: string;
-  keywords?: string;
-  page?: number;
-}
+const toast = 'error';
 
-/** The shopper's orders. Nothing, or false, comes back after a failure; a toast explains it, except for the list. */
-export class OrderRequest extends ZelvoBaseRequest {
-  endpoint = 'user/order/list';
-
-  async getOrderList(query: OrderQuery) {
-    await this.setApiUrl('user/order/list')
-      .setData({ type: '0', size: 10, ...query })
-      .handle();
-    return this.answerList(MaterialOrderModel);
-  }
-
+/** What a shopper does about an order. Nothing comes back after a failure, which a toast explains. */
+export class OrderRequest {
   cancelOrder(id: string) {
     return this.change('cancel', id);
   }
@@ -32,15 +17,11 @@ export class OrderRequest extends ZelvoBaseRequest {
 
   /** The checkout preview with which an unpaid order is paid. */
   async orderPay(order_id: string, { addressId, sec_id }: { addressId?: string; sec_id?: string } = {}) {
-    await this.setApiUrl('flow/order/index').setData({ order_id, address_id: addressId, sec_id }).handle();
-    const preview = this.answer(CheckoutAnswer)?.data;
-    if (!preview) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
-    return preview;
+    const data = { order_id, address_id: addressId, sec_id };
+    return (await askFor(CheckoutAnswer, 'flow/order/index', data, { toast }))?.data;
   }
 
-  private async change(action: string, id: string) {
-    await this.setApiUrl(`user/order/${action}`).setData({ id }).handle();
-    if (!this.isSuccess()) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
-    return this.isSuccess();
+  private change(action: string, id: string) {
+    return ask(`user/order/${action}`, { id }, { toast, event: new OrderListRefreshEvent(id) });
   }
 }

@@ -1,6 +1,3 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
@@ -28,8 +25,8 @@ class OrderMenuState extends ViewState<ZelvoMyOrderListCellBottomMenuView> {
     // The page that will show the preview comes along meanwhile.
     pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
     const { sec_id, extension_id } = this.props.order;
-    const preview = await ZelvoBaseApp.whileLoading(new OrderRequest().orderPay(this.id, { sec_id }));
-    if (!preview || !this.mounted) return;
+    const preview = await new OrderRequest().orderPay(this.id, { sec_id });
+    if (!preview || !this.isOnTop) return;
     pageStack.push(
       <pages.MaterialGoodsOrderCreatePage data={preview} type={2} secId={extension_id} goodsId={this.id} />,
     );
@@ -43,16 +40,12 @@ class OrderMenuState extends ViewState<ZelvoMyOrderListCellBottomMenuView> {
     });
   }
 
-  private cancelCurrentOrder = oneAtATime(() => this.change(new OrderRequest().cancelOrder(this.id)));
+  private cancelCurrentOrder = oneAtATime(() => new OrderRequest().cancelOrder(this.id));
 
   private confirmReceipt = oneAtATime(() => {
     ZelvoPrint.log('确认收货');
-    return this.change(new OrderRequest().confirm(this.id));
+    return new OrderRequest().confirm(this.id);
   });
-
-  private async change(request: Promise<boolean>) {
-    if (await ZelvoBaseApp.whileLoading(request)) ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
-  }
 
   build() {
     const { statusType } = this.props.order;

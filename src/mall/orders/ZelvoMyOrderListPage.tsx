@@ -9,7 +9,7 @@ import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { StatefulView, ViewState } from '@/toolkit/view';
-import { OrderList, orderListTypes } from './OrderList';
+import { orderList, orderListTypes } from './OrderList';
 import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
 import { ZelvoMyOrderListSearchPage } from './ZelvoMyOrderListSearchPage';
 
@@ -27,7 +27,7 @@ export class ZelvoMyOrderListPage extends StatefulView<ZelvoMyOrderListPageProps
 
 class MyOrderListPageState extends ViewState<ZelvoMyOrderListPage> {
   private tabs = new TabController(orderListTypes.length);
-  private lists = orderListTypes.map((type) => new OrderList(type));
+  private lists = orderListTypes.map((type) => orderList(type));
 
   override initState() {
     this.after(100, () => this.selectFirstTab());
@@ -41,7 +41,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPage> {
   private async search() {
     const type = orderListTypes[this.tabs.index]!;
     await pageStack.push(<ZelvoMyOrderListSearchPage orderListType={type} />).closed;
-    if (this.mounted) this.lists[this.tabs.index]!.refreshData();
+    if (this.mounted) this.lists[this.tabs.index]!.reload();
   }
 
   /** Pages that count orders read them anew. */
@@ -60,7 +60,6 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPage> {
     ];
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         appBar={
           <ZelvoAppBar
             titleString="商城订单"

@@ -5,7 +5,7 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { TextField } from '@/toolkit/TextField';
 import { StatefulView, ViewState } from '@/toolkit/view';
-import { OrderList, type OrderListType } from './OrderList';
+import { type OrderList, type OrderListType, orderList } from './OrderList';
 import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
 
 /** Finds orders of one status by a word. */
@@ -16,16 +16,21 @@ export class ZelvoMyOrderListSearchPage extends StatefulView<{ orderListType: Or
 }
 
 class MyOrderListSearchPageState extends ViewState<ZelvoMyOrderListSearchPage> {
+  private keywords = '';
   private orders!: OrderList;
 
   override initState() {
-    this.orders = new OrderList(this.props.orderListType, true);
+    this.orders = orderList(this.props.orderListType, () => this.keywords);
+  }
+
+  private search(keywords: string) {
+    this.keywords = keywords;
+    this.orders.reload({ clear: true });
   }
 
   build() {
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         appBar={
           <ZelvoAppBar
             title={
@@ -37,8 +42,8 @@ class MyOrderListSearchPageState extends ViewState<ZelvoMyOrderListSearchPage> {
                   action="search"
                   hint={S.search_order}
                   class="h-full text-[15px] text-TextBlackColor"
-                  onSubmit={(keywords) => this.orders.refreshData(keywords)}
-                  onChange={(keywords) => keywords || this.orders.refreshData()}
+                  onSubmit={(keywords) => this.search(keywords)}
+                  onChange={(keywords) => keywords || this.search('')}
                 />
               </div>
             }

@@ -1,6 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { pages } from '@/pages';
@@ -27,10 +25,8 @@ export class ZelvoOrderBottomButtonView extends StatefulView<ZelvoOrderBottomBut
 class OrderBottomButtonState extends ViewState<ZelvoOrderBottomButtonView> {
   private confirmReceipt = oneAtATime(async () => {
     const { order_id } = this.props.order;
-    if (!(await ZelvoBaseApp.whileLoading(new OrderRequest().confirm(String(order_id))))) return;
+    if (!(await new OrderRequest().confirm(String(order_id)))) return;
     ZelvoBaseApp.showAndDismiss('normal', '收货成功');
-    this.route.close();
-    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
   });
 
   private evaluate() {
@@ -50,7 +46,7 @@ class OrderBottomButtonState extends ViewState<ZelvoOrderBottomButtonView> {
 
 function Bar({ text, onTap }: { text: string; onTap: () => void }) {
   return (
-    <div class="shrink-0 bg-WhiteColor pb-safe-bottom">
+    <div class="bg-WhiteColor">
       <div class="flex h-[50px] items-center justify-end px-2.5">
         <ZelvoButton
           class="h-9 min-w-24 px-4 text-sm text-white"

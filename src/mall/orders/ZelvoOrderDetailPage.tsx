@@ -1,16 +1,15 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { copyAndTell } from '@/common/copyAndTell';
+import { LoadedView } from '@/common/LoadedView';
 import type { ZelvoNormalListCellModel } from '@/common/ZelvoNormalListCellModel';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoCommonFormatUtil } from '@/kit/ZelvoCommonFormatUtil';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -29,37 +28,31 @@ export class ZelvoOrderDetailPage extends StatefulView<{ manager?: MaterialOrder
 }
 
 class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
-  private hasFailed = false;
+  private order = new Loaded(async () => this.props.manager?.getOrderDetail());
 
   override initState() {
-    this.after(200, () => this.getDetail());
-  }
-
-  private async getDetail() {
     const { manager } = this.props;
     if (!manager) return;
-    const order = await ZelvoBaseApp.whileLoading(manager.getOrderDetail());
-    this.setState(() => {
-      this.hasFailed = !order;
+    this.own(this.order.listen(() => this.setState()));
+    this.order.reload();
+    // Only the lists learn which state an order has after a change.
+    this.listen(OrderListRefreshEvent, ({ orderId }) => {
+      if (String(orderId) === String(manager.orderData.order_id)) this.route.close();
     });
-  }
-
-  /** The order has another state now, which only the lists learn. */
-  private leaveForLists() {
-    this.route.close();
-    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
   }
 
   build() {
     const { manager } = this.props;
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         appBar={<ZelvoAppBar titleString="订单详情" />}
         body={
-          manager?.detailModel
-            ? this.buildOrder(manager, manager.detailModel)
-            : this.hasFailed && <ZelvoNoDataView text={S.no_data} onTap={() => this.getDetail()} />
+          manager && <LoadedView of={this.order}>{(order) => this.buildOrder(manager, order)}</LoadedView>
+        }
+        bottomBar={
+          this.order.value && (
+            <ZelvoOrderBottomButtonView order={this.order.value} type={manager!.orderStatusType} />
+          )
         }
       />
     );
@@ -68,17 +61,14 @@ class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
   private buildOrder(manager: MaterialOrderDataManager, order: MaterialOrderDetailModel) {
     const status = manager.orderStatusType;
     return (
-      <div class="flex h-full flex-col">
-        <ScrollView class="grow">
-          <OrderDetialStatusView status={status} order={order} />
-          <ZelvoOrderAddressInformationView order={order} />
-          <ZelvoOrderGoodsView manager={manager} onApplicationWithdrawn={() => this.leaveForLists()} />
-          <Rows rows={priceRows(order, status)} />
-          <Rows rows={informationRows(order)} />
-          <div class="h-5" />
-        </ScrollView>
-        <ZelvoOrderBottomButtonView order={order} type={status} />
-      </div>
+      <ScrollView class="h-full">
+        <OrderDetialStatusView status={status} order={order} />
+        <ZelvoOrderAddressInformationView order={order} />
+        <ZelvoOrderGoodsView manager={manager} />
+        <Rows rows={priceRows(order, status)} />
+        <Rows rows={informationRows(order)} />
+        <div class="h-5" />
+      </ScrollView>
     );
   }
 }

@@ -12,11 +12,10 @@ import type { MaterialOrderGoodsModel } from './MaterialOrderDetailModel';
 
 interface ZelvoOrderGoodsViewProps {
   manager: MaterialOrderDataManager;
-  onApplicationWithdrawn: () => void;
 }
 
 /** The goods of an order; each leads to its page, and to a refund or return where the state allows one. */
-export function ZelvoOrderGoodsView({ manager, onApplicationWithdrawn }: ZelvoOrderGoodsViewProps) {
+export function ZelvoOrderGoodsView({ manager }: ZelvoOrderGoodsViewProps) {
   const { goods = [], shop_name } = manager.orderData;
   return (
     <ZelvoCardShapedContainer class="px-[15px] py-3">
@@ -35,7 +34,7 @@ export function ZelvoOrderGoodsView({ manager, onApplicationWithdrawn }: ZelvoOr
         return (
           line && (
             <Tappable key={index} data-goods onTap={() => openGoods(goods_id)}>
-              <OrderGoods manager={manager} goods={line} onApplicationWithdrawn={onApplicationWithdrawn} />
+              <OrderGoods manager={manager} goods={line} />
             </Tappable>
           )
         );
@@ -93,16 +92,15 @@ function AfterSaleLink(props: OrderGoodsProps) {
   );
 }
 
-async function openApplication({ manager, goods, onApplicationWithdrawn }: OrderGoodsProps) {
+function openApplication({ manager, goods }: OrderGoodsProps) {
   const { order_id, shipping_status } = manager.orderData;
-  const application = pageStack.push(
+  pageStack.push(
     <pages.AfterSaleApplyPage
       type={shipping_status === '已收货' ? 'returnGoods' : 'refund'}
       orderId={String(order_id)}
       goodsId={String(goods.goods_id)}
     />,
   );
-  if ((await application.closed) === true) onApplicationWithdrawn();
 }
 
 function apply({ manager: { orderData, orderStatusType }, goods }: OrderGoodsProps) {
