@@ -37,6 +37,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   /** Signs the address, when the host gave an API key. */
   needEncrpy = false;
   response?: HttpResponse;
+  private sentToken?: string;
   private wholeUrl?: string;
 
   constructor(
@@ -83,6 +84,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   async handle({ get = false } = {}): Promise<this> {
     // The login token belongs to the mall alone.
     const token = this.token ?? (this.wholeUrl === undefined ? this.initToken() : undefined);
+    this.sentToken = token;
     const call: HttpCall = {
       method: get ? 'GET' : 'POST',
       url: this.fullUrl,
@@ -115,6 +117,11 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
 
   isSuccess() {
     return !!this.response && succeeded(this.response.data);
+  }
+
+  /** Nobody has signed in or out since the call: what it tells of the user is still true. */
+  get isOfPresentUser() {
+    return (this.sentToken ?? '') === (GlobalParams.current?.token ?? '');
   }
 
   /** Whether the mall has answered at all. If not, nobody knows whether it has done what it was asked for. */

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { UserInfo } from '@/models/UserInfo';
 import { AppStatusHolder } from './AppStatusHolder';
 import { GlobalParams } from './GlobalParams';
 import { redact } from './redact';
+import { UserInfoManager } from './UserInfoManager';
 
 beforeEach(() => {
   AppStatusHolder.gCurrentSupportLocale = AppStatusHolder.gCurrentThemeIndex = 0;
@@ -52,6 +54,16 @@ test('a login while the protected store is still being read is kept', async () =
   params.token = 'new';
   await restoring;
   expect(params.token).toBe('new');
+});
+
+test('another login leaves nothing of the last user behind', () => {
+  globalThis.zelvoHost = undefined;
+  const params = launch({ token: 'one', user_info: { id: 7 } });
+  params.userInfo = new UserInfo({ id: 7 });
+  params.token = 'one';
+  expect([params.userInfo, UserInfoManager.userInfoModel]).toMatchObject([{ id: 7 }, { id: 7 }]);
+  params.token = 'two';
+  expect([params.userInfo, UserInfoManager.userInfoModel]).toEqual([undefined, undefined]);
 });
 
 test('a log line tells the launch, but neither secrets nor the user', () => {

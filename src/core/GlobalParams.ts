@@ -50,8 +50,12 @@ export class GlobalParams {
     return this.currentToken;
   }
 
-  /** Keeps the token for this run and, in the protected store, for the next ones. */
+  /** Keeps the token for this run and, in the protected store, for the next ones. What is known of another user goes. */
   set token(token: string | undefined) {
+    if (this.currentToken !== (token ?? '')) {
+      this.userInfo = undefined;
+      UserInfoManager.userInfoModel = undefined;
+    }
     this.currentToken = token ?? '';
     this.isTokenNew = true;
     if (token === undefined) credentials.delete(tokenKey);

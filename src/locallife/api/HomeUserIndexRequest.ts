@@ -7,7 +7,6 @@ import { MineUserInfo } from '@/models/MineUserInfo';
 export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   endpoint = 'home/user/index';
   private static kept?: { token?: string; account: HomeUserIndexModel };
-  private sentToken?: string;
 
   /** None before the first answer, after a logout, and when somebody else has logged in. */
   static get mCurrentUserModel() {
@@ -15,18 +14,14 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     return kept?.token === GlobalParams.current?.token ? kept?.account : undefined;
   }
 
-  protected override initToken() {
-    return (this.sentToken = super.initToken());
-  }
-
   /** The account, which is kept from now on unless its user has left meanwhile. */
   getDataInfo() {
     console.log(`网络请求:${this.endpoint}`);
     const account = this.answer(HomeUserIndexModel);
     const params = GlobalParams.current;
-    if (account && params && params.token === this.sentToken) {
+    if (account && params && this.isOfPresentUser) {
       params.userInfo = this.answer(MineUserInfo)?.userInfo;
-      HomeUserIndexRequest.kept = { token: this.sentToken, account };
+      HomeUserIndexRequest.kept = { token: params.token, account };
     }
     return account;
   }
