@@ -86,6 +86,82 @@ export const drawings = {
     `<path d="M70 150L164 82l46 60-90 62z" fill="${light}"/><path d="M164 82l46 60-8 6-46-60z" fill="${main}"/><path d="M40 154l94-70q30 4 32 40l-92 72z" fill="${main}"/><circle cx="68" cy="172" r="32" fill="${dark}"/><path d="M68 172m-23 0a23 23 0 1 1 23 23 16 16 0 1 1 4-31 9 9 0 1 1-5 13" fill="none" stroke="${light}" stroke-width="5"/><path d="M106 104q24 10 28 44" stroke="${dark}" stroke-width="8" fill="none"/>`,
   tent: ({ main, light, dark, deep }: Shades) =>
     `<path d="M24 204L120 62l96 142z" fill="${main}"/><path d="M120 62l96 142h-52z" fill="${dark}"/><path d="M120 104l44 100H76z" fill="${deep}"/><path d="M120 104l-44 100H60z" fill="${light}"/><path d="M120 62l-6-14M24 204l-12 4M216 204l12 4" stroke="${deep}" stroke-width="4" stroke-linecap="round"/>${shine('M44 186L112 84l-52 102z', 0.25)}`,
+  noodles: ({ main, light, dark }: Shades) =>
+    `<path d="M150 122L206 40M164 126L222 50" stroke="#8a5a3c" stroke-width="6" stroke-linecap="round"/><path d="M38 116h164q-2 58-50 80v8H88v-8q-48-22-50-80z" fill="${main}"/><path d="M48 146q72 18 144 0l-6 14q-66 16-132 0z" fill="${light}"/><ellipse cx="120" cy="116" rx="82" ry="20" fill="${dark}"/><ellipse cx="120" cy="117" rx="74" ry="16" fill="#e8a04a"/>
+    <path d="M60 118q20-12 40 0t40 0 40-2M72 124q18-10 34 0t34 0 30-2M80 110q18-8 36 0t36 0" fill="none" stroke="#ffe7a8" stroke-width="5" stroke-linecap="round"/><ellipse cx="92" cy="108" rx="19" ry="10" fill="#fff"/><circle cx="92" cy="108" r="6" fill="#f5a623"/><path d="M126 102l22-4 4 12-22 4z" fill="#a9533a"/><path d="M96 84q-10-12 0-24M122 80q-10-12 0-24" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" opacity=".8"/>`,
+  hotpot: ({ main, light, dark, deep }: Shades) =>
+    `<path d="M26 124h188" stroke="${deep}" stroke-width="14" stroke-linecap="round"/><path d="M38 116h164q0 62-40 82H78q-40-20-40-82z" fill="${dark}"/><path d="M84 198h72v6H84z" fill="${deep}"/><ellipse cx="120" cy="114" rx="84" ry="32" fill="${light}"/><ellipse cx="120" cy="114" rx="74" ry="26" fill="#fff1d6"/><path d="M120 88c-96 0-98 52 0 52 24-8 24-20 0-26s-24-18 0-26z" fill="${main}"/>
+    <g fill="#fff" opacity=".75"><circle cx="78" cy="108" r="5"/><circle cx="96" cy="126" r="4"/><circle cx="66" cy="120" r="3"/></g><path d="M86 98l16 6M60 108l10 2" stroke="#7c1f16" stroke-width="5" stroke-linecap="round"/><path d="M146 106q8-8 18 0-8 8-18 0z" fill="#6fb04a"/><circle cx="160" cy="122" r="7" fill="#f3c9a5"/><path d="M92 74q-10-12 0-24M120 68q-10-12 0-24M148 74q-10-12 0-24" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" opacity=".8"/>`,
+  skewers: ({ main, light, dark, deep }: Shades) =>
+    `<ellipse cx="120" cy="182" rx="96" ry="22" fill="#fff"/><ellipse cx="120" cy="178" rx="84" ry="16" fill="#eee5da"/>${[
+      -1, 0, 1,
+    ]
+      .map(
+        (place) =>
+          `<g transform="rotate(${place * 20} 120 240)"><path d="M120 188V36" stroke="#c79a62" stroke-width="5" stroke-linecap="round"/><rect x="105" y="52" width="30" height="27" rx="9" fill="${main}"/><rect x="107" y="82" width="26" height="13" rx="6" fill="#7dbb6b"/><rect x="105" y="98" width="30" height="27" rx="9" fill="${dark}"/><rect x="107" y="128" width="26" height="13" rx="6" fill="#f0b44c"/><rect x="105" y="144" width="30" height="25" rx="9" fill="${main}"/><path d="M111 60h10M111 107h10M111 152h10" stroke="${place ? light : deep}" stroke-width="4" stroke-linecap="round" opacity=".6"/></g>`,
+      )
+      .join('')}`,
+  burger: ({ main, light, dark }: Shades) =>
+    `<path d="M44 116q4-64 76-64t76 64z" fill="#e6a356"/><path d="M58 104q8-38 42-42-24 16-26 42z" fill="#f6cd93"/><g fill="#fff3d9"><ellipse cx="98" cy="74" rx="6" ry="3.5"/><ellipse cx="128" cy="68" rx="6" ry="3.5"/><ellipse cx="152" cy="84" rx="6" ry="3.5"/><ellipse cx="118" cy="90" rx="6" ry="3.5"/></g>
+    <path d="M38 118q14 18 28 2 14 18 28 2 14 18 26 2 14 18 28 0 14 18 28 0 12 12 26-6v-4H38z" fill="#7dbb6b"/><path d="M48 128h144l-34 20-26-14z" fill="#ffd24d"/><rect x="42" y="138" width="156" height="26" rx="13" fill="${dark}"/><rect x="46" y="162" width="148" height="10" rx="5" fill="${main}"/><path d="M46 172h148v10q0 22-24 22H70q-24 0-24-22z" fill="#e6a356"/><path d="M60 180h60" stroke="${light}" stroke-width="5" stroke-linecap="round" opacity=".6"/>`,
+  steamer: ({ main, light, pale, dark }: Shades) =>
+    `<path d="M36 158h168v32q0 14-14 14H50q-14 0-14-14z" fill="${dark}"/><path d="M36 172h168M36 188h168" stroke="${main}" stroke-width="4"/><path d="M30 122h180v30q0 10-10 10H40q-10 0-10-10z" fill="${main}"/><path d="M30 136h180" stroke="${dark}" stroke-width="4"/><ellipse cx="120" cy="122" rx="90" ry="24" fill="${light}"/><ellipse cx="120" cy="120" rx="78" ry="18" fill="${pale}"/>
+    ${[
+      [80, 108],
+      [160, 108],
+      [120, 116],
+    ]
+      .map(
+        ([x, y]) =>
+          `<g transform="translate(${x} ${y})"><path d="M-31 4q0-36 31-36t31 36q-31 16-62 0z" fill="#fffaf2"/><path d="M0-32q-4 14-16 20M0-32q4 14 16 20M0-32v22" stroke="#e0d2bd" stroke-width="3" fill="none" stroke-linecap="round"/></g>`,
+      )
+      .join(
+        '',
+      )}<path d="M86 62q-10-12 0-24M120 58q-10-12 0-24M154 62q-10-12 0-24" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" opacity=".85"/>`,
+  milktea: ({ main, light, pale, dark }: Shades) =>
+    `<path d="M128 70l14-46" stroke="${dark}" stroke-width="10" stroke-linecap="round"/><path d="M64 74h112l-14 120q-2 10-12 10H90q-10 0-12-10z" fill="${pale}"/><path d="M68 104h104l-11 88q-1 8-10 8H89q-9 0-10-8z" fill="${main}"/><path d="M68 104h104l-3 22q-48 16-98 0z" fill="${light}"/><rect x="56" y="62" width="128" height="16" rx="8" fill="#fff"/>
+    <g fill="#4a2c22"><circle cx="94" cy="190" r="8"/><circle cx="112" cy="186" r="8"/><circle cx="130" cy="191" r="8"/><circle cx="147" cy="186" r="8"/><circle cx="102" cy="173" r="8"/><circle cx="122" cy="170" r="8"/><circle cx="141" cy="171" r="8"/></g>${shine('M74 84h10l10 112h-8z')}`,
+  cake: ({ main, light, pale, dark }: Shades) =>
+    `<ellipse cx="120" cy="194" rx="94" ry="12" fill="#fff"/><path d="M44 112h152v72q-76 20-152 0z" fill="${pale}"/><path d="M44 140q76 22 152 0v14q-76 22-152 0z" fill="${main}"/><path d="M44 104h152v20q-8 20-19 2-10 24-22 4-12 20-24 2-12 24-24 0-12 18-22-2-12 20-22-4-10 14-19-4z" fill="${light}"/><ellipse cx="120" cy="104" rx="76" ry="20" fill="#fffaf5"/>
+    ${[82, 120, 158].map((x) => `<path d="M${x - 13} 88q13-12 26 0 0 16-13 24-13-8-13-24z" fill="#e2483d"/><path d="M${x - 9} 84q9 8 18 0l-9-8z" fill="#6fb04a"/>`).join('')}<path d="M120 74V46" stroke="${dark}" stroke-width="5"/><path d="M120 26q11 12 0 20-11-8 0-20z" fill="#ffb445"/>`,
+  scissors: ({ main, light, dark }: Shades) =>
+    `<g fill="none" stroke="${main}" stroke-width="13"><ellipse cx="84" cy="176" rx="21" ry="24" transform="rotate(24 84 176)"/><ellipse cx="156" cy="176" rx="21" ry="24" transform="rotate(-24 156 176)"/></g><path d="M94 156L150 36q12 16 4 36l-44 92z" fill="#c3cad3"/><path d="M146 156L90 36q-12 16-4 36l44 92z" fill="#e4e8ed"/><path d="M90 36l38 82" stroke="#fff" stroke-width="4"/><circle cx="120" cy="122" r="8" fill="${dark}"/><circle cx="120" cy="122" r="3" fill="${light}"/>`,
+  microphone: ({ main, light, dark, deep }: Shades) =>
+    `<g transform="rotate(32 120 130)"><path d="M104 96h32l-8 104q-8 8-16 0z" fill="${deep}"/><path d="M108 104h7l2 92q-4 2-5-2z" fill="#fff" opacity=".25"/><rect x="94" y="86" width="52" height="16" rx="5" fill="${dark}"/><circle cx="120" cy="56" r="37" fill="${main}"/><path d="M87 42h66M83 56h74M87 70h66M106 22v68M120 19v74M134 22v68" stroke="${light}" stroke-width="3.5" opacity=".8"/></g><path d="M48 120V74l30-8v42" fill="none" stroke="${dark}" stroke-width="6"/><ellipse cx="40" cy="121" rx="11" ry="8" fill="${dark}"/><ellipse cx="70" cy="109" rx="11" ry="8" fill="${dark}"/>`,
+  popcorn: ({ main, pale, dark }: Shades) =>
+    `<g fill="#fff3c9" stroke="#efd58a" stroke-width="3">${[
+      [78, 92],
+      [104, 76],
+      [134, 74],
+      [162, 92],
+      [92, 58],
+      [120, 46],
+      [148, 60],
+      [120, 94],
+    ]
+      .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="19"/>`)
+      .join(
+        '',
+      )}</g><path d="M56 98h128l-16 98q-1 8-9 8H81q-8 0-9-8z" fill="#fff"/><path d="M56 98h24l10 106h-9q-8 0-9-8zM104 98h32l-3 106h-26zM160 98h24l-16 98q-1 8-9 8h-9z" fill="${main}"/><path d="M56 98h128l-2 12H58z" fill="${dark}" opacity=".25"/><circle cx="120" cy="152" r="22" fill="${pale}"/><path d="M114 141l18 11-18 11z" fill="${dark}"/>`,
+  dumbbell: ({ main, light, dark, deep }: Shades) =>
+    `<g transform="rotate(-14 120 150)"><rect x="70" y="140" width="100" height="17" rx="6" fill="#c3cad3"/><path d="M92 140v17M106 140v17M120 140v17M134 140v17M148 140v17" stroke="#98a2ae" stroke-width="3"/>${[
+      [50, 98, 26, 102, main],
+      [30, 112, 20, 74, dark],
+      [164, 98, 26, 102, main],
+      [190, 112, 20, 74, dark],
+    ]
+      .map(
+        ([x, y, width, height, fill]) =>
+          `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="8" fill="${fill}"/>`,
+      )
+      .join(
+        '',
+      )}<path d="M57 108v80M171 108v80" stroke="${light}" stroke-width="5" stroke-linecap="round"/><path d="M12 149h18M210 149h18" stroke="${deep}" stroke-width="10" stroke-linecap="round"/></g>`,
+  washer: ({ main, light, pale, dark, deep }: Shades) =>
+    `<rect x="50" y="36" width="140" height="168" rx="14" fill="#fff"/><path d="M50 50q0-14 14-14h112q14 0 14 14v24H50z" fill="${light}"/><rect x="64" y="48" width="42" height="14" rx="4" fill="#fff"/><circle cx="150" cy="55" r="8" fill="${dark}"/><circle cx="172" cy="55" r="5" fill="${main}"/><circle cx="120" cy="138" r="52" fill="${dark}"/><circle cx="120" cy="138" r="42" fill="${pale}"/>
+    <path d="M78 140q21-16 42 0t42 0q-2 40-42 40t-42-40z" fill="${main}"/><path d="M96 128q10-22 28-8t26-4q-2 18-20 18t-34-6z" fill="#fff"/><circle cx="100" cy="112" r="6" fill="#fff"/><circle cx="140" cy="108" r="4" fill="#fff"/><path d="M62 204h20M158 204h20" stroke="${deep}" stroke-width="5"/>`,
+  paw: ({ main, light, dark }: Shades) =>
+    `<g fill="${main}"><ellipse cx="60" cy="118" rx="19" ry="26" transform="rotate(-24 60 118)"/><ellipse cx="97" cy="76" rx="20" ry="29" transform="rotate(-8 97 76)"/><ellipse cx="143" cy="76" rx="20" ry="29" transform="rotate(8 143 76)"/><ellipse cx="180" cy="118" rx="19" ry="26" transform="rotate(24 180 118)"/><path d="M120 112c32 0 62 42 54 72-8 26-34 18-54 18s-46 8-54-18c-8-30 22-72 54-72z"/></g><path d="M84 172q4-32 34-46-20 24-18 48-12 10-16-2z" fill="${light}"/><path d="M92 58q4-6 10-6M138 58q4-6 10-6" stroke="${light}" stroke-width="6" stroke-linecap="round"/><path d="M100 196q20-8 40 0" stroke="${dark}" stroke-width="4" fill="none" opacity=".4"/>`,
 } satisfies Record<string, (shades: Shades) => string>;
 
 export type Drawing = keyof typeof drawings;

@@ -13,10 +13,21 @@ export type Body = Record<string, any>;
 type Answer = (state: MallState, body: Body, call: Call) => unknown;
 
 export const endpoints = new Map<string, Answer>();
+const shared: { name: string; answer: Answer; isMeant: (body: Body, state: MallState) => boolean }[] = [];
 export const actions = new Map<string, (state: MallState, body: Body) => unknown>();
 
 /** Answers an endpoint with what `answer` returns as the envelope's "data". */
 export const endpoint = (name: string, answer: Answer) => void endpoints.set(name, answer);
+
+/** Answers those calls of another area's endpoint that are meant for this one. */
+export const sharedEndpoint = (
+  name: string,
+  isMeant: (body: Body, state: MallState) => boolean,
+  answer: Answer,
+) => void shared.push({ name, isMeant, answer });
+
+export const answerTo = (name: string, body: Body, state: MallState) =>
+  shared.find((one) => one.name === name && one.isMeant(body, state))?.answer ?? endpoints.get(name);
 
 /** Something that happens in the mall without the shopper, such as an invoice being approved; tests start it. */
 export const action = (name: string, run: (state: MallState, body: Body) => unknown) =>

@@ -2,7 +2,7 @@ import { type Drawing, drawings, type Shades } from './drawings';
 import { sameId } from './endpoint';
 import type { MallState } from './MallState';
 
-const shades = (hue: number): Shades => ({
+export const shades = (hue: number): Shades => ({
   main: `hsl(${hue} 58% 58%)`,
   light: `hsl(${hue} 70% 78%)`,
   pale: `hsl(${hue} 75% 92%)`,
@@ -10,7 +10,7 @@ const shades = (hue: number): Shades => ({
   deep: `hsl(${hue} 45% 24%)`,
 });
 
-const svg = (width: number, height: number, content: string) => ({
+export const svg = (width: number, height: number, content: string) => ({
   type: 'image/svg+xml',
   data: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * 2}" height="${height * 2}">${content}</svg>`,
 });
@@ -19,7 +19,7 @@ const background = (id: string, hue: number) =>
   `<radialGradient id="${id}" cx=".35" cy=".25" r="1"><stop offset="0" stop-color="hsl(${hue} 60% 97%)"/><stop offset="1" stop-color="hsl(${hue} 45% 86%)"/></radialGradient>`;
 
 /** A product on a soft ground, lit from the upper left. Further views of it stand nearer or turned. */
-function product(drawing: Drawing, hue: number, view = 1) {
+export function product(drawing: Drawing, hue: number, view = 1) {
   const ground = (hue + 180 + view * 25) % 360;
   const turn = [0, -8, 7, 0, -4][view % 5]!;
   const size = [1, 1, 1.15, 1.3, 0.85][view % 5]!;
@@ -44,7 +44,7 @@ const wide = (drawing: Drawing, hue: number) =>
   );
 
 /** A round sign, for shops, brands and categories. */
-const sign = (drawing: Drawing, hue: number) =>
+export const sign = (drawing: Drawing, hue: number) =>
   svg(
     240,
     240,
@@ -68,15 +68,16 @@ function avatar(seed: number) {
   );
 }
 
-const banners: [slogan: string, hue: number, ...[Drawing, number][]][] = [
+export type Slogan = [slogan: string, hue: number, ...[Drawing, number][]];
+
+const banners: Slogan[] = [
   ['换季焕新 低至五折', 12, ['bag', 28], ['dress', 345]],
   ['山野好物 新鲜直达', 130, ['honey', 42], ['orange', 30]],
   ['数码好礼 限时优惠', 215, ['watch', 160], ['headphones', 215]],
   ['把家布置成喜欢的样子', 285, ['plant', 130], ['lamp', 45]],
 ];
 
-function banner(number: number) {
-  const [slogan, hue, ...shown] = banners[number % banners.length]!;
+export function banner([slogan, hue, ...shown]: Slogan, line = '精选商品 · 满199减30') {
   const things = shown.map(([drawing, colour], place) => {
     const at = place ? 'translate(480 30)' : 'translate(370 60) scale(.9)';
     return `<g transform="${at}">${drawings[drawing](shades(colour))}</g>`;
@@ -86,17 +87,28 @@ function banner(number: number) {
     300,
     `<defs><linearGradient id="sky" x2="1" y2="1"><stop stop-color="hsl(${hue} 80% 90%)"/><stop offset="1" stop-color="hsl(${hue} 65% 72%)"/></linearGradient></defs>
     <rect width="700" height="300" fill="url(#sky)"/><circle cx="560" cy="150" r="150" fill="#fff" opacity=".35"/>${things.join('')}
-    <g font-family="'PingFang SC','Noto Sans CJK SC',sans-serif" fill="hsl(${hue} 50% 25%)"><text x="44" y="142" font-size="34" font-weight="700">${slogan}</text><text x="44" y="186" font-size="20">精选商品 · 满199减30</text></g>`,
+    <g font-family="'PingFang SC','Noto Sans CJK SC',sans-serif" fill="hsl(${hue} 50% 25%)"><text x="44" y="142" font-size="34" font-weight="700">${slogan}</text><text x="44" y="186" font-size="20">${line}</text></g>`,
   );
 }
 
+interface Picture {
+  type: string;
+  data: string | Buffer;
+}
+
+/** Pictures that areas draw for themselves, by the first part of their names; they get the other parts. */
+export const drawn = new Map<string, (...parts: string[]) => Picture>();
+
 /** Draws what `MallState.picture` names, or gives back what was uploaded. */
-export function picture(state: MallState, path: string): { type: string; data: string | Buffer } {
-  const [kind, id = '', view] = path.replace(/\.svg$/, '').split('/');
+export function picture(state: MallState, path: string): Picture {
+  const [kind = '', ...parts] = path.replace(/\.svg$/, '').split('/');
+  const draw = drawn.get(kind);
+  if (draw) return draw(...parts);
+  const [id = '', view] = parts;
   if (kind === 'upload') return state.upload(Number(id)) ?? sign('camera', 0);
   if (kind === 'avatar') return avatar(Number(id));
-  if (kind === 'banner') return banner(Number(id));
-  const signs = { shop: state.shops, brand: state.brands, category: state.categories }[kind!];
+  if (kind === 'banner') return banner(banners[Number(id) % banners.length]!);
+  const signs = { shop: state.shops, brand: state.brands, category: state.categories }[kind];
   const found = (signs ?? state.goods).find((one) => sameId(one.id, id)) ?? state.goods[0]!;
   if (kind === 'wide') return wide(found.drawing, found.hue);
   return signs ? sign(found.drawing, found.hue) : product(found.drawing, found.hue, Number(view) || 1);
