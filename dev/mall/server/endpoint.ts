@@ -26,7 +26,7 @@ export const sharedEndpoint = (
   answer: Answer,
 ) => void shared.push({ name, isMeant, answer });
 
-export const answerTo = (name: string, body: Body, state: MallState) =>
+export const answering = (name: string, body: Body, state: MallState) =>
   shared.find((one) => one.name === name && one.isMeant(body, state))?.answer ?? endpoints.get(name);
 
 /** Something that happens in the mall without the shopper, such as an invoice being approved; tests start it. */

@@ -3,7 +3,7 @@ import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { jsonText, parseJson } from '@/models/json';
 import type { Plan, ReceivedCall } from '../MallControl';
-import { actions, answerTo, type Body, type Call, Envelope, refusal } from './endpoint';
+import { actions, answering, type Body, type Call, Envelope, refusal } from './endpoint';
 import { MallState } from './MallState';
 import { picture } from './picture';
 
@@ -99,7 +99,7 @@ function cut(response: ServerResponse) {
 }
 
 async function run(state: MallState, body: Body, call: Call) {
-  const answer = answerTo(call.endpoint, body, state);
+  const answer = answering(call.endpoint, body, state);
   if (!answer) {
     console.warn(`The sample mall has no endpoint "${call.endpoint}"`);
     return refusal(`接口不存在：${call.endpoint}`, 404).json;
