@@ -1,17 +1,8 @@
 import { preview, shippingOf } from './cart';
 import { priceAtOnce } from './goodsDetail';
-import {
-  action,
-  type Body,
-  Envelope,
-  endpoint,
-  find,
-  own,
-  refusal,
-  sameId,
-  signedIn,
-} from './server/endpoint';
+import { type Body, Envelope, endpoint, find, refusal, sameId, signedIn } from './server/endpoint';
 import type { CartLine, MallState, Order } from './server/MallState';
+import { wechatPayment } from './wechat';
 
 const refuse = (reason: string) => new Envelope({ code: 1, data: reason });
 
@@ -98,29 +89,12 @@ endpoint('flow/surplus/down', (state, body, call) => {
   return settle(state, order, body.password);
 });
 
-/** The order for which WeChat was asked last. */
-const awaited = own((): { id?: number } => ({}));
-
 endpoint('payment/pay', (state, { id }, call) => {
   signedIn(call);
   const order = find(state.orders, id);
   if (order.status !== 'await_pay') throw refusal('订单已支付');
-  awaited(state).id = order.id;
-  return {
-    wxpay: {
-      appid: 'wx0123456789abcdef',
-      partnerid: '1600000001',
-      prepayid: `wx${order.sn}`,
-      noncestr: 'b7c1d2e3f4',
-      timestamp: String(order.time),
-      package: 'Sign=WXPay',
-      sign: 'C380BEC2BFD727A4B6845133519F3AD6',
-    },
+  const received = () => {
+    if (order.status === 'await_pay') pay(state, order);
   };
-});
-
-/** WeChat tells the mall that the money has come. */
-action('payment/received', (state) => {
-  const order = state.orders.find(({ id, status }) => id === awaited(state).id && status === 'await_pay');
-  if (order) pay(state, order);
+  return { wxpay: wechatPayment(state, order.sn, received) };
 });
