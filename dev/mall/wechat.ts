@@ -1,0 +1,26 @@
+import { action, own } from './server/endpoint';
+import type { MallState } from './server/MallState';
+
+/** What happens once WeChat has the money of the payment that was asked for last. */
+const awaited = own((): { received?: () => void } => ({}));
+
+/** What the native app needs to open WeChat for a payment. */
+export function wechatPayment(state: MallState, sn: string, received: () => void) {
+  awaited(state).received = received;
+  return {
+    appid: 'wx0123456789abcdef',
+    partnerid: '1600000001',
+    prepayid: `wx${sn}`,
+    noncestr: 'b7c1d2e3f4',
+    timestamp: String(Math.floor(Date.now() / 1000)),
+    package: 'Sign=WXPay',
+    sign: 'C380BEC2BFD727A4B6845133519F3AD6',
+  };
+}
+
+/** WeChat tells the mall that the money has come. */
+action('payment/received', (state) => {
+  const { received } = awaited(state);
+  awaited(state).received = undefined;
+  received?.();
+});
