@@ -10,10 +10,10 @@ const debian = '/usr/bin/chromium';
 const chromium = process.env.CHROMIUM ?? (existsSync(debian) ? debian : undefined);
 
 // JOURNEYS=dev serves the sources as they are, without a build: for working on one page.
-const serve =
-  process.env.JOURNEYS === 'dev'
-    ? 'npx vite'
-    : 'npx vite build --outDir .cache/journeys --logLevel warn && npx vite build --mode journeys --logLevel warn && npx vite preview --mode journeys';
+const isDev = process.env.JOURNEYS === 'dev';
+const serve = isDev
+  ? 'npx vite'
+  : 'npx vite build --outDir .cache/journeys --logLevel warn && npx vite build --mode journeys --logLevel warn && npx vite preview --mode journeys';
 
 export default defineConfig({
   testDir: 'e2e',
@@ -21,6 +21,9 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   retries: 0,
+  // A page's sources are compiled when it is first opened.
+  timeout: isDev ? 120_000 : 30_000,
+  expect: { timeout: isDev ? 20_000 : 5_000 },
   reporter: 'list',
   use: {
     baseURL: `http://localhost:${port}/`,

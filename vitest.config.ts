@@ -1,6 +1,6 @@
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
-  resolve: { tsconfigPaths: true, alias: { react: 'preact/compat', 'react-dom': 'preact/compat' } },
+  resolve: { tsconfigPaths: true },
   test: { setupFiles: 'src/texts/chinese.setup.ts', include: ['src/**/*.test.{ts,tsx}', 'dev/**/*.test.ts'] },
 });

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { openModule } from './host';
+import { openModule, TestHost } from './host';
 
 test('viewed goods open on the page of their own kind', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
@@ -22,4 +22,12 @@ test('viewed goods open on the page of their own kind', async ({ page }) => {
   await page.goBack();
   await page.getByText('咖啡豆').click();
   await expect.poll(() => host.mall.calls('goods/detail')).toMatchObject([{ body: { id: '123' } }]);
+});
+
+test('goods that can not be loaded are no empty history', async ({ page }) => {
+  const host = new TestHost(page);
+  await host.mall.plan('goods/history', { fail: 'dropped' });
+  await host.open({ route: 'history', token: 'demo' });
+  await page.getByText('未获取到数据').tap();
+  await expect(page.locator('[data-goods]')).toHaveCount(5);
 });

@@ -1,4 +1,4 @@
-import { WaitingView } from '@/common/WaitingView';
+import { LoadedView } from '@/common/LoadedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { type CardRoundedCorner, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -9,11 +9,12 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { LazyRows } from '@/toolkit/LazyRows';
+import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
-import { type BrowseHistoryGoodsModel, BrowseHistoryRequest } from './BrowseHistoryRequest';
+import { type BrowseHistoryGoodsModel, browseHistory } from './browseHistory';
 
 /** The goods that the shopper has looked at. */
 export class ZelvoGoodsBrowseHistoryPage extends StatefulView {
@@ -23,33 +24,23 @@ export class ZelvoGoodsBrowseHistoryPage extends StatefulView {
 }
 
 class GoodsBrowseHistoryPageState extends ViewState<ZelvoGoodsBrowseHistoryPage> {
-  private goods?: BrowseHistoryGoodsModel[];
+  private goods = new Loaded(browseHistory);
 
   override initState() {
-    this.getData();
-  }
-
-  private async getData() {
-    const history = await new BrowseHistoryRequest().getHistory(1);
-    this.setState(() => {
-      this.goods = history?.list ?? [];
-    });
+    this.goods.reload();
   }
 
   build() {
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         appBar={<ZelvoAppBar titleString="浏览足迹" />}
-        body={this.rows()}
+        body={<LoadedView of={this.goods}>{(goods) => this.rows(goods)}</LoadedView>}
       />
     );
   }
 
-  private rows() {
-    const { goods } = this;
-    if (!goods) return <WaitingView />;
-    if (goods.length === 0) return <ZelvoNoDataView text={S.no_history} onTap={() => this.getData()} />;
+  private rows(goods: BrowseHistoryGoodsModel[]) {
+    if (goods.length === 0) return <ZelvoNoDataView text={S.no_history} onTap={() => this.goods.reload()} />;
     return (
       <ScrollView class="h-full">
         <LazyRows
