@@ -1,0 +1,20 @@
+import { askFor } from '@/common/ask';
+import { id, list, strictRecord, text } from '@/models/record';
+
+export class BrowseHistoryGoodsModel extends strictRecord({
+  goods_id: id,
+  goods_name: text,
+  extension_code: text,
+  goods_thumb: text,
+  goods_img: text,
+  market_price: text,
+  shop_price: text,
+}) {}
+
+export class BrowseHistoryModel extends strictRecord({ list: list(BrowseHistoryGoodsModel) }) {}
+
+/** The goods that the server recorded as viewed. */
+export async function browseHistory() {
+  const options = { quiet: true, failure: null };
+  return (await askFor(BrowseHistoryModel, 'goods/history', { size: 100, page: 1 }, options))?.list;
+}
