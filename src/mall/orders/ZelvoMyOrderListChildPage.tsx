@@ -23,31 +23,29 @@ export class ZelvoMyOrderListChildPage extends StatefulView<{ orders: OrderList 
 class MyOrderListChildPageState extends ViewState<ZelvoMyOrderListChildPage> {
   override initState() {
     const { orders } = this.props;
-    this.listen(OrderListRefreshEvent, () => orders.reload());
-    this.listen(PayStatusModel, ({ isPaid }) => this.paid(isPaid));
+    this.listenWhenSeen(OrderListRefreshEvent, () => orders.reload());
+    this.listen(PayStatusModel, ({ isPaid }) => this.paymentEnded(isPaid));
   }
 
   override didMount() {
     this.props.orders.reload();
   }
 
-  private paid(isPaid: boolean) {
-    console.log(`支付状态:${isPaid}`);
-    if (isPaid) this.props.orders.reload();
-    else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
+  /** The page that started the payment tells how it ended, if it is still there. */
+  private paymentEnded(isPaid: boolean) {
+    if (isPaid) this.whenSeen(() => this.props.orders.reload());
+    else if (this.isOnTop) ZelvoBaseApp.showAndDismiss('normal', '取消支付');
   }
 
   private renderRow(order: MaterialOrderModel) {
-    const manager = new MaterialOrderDataManager(order);
     return (
       <ZelvoMyOrderListCellView
         key={order.order_id}
-        manager={manager}
-        onTap={async () => {
-          await pageStack.push(<pages.ZelvoOrderDetailPage manager={manager} />).closed;
-          // With new managers, which know nothing yet: goods may have been sent back meanwhile.
-          this.setState();
-        }}
+        manager={new MaterialOrderDataManager(order)}
+        onTap={() =>
+          // With a manager that knows nothing yet: goods may have been sent back since the last time.
+          pageStack.push(<pages.ZelvoOrderDetailPage manager={new MaterialOrderDataManager(order)} />)
+        }
       />
     );
   }
