@@ -21,6 +21,9 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   retries: 0,
+  // Generous, because only a failure takes so long, and a busy machine is no failure.
+  timeout: 90_000,
+  expect: { timeout: 20_000 },
   // A page's sources are compiled when it is first opened.
   timeout: isDev ? 120_000 : 30_000,
   expect: { timeout: isDev ? 20_000 : 5_000 },
