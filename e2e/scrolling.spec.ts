@@ -206,3 +206,46 @@ test('a floating head leaves with the list and comes back on the first way up', 
   for (let step = 0; step < 5; step++) await drag(page, { x: 200, y: 800 }, 0, -750);
   await expect(page.getByText('row 70')).toBeAttached();
 });
+
+test('of 500 rows only those near the screen are there, and nothing jumps when others change', async ({
+  page,
+}) => {
+  await page.goto('dev/showcase.html#longList');
+  const row = (number: number) => page.locator(`[data-row="${number}"]`);
+  const top = async (number: number) => Math.round((await row(number).boundingBox())!.y);
+  const elements = () => page.locator('*').count();
+  await row(0).waitFor();
+  const before = await elements();
+
+  await page.getByText('middle').tap();
+  await expect(row(250)).toBeVisible();
+  expect(await elements()).toBeLessThan(before + 60);
+  // The finger takes the rows along, also past those that had to be built first.
+  const strip = page.locator('[data-row]:below([data-strip])').first();
+  const seen = Number(await strip.getAttribute('data-row'));
+  const finger = await touch(page, { x: 200, y: 350 });
+  await finger.move(0, 50);
+  await page.waitForTimeout(100);
+  const from = await top(seen);
+  await finger.move(0, 400);
+  await page.waitForTimeout(100);
+  expect((await top(seen)) - from).toBeCloseTo(400, -0.5);
+  await finger.lift();
+
+  const start = await top(seen);
+  for (const change of ['remove row 3', 'grow head']) {
+    await page.getByText(change).tap();
+    await page.waitForTimeout(100);
+    expect(await top(seen)).toBe(start);
+  }
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(row(seen - 2)).toBeInViewport();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(row(seen - 2)).toBeInViewport();
+
+  await page.getByText('top').tap();
+  await expect(row(0)).toBeInViewport();
+  expect(await top(0)).toBeLessThan(400);
+  await expect(row(3)).toHaveCount(0);
+  await expect(row(4)).toBeInViewport();
+});

@@ -1,37 +1,176 @@
-import { Component, type ComponentChild } from 'preact';
-import { FollowScroll } from './ScrollView';
+import { Component, type ComponentChild, type VNode } from 'preact';
+import { type BuiltLines, linesNear } from './linesNear';
+import { FollowScroll, ScrollContext, type Scroller } from './ScrollView';
 
 interface LazyRowsProps {
   count: number;
+  /** One element, with a key where rows can come, go or change places. */
   row: (index: number) => ComponentChild;
+  /** So many rows stand side by side, in lines as high as the highest of them. */
+  columns?: number;
+  /** The gaps and margins of such a line. */
+  lineClass?: string;
 }
 
-const batch = 30;
+/** So many lines are built at first; a list that has no more is never measured. */
+const few = 12;
 
-/** The rows of a long list, built as they come near the screen. They stay once they are there. */
+/**
+ * The rows of a long list, of which only those near the screen are in the document; the others' room is kept
+ * free. What stands at the upper edge of the screen stays there whatever changes before it. Not every browser
+ * sees to that by itself, so none does here.
+ */
 export class LazyRows extends Component<LazyRowsProps> {
-  private built = batch;
-  private end?: HTMLElement | null;
+  static override contextType = ScrollContext;
+  private built: BuiltLines = { first: 0, last: few, above: 0 };
+  /** Where the built lines begin in the list, whatever its offset; then the end of the last one. */
+  private places: { line: Element; at: number }[] = [];
+  private offset = 0;
+  /** Of a line, on average. */
+  private length = 0;
+  private start!: HTMLElement;
+  private end!: HTMLElement;
+  private sizes?: ResizeObserver;
+  /** Lines that stay are not built anew when others come and go. */
+  private drawn = new Map<number, VNode>();
+  private drawnFor?: LazyRowsProps;
+
+  private get view() {
+    return (this.context as Scroller).element;
+  }
+
+  private get count() {
+    return Math.ceil(this.props.count / (this.props.columns ?? 1));
+  }
+
+  private get last() {
+    return Math.min(this.built.last, this.count);
+  }
+
+  override componentDidMount() {
+    this.settle();
+  }
+
+  override componentDidUpdate() {
+    this.settle();
+  }
+
+  override componentWillUnmount() {
+    this.sizes?.disconnect();
+  }
 
   private follow = () => {
-    if (this.built >= this.props.count || !this.end) return;
-    // Two screens ahead, so that a quick flick doesn't run out of rows.
-    if (this.end.getBoundingClientRect().top > 3 * innerHeight) return;
-    this.built += batch;
+    if (!this.places.length) return;
+    this.offset = this.view.scrollTop;
+    const built = { ...this.built, last: this.last };
+    const places = this.places.map(({ at }) => at);
+    const near = linesNear(built, places, this.count, this.offset, this.view.clientHeight);
+    if (!near) return;
+    // After a jump there is nothing that could keep its place.
+    if (near.above !== built.above) this.places = [];
+    this.built = near;
     this.forceUpdate();
   };
 
-  override render({ count, row }: LazyRowsProps) {
+  private settle() {
+    if (!this.sizes && this.count <= few) return;
+    this.sizes ??= this.watchSizes();
+    this.keepPlace();
+    this.follow();
+  }
+
+  private watchSizes() {
+    this.view.style.overflowAnchor = 'none';
+    return new ResizeObserver(() => {
+      this.keepPlace();
+      requestAnimationFrame(this.follow);
+    });
+  }
+
+  private keepPlace() {
+    const { places, built, view, start, end } = this;
+    const edge = places.findLastIndex(({ at }) => at <= this.offset);
+    const kept = places.findIndex(({ line }, index) => index >= edge && line.isConnected && line !== end);
+    if (edge >= 0 && kept >= 0) {
+      // Before anything is measured: a list that gets too short, if only for that moment, loses its offset.
+      for (let index = 0; index < kept; index++)
+        if (!places[index]!.line.isConnected) built.above += places[index + 1]!.at - places[index]!.at;
+      start.style.height = `${built.above}px`;
+      built.above -= this.placeOf(places[kept]!.line) - places[kept]!.at;
+    }
+    // At the first line the room before it must be used up. Only then has the list itself to move.
+    const room = built.first === 0 ? 0 : built.above > 0 ? built.above : built.first * this.length;
+    const rest = room - built.above;
+    built.above = room;
+    start.style.height = `${room}px`;
+    if (Math.abs(rest) >= 1 && view.scrollTop > 0) view.scrollTop += rest;
+    this.note();
+    end.style.height = `${(this.count - this.last) * this.length}px`;
+  }
+
+  private placeOf(line: Element) {
+    const { view } = this;
+    return line.getBoundingClientRect().top - view.getBoundingClientRect().top + view.scrollTop;
+  }
+
+  private note() {
+    this.places = [];
+    // With what stands around the lines: a head that grows moves them too.
+    for (const element of this.start.parentElement!.children)
+      if (element !== this.start && element !== this.end) this.sizes!.observe(element);
+    for (let line: Element = this.start; line !== this.end; ) {
+      line = line.nextElementSibling!;
+      this.places.push({ line, at: this.placeOf(line) });
+    }
+    const lines = this.places.length - 1;
+    if (lines) this.length = (this.places[lines]!.at - this.places[0]!.at) / lines;
+  }
+
+  override render(props: LazyRowsProps) {
+    if (props !== this.drawnFor) this.drawn.clear();
+    this.drawnFor = props;
+    // The list has become shorter than the place where it stood.
+    if (this.built.first > 0 && this.built.first >= this.count) {
+      this.built = { first: 0, last: few, above: 0 };
+      this.places = [];
+    }
+    const drawn = new Map<number, VNode>();
+    for (let index = this.built.first; index < this.last; index++)
+      drawn.set(index, this.drawn.get(index) ?? this.drawLine(index));
+    this.drawn = drawn;
     return (
       <>
-        {Array.from({ length: Math.min(this.built, count) }, (_, index) => row(index))}
         <div
           ref={(element) => {
-            this.end = element;
+            if (element) this.start = element;
+          }}
+        />
+        {[...drawn.values()]}
+        <div
+          ref={(element) => {
+            if (element) this.end = element;
           }}
         />
         <FollowScroll onChange={this.follow} />
       </>
+    );
+  }
+
+  private drawLine(index: number) {
+    const { count, columns, lineClass = '', row } = this.props;
+    if (!columns) {
+      const drawn = row(index);
+      return <div key={(drawn as VNode | null)?.key ?? index}>{drawn}</div>;
+    }
+    const first = index * columns;
+    return (
+      <div
+        key={index}
+        class={`grid ${lineClass}`}
+        style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}
+      >
+        {Array.from({ length: Math.min(columns, count - first) }, (_, column) => row(first + column))}
+      </div>
     );
   }
 }

@@ -1,4 +1,5 @@
 import { Component, type ComponentChild, type ComponentChildren } from 'preact';
+import { LazyRows } from './LazyRows';
 import type { PagedList } from './PagedList';
 import { RefreshController, type RefreshLook } from './RefreshController';
 import { RefreshView } from './RefreshView';
@@ -17,6 +18,9 @@ export interface RefreshListProps<T> {
   footer?: RefreshLook | null;
   scroll?: ScrollController;
   class?: string;
+  /** So many rows stand side by side; `lineClass` gives their gaps and margins. */
+  columns?: number;
+  lineClass?: string;
   /** Stands above the rows and scrolls with them. */
   children?: ComponentChildren;
 }
@@ -55,6 +59,8 @@ class Rows extends Component<RefreshListProps<unknown>> {
     footer,
     scroll,
     class: place,
+    columns,
+    lineClass,
     children,
   }: this['props']) {
     const { items } = list;
@@ -71,7 +77,12 @@ class Rows extends Component<RefreshListProps<unknown>> {
         onLoad={footer === null || !items.length ? undefined : () => list.loadMore()}
       >
         {children}
-        {items.map(row)}
+        <LazyRows
+          count={items.length}
+          row={(index) => row(items[index], index)}
+          columns={columns}
+          lineClass={lineClass}
+        />
         {!items.length && !waiting && (
           <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>
             {hasFailed ? failed : empty}

@@ -21,13 +21,14 @@ export function ScrollView(props: ScrollViewProps) {
   return <Scroller key={props.controller ?? 'own'} {...props} />;
 }
 
-class Scroller extends Component<ScrollViewProps> {
-  private controller = this.props.controller ?? new ScrollController();
-  private scroller!: HTMLElement;
+/** @internal */
+export class Scroller extends Component<ScrollViewProps> {
+  readonly controller = this.props.controller ?? new ScrollController();
+  element!: HTMLElement;
   private release?: () => void;
 
   override componentDidMount() {
-    const { controller, scroller } = this;
+    const { controller, element: scroller } = this;
     const { axis = 'y' } = this.props;
     const stopPulls = followPulls(scroller, controller, axis, () => this.props.pull !== false);
     const notices = new ScrollNotices(controller, (notice) =>
@@ -61,18 +62,19 @@ class Scroller extends Component<ScrollViewProps> {
       <div class={`relative flex min-h-0 flex-col overflow-hidden ${place}`}>
         <div
           ref={(element) => {
-            if (element) this.scroller = element;
+            if (element) this.element = element;
           }}
           class={`min-h-0 grow [scrollbar-width:none] ${ways}`}
         >
-          <ScrollContext.Provider value={this.controller}>{children}</ScrollContext.Provider>
+          <ScrollContext.Provider value={this}>{children}</ScrollContext.Provider>
         </div>
       </div>
     );
   }
 }
 
-const ScrollContext = createContext<ScrollController | undefined>(undefined);
+/** @internal The list in which a view stands. */
+export const ScrollContext = createContext<Scroller | undefined>(undefined);
 
 /** Stands inside a list and calls `onChange` with its controller on every change of the offset. */
 export class FollowScroll extends Component<{ onChange: (scroll: ScrollController) => void }> {
@@ -80,7 +82,7 @@ export class FollowScroll extends Component<{ onChange: (scroll: ScrollControlle
   private release?: () => void;
 
   override componentDidMount() {
-    const scroll = this.context as ScrollController;
+    const scroll = (this.context as Scroller).controller;
     this.release = scroll.listen(() => this.props.onChange(scroll));
   }
 
