@@ -126,7 +126,7 @@ endpoint('user/collect/add', (state, { id }, call) => {
   return collected.has(key);
 });
 
-const sellers = own(() => ({ isSeller: false }));
+export const sellers = own(() => ({ isSeller: false }));
 action('becomeSeller', (state) => void (sellers(state).isSeller = true));
 endpoint('user/checked/seller', (state, _, call) => {
   signedIn(call);
