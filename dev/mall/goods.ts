@@ -1,5 +1,5 @@
 import type { Goods } from './server/catalogue';
-import { endpoint, find, page, sameId } from './server/endpoint';
+import { Envelope, endpoint, find, page, sameId, signedIn } from './server/endpoint';
 import type { MallState } from './server/MallState';
 
 export const yuan = (amount: number) => `￥${amount.toFixed(2)}`;
@@ -52,7 +52,9 @@ endpoint('goods/list', (state, body) => {
 });
 
 endpoint('goods/suggestlist', (state, body) => {
-  const suggested = [...state.goods].sort((one, other) => other.sales - one.sales);
+  const suggested = state.goods
+    .filter(({ categoryId }) => !body.categroy_id || sameId(categoryId, body.categroy_id))
+    .sort((one, other) => other.sales - one.sales);
   return page(suggested, body, (goods) => {
     const shop = find(state.shops, goods.shopId);
     return {
@@ -108,6 +110,13 @@ endpoint('user/collect/create', toggle('collected', 'goods_id', true));
 endpoint('user/collect/delete', toggle('collected', 'goods_id', false));
 endpoint('seller/collect/create', toggle('followedShops', 'seller_id', true));
 endpoint('seller/collect/delete', toggle('followedShops', 'seller_id', false));
+endpoint('store/attention', (state, { id }, call) => {
+  signedIn(call);
+  const shop = find(state.shops, id);
+  const isFollowed = state.followedShops.has(String(shop.id));
+  toggle('followedShops', 'id', !isFollowed)(state, { id });
+  return new Envelope({ collnum: shop.followers + (isFollowed ? 0 : 1) });
+});
 
 endpoint('goods/history', (state) => ({
   list: state.history.map((id) => {

@@ -1,6 +1,6 @@
 import { applications } from './aftersale';
 import { yuan } from './goods';
-import { endpoint, signedIn } from './server/endpoint';
+import { endpoint, own, refusal, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
 
 const count = (state: MallState, status: Order['status']) =>
@@ -41,7 +41,36 @@ endpoint('user', (state, _, call) => {
       bank_card: '6222000011112222',
       bank_name: '江南银行',
     },
+    // The user's own page reads the same answer by other names.
+    order: {
+      all_num: state.orders.length,
+      no_paid_num: count(state, 'await_pay'),
+      no_deliver_goods: count(state, 'await_ship'),
+      no_received_num: count(state, 'shipped'),
+      complete_num: count(state, 'finished'),
+      return_num: applications(state).length,
+    },
+    funds: { user_money: yuan(user.money), pay_points: user.points, history: state.history.length },
+    userInfo: {
+      id: user.id,
+      user_name: user.name,
+      nick_name: user.nickName,
+      user_money: yuan(user.money),
+      pay_points: user.points,
+      mobile_phone: user.mobile,
+      user_picture: user.avatar,
+      group_type: 0,
+    },
+    best_goods: [],
   };
+});
+
+/** The codes that were sent by SMS, by phone number. */
+export const smsCodes = own(() => new Map<string, string>());
+
+endpoint('send/sms', (state, { mobile_phone }) => {
+  if (!/^1\d{10}$/.test(mobile_phone)) throw refusal('手机号码不正确');
+  smsCodes(state).set(mobile_phone, '123456');
 });
 
 endpoint('upload', async (state, body) => {

@@ -1,6 +1,6 @@
 import { id, int, type Kind, keys, list, strictRecord, text } from './record';
 
-const labels: Kind<string[]> = {
+const labels: Kind<string[], string[]> = {
   ...list(text),
   lenient: (value, key) => list(text).lenient(value, key) as string[],
   strict: (value, key) => list(text).strict(value, key) ?? [],

@@ -1,0 +1,15 @@
+import { showDatePicker } from '@/toolkit/showDatePicker';
+import { showWheelPicker } from '@/toolkit/showWheelPicker';
+
+const texts = { cancel: '取消', confirm: '确定' };
+
+type Picker<Show extends (props: never) => unknown> = Omit<Parameters<Show>[0], keyof typeof texts>;
+
+/** The pickers at the bottom of the screen, with the mall's words. */
+export const PickHelper = {
+  /** `onConfirm` gets the position of the chosen item in every column. */
+  openModalPicker: (picker: Picker<typeof showWheelPicker>) => showWheelPicker({ ...texts, ...picker }),
+
+  openDateTimePicker: (picker: Picker<typeof showDatePicker>) =>
+    showDatePicker({ ...texts, label: (number, part) => `${number}${'年月日'[part]}`, ...picker }),
+};

@@ -1,0 +1,37 @@
+import { R } from '@/kit/R';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { ModalButton } from '@/toolkit/ModalButton';
+import { showDialog } from '@/toolkit/showDialog';
+
+interface PipInfoDialogProps {
+  success?: boolean;
+  title?: string;
+  /** May have several lines. */
+  message?: string;
+}
+
+/**
+ * Tells how a payment, a refund or another action of the nearby stores ended. Settles when the shopper has closed the
+ * card, by its button or by the back key: `await showPipInfoDialog({ success: true, title: '支付成功' })`.
+ */
+export const showPipInfoDialog = (props: PipInfoDialogProps): Promise<unknown> =>
+  showDialog(<PipInfoDialog {...props} />, { dismissible: false }).closed;
+
+const PipInfoDialog = ({ success = false, title, message }: PipInfoDialogProps) => (
+  <>
+    <div class="flex min-h-[180px] w-[calc(100%-100px)] flex-col items-center justify-evenly gap-4 rounded-[5px] bg-panel p-5 text-[15px] text-ink">
+      <AssetImage
+        src={success ? R.assetsImagesOrluneChenggong : R.assetsImagesOrluneShibai}
+        class="size-[37px]"
+      />
+      <div class="whitespace-pre-line break-words">
+        <div class="mb-2.5 font-bold">{title}</div>
+        {message}
+      </div>
+    </div>
+    <ModalButton
+      class="mt-4.5 p-3"
+      action={{ text: <AssetImage src={R.assetsImagesOrluneCancle} class="size-[25px]" /> }}
+    />
+  </>
+);

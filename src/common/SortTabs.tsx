@@ -1,0 +1,78 @@
+import { R } from '@/kit/R';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Pinned } from '@/toolkit/Pinned';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { GoodsSort } from './GoodsSort';
+
+interface SortTabsProps {
+  sort: GoodsSort;
+  /** Every tap, after which the list is asked for anew. */
+  onSort: () => void;
+  /** The tabs with arrows go both ways. */
+  tabs?: { title: string; hasArrows?: boolean }[];
+}
+
+const usualTabs = [{ title: '全部' }, { title: '价格', hasArrows: true }, { title: '销量', hasArrows: true }];
+
+/** The tabs above a list of goods, by which it is sorted. */
+export class SortTabs extends StatefulView<SortTabsProps> {
+  createState() {
+    return new SortTabsState();
+  }
+}
+
+class SortTabsState extends ViewState<SortTabs> {
+  private choose(index: number) {
+    this.setState(() => this.props.sort.choose(index));
+    this.props.onSort();
+  }
+
+  build() {
+    const { sort, tabs = usualTabs } = this.props;
+    return (
+      <TabStrip
+        class="h-12"
+        tabClass="text-[13px] text-TextHintColor aria-selected:text-[#1678ff]"
+        index={sort.index}
+        labels={tabs.map(({ title, hasArrows }, index) =>
+          hasArrows ? (
+            <OLMallGoodsSortItem title={title} selected={index === sort.index} ascending={sort.ascending} />
+          ) : (
+            title
+          ),
+        )}
+        onTap={(index) => this.choose(index)}
+      />
+    );
+  }
+}
+
+interface OLMallGoodsSortItemProps {
+  title: string;
+  selected: boolean;
+  ascending: boolean;
+}
+
+const OLMallGoodsSortItem = ({ title, selected, ascending }: OLMallGoodsSortItemProps) => (
+  <div class="flex items-center gap-1">
+    {title}
+    <div class="flex flex-col">
+      <Arrow src={R.assetsImagesOrluneOLMallSortUp} isLit={selected && ascending} />
+      <Arrow src={R.assetsImagesOrluneOLMallSortDown} isLit={selected && !ascending} />
+    </div>
+  </div>
+);
+
+const Arrow = ({ src, isLit }: { src: string; isLit: boolean }) => (
+  <AssetImage src={src} color={isLit ? '#1678ff' : '#9a9a9a'} class="size-2" />
+);
+
+/** The same on a card of its own, which stays in sight when the list has scrolled past it. */
+export const PinnedSortTabs = (props: SortTabsProps) => (
+  <Pinned class="bg-CommonBGColor px-[15px] pt-px">
+    <div class="rounded-t-[5px] bg-WhiteColor">
+      <SortTabs {...props} />
+    </div>
+  </Pinned>
+);

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { discount } from './discount';
+
+test.each([
+  ['85', '100', '8.5'],
+  ['66.66', '100', '6.6'],
+  ['50', '100', '5.0'],
+  ['29', '100', '2.9'],
+  ['0.57', '1', '5.7'],
+  ['0', '10', '0.0'],
+  ['100', '100', undefined],
+  ['12', '0', undefined],
+  ['0', '0', undefined],
+  ['', '10', undefined],
+  ['free', '10', undefined],
+])('%s instead of %s is %s tenths', (price, usual, tenths) => expect(discount(price, usual)).toBe(tenths));

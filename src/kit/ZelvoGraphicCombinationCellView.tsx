@@ -1,0 +1,52 @@
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Tappable } from '@/toolkit/Tappable';
+import { ZelvoCacheNetImageView } from './ZelvoCacheNetImageView';
+
+interface ZelvoGraphicCombinationCellViewProps {
+  /** A picture of the module or, with `isNetwork`, the address of one. */
+  image: string;
+  isNetwork?: boolean;
+  name?: string;
+  /** Stands in a red mark over the icon; more than 99 shows as "99+", none or 0 not at all. */
+  quantity?: number;
+  /** Of the icon. */
+  size?: number;
+  textColor?: string;
+  onTap?: () => void;
+}
+
+/** An icon with its caption below, for grids of services and states. */
+export function ZelvoGraphicCombinationCellView({
+  image,
+  isNetwork,
+  name,
+  quantity = 0,
+  size = 27,
+  textColor,
+  onTap,
+}: ZelvoGraphicCombinationCellViewProps) {
+  return (
+    <Tappable class="flex min-w-0 flex-col items-center justify-center" onTap={onTap && (() => onTap())}>
+      <div class="relative flex min-h-[35px] min-w-[35px] items-center justify-center">
+        {isNetwork ? (
+          <ZelvoCacheNetImageView url={image} width={size} height={size} class="rounded-full" />
+        ) : (
+          <AssetImage src={image} width={size} height={size} />
+        )}
+        {quantity > 0 && (
+          <div class="absolute top-0 left-5 h-3.5 min-w-3.5 rounded-full bg-RedColor px-[3px] text-center text-[10px] leading-3.5 text-TextWhiteColor">
+            {quantity > 99 ? '99+' : quantity}
+          </div>
+        )}
+      </div>
+      {name !== undefined && (
+        <div
+          class="max-w-full truncate text-[11px] leading-[17px] text-TextBlackColor"
+          style={{ color: textColor }}
+        >
+          {name}
+        </div>
+      )}
+    </Tappable>
+  );
+}
