@@ -3,6 +3,7 @@ import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { failure, type HttpResponse } from '@/api/zelvoRequest';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import type { Route } from '@/toolkit/pageStack';
 import { Payment } from './Payment';
 
 class OrderRequest extends ZelvoBaseRequest {
@@ -38,7 +39,8 @@ beforeEach(() => {
 
 function open(page = {}) {
   const results = { label: '查看订单', open: vi.fn() };
-  const onTop = { isOnTop: true, mounted: true, whenSeen: (action: () => void) => action(), ...page };
+  const route = { isOpen: true } as Route;
+  const onTop = { isOnTop: true, route, whenSeen: (action: () => void) => action(), ...page };
   return { payment: new Payment(onTop, results), results };
 }
 

@@ -30,7 +30,7 @@ export class Payment {
   private isUnknown = false;
 
   constructor(
-    private page: Pick<ViewState, 'isOnTop' | 'mounted' | 'whenSeen'>,
+    private page: Pick<ViewState, 'isOnTop' | 'route' | 'whenSeen'>,
     private results: PaymentResults,
   ) {}
 
@@ -60,7 +60,7 @@ export class Payment {
     await request.handle();
     if (request.hasAnswer) return request;
     this.isUnknown = true;
-    if (this.page.mounted) this.page.whenSeen(() => this.explain());
+    if (this.page.route.isOpen) this.page.whenSeen(() => this.explain());
     else ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${this.results.label}`);
     return undefined;
   }

@@ -1,5 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askFor } from '@/common/ask';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import { type Id, isObject } from '@/models/json';
 import { OLCartModel } from './OLCartModel';
@@ -23,10 +24,10 @@ export class OLCartRequest extends ZelvoBaseRequest {
     return false;
   }
 
-  /** Whether the server has answered at all: after a refusal too, the cart may hold other lines than before. */
+  /** Whether the server has answered. */
   async deleteGoods(recIds: Id[]) {
     await this.setApiUrl('cart/delete').setData({ id: recIds }).handle();
-    return this.response?.statusCode === 200;
+    return this.hasAnswer;
   }
 
   /** Ticks these lines and no others. */
@@ -35,15 +36,9 @@ export class OLCartRequest extends ZelvoBaseRequest {
     return this.isSuccess();
   }
 
-  /**
-   * The checkout preview of the ticked lines, for the default address unless another one is given. A failure is
-   * shown in a toast.
-   */
-  async flow(addressId?: string) {
-    const data = { flow_type: 0, bs_id: 0, team_id: 0, t_id: '0', address_id: addressId };
-    await this.setApiUrl('flow').setData(data).handle();
-    const preview = this.answer(CheckoutAnswer)?.data;
-    if (!preview) ZelvoBaseApp.showAndDismiss('error', this.getErrInfo());
-    return preview;
+  /** The checkout preview of the ticked lines, for the default address unless another one is given. A failure is told. */
+  async flow(address_id?: string) {
+    const data = { flow_type: 0, bs_id: 0, team_id: 0, t_id: '0', address_id };
+    return (await askFor(CheckoutAnswer, 'flow', data, { quiet: true, toast: 'error' }))?.data;
   }
 }

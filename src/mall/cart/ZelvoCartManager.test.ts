@@ -67,6 +67,7 @@ test('every tick sends the whole set', async () => {
     const { endpoint, data, answer } = (await next())!;
     expect([endpoint, data]).toEqual(['cart/checked', { rec_id }]);
     answer(failure);
+    (await next())!.answer(failure);
     await settle();
   }
 });
@@ -85,18 +86,37 @@ test('a quick second tick knows of the first, and follows it', async () => {
   first!.answer(ok());
 
   // The cart as it was between the two ticks doesn't undo the second one.
-  const second = (await next())!;
   const reading = (await next())!;
+  const second = (await next())!;
   expect([reading.endpoint, second.data]).toEqual(['cart', { rec_id: ['12', '13'] }]);
   reading.answer(ok(cartOf([line(12, true), line(13, true)], [line(21, true)])));
   await settle();
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
 
-  // A refused tick leaves what the server holds.
+  // A tick that got lost leaves what the server held, until that says what it holds now.
   second.answer(failure);
-  await settle();
+  const { answer } = (await next())!;
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(true);
+  answer(ok(cartOf([line(12, true), line(13, true)], [line(21, false)])));
+  await settle();
+  expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
   expect(sent).toEqual([]);
+});
+
+test('the checkout waits for ticks and numbers on their way, and for the cart that follows', async () => {
+  let isUpToDate = false;
+  cart.selecteGoods(linesOf(0)[1]!, true);
+  cart.changeNumber(linesOf(1)[0]!, 3);
+  cart.upToDate().then(() => {
+    isUpToDate = true;
+  });
+  for (const endpoint of ['cart/update', 'cart/checked', 'cart', 'cart']) {
+    const one = (await next())!;
+    expect([one.endpoint, isUpToDate]).toEqual([endpoint, false]);
+    one.answer(ok(cartOf([line(21, true)])));
+  }
+  await settle();
+  expect(isUpToDate).toBe(true);
 });
 
 test('what is chosen for deletion stays on the phone until it is deleted', async () => {

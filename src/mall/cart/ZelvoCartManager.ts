@@ -1,8 +1,10 @@
+import { CartUpdateRequest } from '@/api/cartRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
 import { S } from '@/texts/S';
+import { Loaded } from '@/toolkit/Loaded';
 import { Notifier } from '@/toolkit/Notifier';
 import { type CartList, type OLCartGoodsModel, OLCartModel } from './OLCartModel';
 import { OLCartRequest } from './OLCartRequest';
@@ -25,15 +27,21 @@ export class ZelvoCartManager {
   /** Goes up with every change, for the pages that show the cart. */
   readonly cartValueNotifier = new Notifier(0);
   private cart = new OLCartModel();
-  private readings = 0;
+  /** The cart on its way from the server. */
+  readonly reading = new Loaded(() => new OLCartRequest().getList());
+  /** What was changed and isn't in `cart` yet. */
+  private underWay = new Set<Promise<unknown>>();
   /** The lines to be ticked after the latest tap, until a cart is read that knows of it. */
   private asked?: string[];
-  private lastTick?: Promise<boolean>;
+  private lastTick?: Promise<void>;
   /** Of the user whose cart it is. */
   private token = ZelvoBaseApp.getToken();
 
   private constructor() {
     ZelvoEventBus.eventBus.on(OLUserTokenRefreshEvent, () => this.checkUser());
+    this.reading.listen(() => {
+      if (this.reading.state === 'there') this.init(this.reading.value!);
+    });
   }
 
   /** The event also tells of news about the same user. */
@@ -41,22 +49,29 @@ export class ZelvoCartManager {
     const token = ZelvoBaseApp.getToken();
     if (token === this.token) return;
     this.token = token;
-    if (this.readings === 0) return;
+    if (this.reading.state === 'idle') return;
     this.asked = undefined;
+    this.reading.value = undefined;
     this.init(new OLCartModel());
     this.getCartList({ showProgress: false });
   }
 
-  /**
-   * Reads the cart again, and tells whether it could. The answer counts unless another reading has begun since, or
-   * another user signed in.
-   */
   async getCartList({ showProgress = true } = {}) {
-    const reading = ++this.readings;
-    const answer = new OLCartRequest().getList();
-    const cart = await (showProgress ? ZelvoBaseApp.whileLoading(answer) : answer);
-    if (cart && reading === this.readings) this.init(cart);
-    return !!cart;
+    const reading = this.reading.reload();
+    await (showProgress ? ZelvoBaseApp.whileLoading(reading) : reading);
+  }
+
+  /** Waits until the server has heard of every tap, and the cart has been read again. */
+  async upToDate() {
+    while (this.underWay.size > 0) await Promise.all(this.underWay);
+  }
+
+  /** Has the server change something, and reads what it made of it, whatever it said. */
+  private async change(sending: Promise<unknown>) {
+    const done = sending.then(() => this.getCartList({ showProgress: false }));
+    this.underWay.add(done);
+    await ZelvoBaseApp.whileLoading(done);
+    this.underWay.delete(done);
   }
 
   init(cart: OLCartModel) {
@@ -135,19 +150,27 @@ export class ZelvoCartManager {
   }
 
   /** The server takes the whole set of ticks each time, so the sets go out one by one, in the order of the taps. */
-  private async cartCheck(recIds: string[]) {
+  private cartCheck(recIds: string[]) {
     this.asked = recIds;
     this.changed();
-    const tick = (this.lastTick ?? Promise.resolve()).then(() => new OLCartRequest().check(recIds));
-    this.lastTick = tick;
-    const isAccepted = await ZelvoBaseApp.whileLoading(tick);
-    const isLast = this.lastTick === tick;
-    if (isLast) this.lastTick = undefined;
-    if (isAccepted) this.getCartList();
-    else if (isLast) {
-      this.asked = undefined;
+    const tick = (this.lastTick ?? Promise.resolve()).then(async () => {
+      const isAccepted = await new OLCartRequest().check(recIds);
+      if (this.lastTick !== tick) return;
+      this.lastTick = undefined;
+      if (!isAccepted) this.asked = undefined;
       this.changed();
-    }
+    });
+    this.lastTick = tick;
+    this.change(tick);
+  }
+
+  async changeNumber(line: OLCartGoodsModel, amount: number) {
+    const request = new CartUpdateRequest({ id: line.rec_id, amount });
+    const sending = request.handle().then(() => {
+      if (request.isSuccess()) line.goods_number = amount;
+    });
+    await this.change(sending);
+    if (!request.isSuccess()) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
   }
 
   /** The lines of a store that can be bought. */
@@ -164,8 +187,9 @@ export class ZelvoCartManager {
   }
 
   async deleteSelecteGoods() {
-    if (await new OLCartRequest().deleteGoods(this.editSelectedRecIds)) this.getCartList();
-    else ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    const isAnswered = new OLCartRequest().deleteGoods(this.editSelectedRecIds);
+    await this.change(isAnswered);
+    if (!(await isAnswered)) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
   }
 
   /** How many pieces are ticked. */

@@ -37,17 +37,22 @@ class ShoppingCartBottomState extends ViewState<ZelvoShoppingCartBottomView> {
   }
 
   private settle = oneAtATime(async () => {
-    if (this.cart.getAllRecChecked() <= 0) return;
-    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(() => new OLCartRequest().flow()));
-    if (!data || !this.mounted) return;
+    const data = await ZelvoBaseApp.whileLoading(this.preview());
+    if (!data || !this.isOnTop) return;
     const confirmation = pageStack.push(<pages.MaterialGoodsOrderCreatePage data={data} type={0} />);
     confirmation.closed.then(() => this.cart.getCartList());
   });
 
+  private async preview() {
+    await this.cart.upToDate();
+    if (this.cart.getAllRecChecked() <= 0) return undefined;
+    return previewToConfirm(this, () => new OLCartRequest().flow());
+  }
+
   build() {
     const { cart } = this;
     return (
-      <div class="border-t border-LineColor/50 pb-safe-bottom">
+      <div class="border-t border-LineColor/50">
         <div class="flex h-[55px] items-center gap-2 px-3 text-[min(14px,4vw)] whitespace-nowrap text-TextBlackColor">
           <ZelvoSelectorView
             size={20}

@@ -1,8 +1,5 @@
-import { CartUpdateRequest } from '@/api/cartRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CustomNumberEditorView } from '@/common/CustomNumberEditorView';
-import { CartRefreshEvent } from '@/core/events/CartRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
@@ -32,18 +29,13 @@ class ShoppingCartGoodsCellState extends ViewState<ZelvoShoppingCartGoodsCellVie
   }
 
   private async cartUpdate(amount: number) {
-    const { line } = this.props;
     this.setState(() => {
       this.asked = amount;
     });
-    const request = new CartUpdateRequest({ id: line.rec_id, amount });
-    await ZelvoBaseApp.whileLoading(request.handle());
-    if (request.isSuccess()) line.goods_number = amount;
-    else ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    await ZelvoCartManager.shared.changeNumber(this.props.line, amount);
     this.setState(() => {
       this.asked = undefined;
     });
-    ZelvoEventBus.eventBus.fire(new CartRefreshEvent());
   }
 
   private openGoods() {

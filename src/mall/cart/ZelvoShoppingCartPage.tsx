@@ -1,6 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { WaitingView } from '@/common/WaitingView';
-import { CartRefreshEvent } from '@/core/events/CartRefreshEvent';
+import { LoadedView } from '@/common/LoadedView';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -22,22 +21,16 @@ export class ZelvoShoppingCartPage extends StatefulView {
 
 class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
   private cart = ZelvoCartManager.shared;
-  /** Only an answer tells that the cart is empty. */
-  private reading: 'begun' | 'done' | 'failed' = 'begun';
 
   override initState() {
     this.cart.isEdit = false;
     this.own(this.cart.cartValueNotifier.listen(() => this.setState()));
-    this.listen(CartRefreshEvent, () => this.cart.getCartList());
-    this.listen(OLAddShopCartSuccess, () => this.refresh());
+    this.listenWhenSeen(OLAddShopCartSuccess, () => this.refresh());
     this.after(200, () => this.refresh());
   }
 
-  private async refresh() {
-    const isRead = await this.cart.getCartList({ showProgress: false });
-    this.setState(() => {
-      this.reading = isRead ? 'done' : 'failed';
-    });
+  private refresh() {
+    this.cart.getCartList({ showProgress: false });
   }
 
   private toggleEdit() {
@@ -46,11 +39,16 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
     });
   }
 
+  /** Only an answer tells that the cart is empty; without a login there is none. */
   private placeholder() {
-    if (this.reading === 'begun') return <WaitingView />;
-    if (this.reading === 'failed' && ZelvoBaseApp.getToken())
-      return <ZelvoNoDataView text="加载失败，点击重试" onTap={() => this.refresh()} />;
-    return <ZelvoNoDataView text={S.no_shopping_cart} />;
+    const empty = <ZelvoNoDataView text={S.no_shopping_cart} />;
+    if (!ZelvoBaseApp.getToken()) return empty;
+    const failed = <ZelvoNoDataView text="加载失败，点击重试" onTap={() => this.refresh()} />;
+    return (
+      <LoadedView of={this.cart.reading} failed={failed}>
+        {() => empty}
+      </LoadedView>
+    );
   }
 
   build() {
@@ -70,16 +68,16 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
                 </Tappable>
               </div>
             )}
-            <RefreshView class="grow" onRefresh={() => void this.refresh()}>
+            <RefreshView class="grow" onRefresh={() => this.refresh()}>
               {isFilled &&
                 cartList.map((store) => <ZelvoShoppingCartStoreCellView key={store.ru_id} store={store} />)}
               {!isFilled && <div class={bestGoods.length > 0 ? 'h-80' : 'h-full'}>{this.placeholder()}</div>}
               {bestGoods.length > 0 && <SuggestListHeader />}
               <ZelvoHomeSuggestGoodsView goods={bestGoods} />
             </RefreshView>
-            {hasGoods && <ZelvoShoppingCartBottomView />}
           </div>
         }
+        bottomBar={hasGoods && <ZelvoShoppingCartBottomView />}
       />
     );
   }

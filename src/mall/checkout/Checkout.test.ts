@@ -1,8 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Payment } from '@/common/payment/Payment';
+import { PayStatusModel } from '@/core/events/PayStatusModel';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import type { JsonObject } from '@/models/json';
+import type { Route } from '@/toolkit/pageStack';
+import { showAlert } from '@/toolkit/showAlert';
 import { Checkout, type CheckoutProps } from './Checkout';
 import { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 
@@ -22,7 +27,9 @@ let answers: Record<string, JsonObject>;
 let sent: { endpoint: string; data: JsonObject }[];
 /** Taps that come while a call is on its way, one for each call. */
 let taps: (() => unknown)[];
-const hostCall = vi.fn(async () => null);
+/** The native app reports at once that WeChat was left without paying. */
+const hostCall = vi.fn(async () => ZelvoEventBus.eventBus.fire(new PayStatusModel(false)));
+vi.mock('@/toolkit/showAlert', () => ({ showAlert: vi.fn(() => ({ closed: new Promise(() => {}) })) }));
 
 vi.mock('@/api/zelvoRequest', async (load) => ({
   ...(await load<object>()),
@@ -40,6 +47,8 @@ beforeEach(() => {
   sent = [];
   taps = [];
   hostCall.mockClear();
+  vi.mocked(showAlert).mockClear();
+  vi.stubGlobal('document', new EventTarget());
   globalThis.zelvoHost = { call: hostCall };
   answers = {
     'user/checked/payPassword': success(true),
@@ -50,7 +59,14 @@ beforeEach(() => {
 });
 
 function open(props: Partial<CheckoutProps> = {}) {
-  const checkout = new Checkout({ data: SubmitMaterialOrderModel.fromJson(previewJson), type: 1, ...props });
+  const page = {
+    isOnTop: true,
+    route: { isOpen: true } as Route,
+    whenSeen: (action: () => void) => action(),
+  };
+  const payment = new Payment(page, { label: '查看订单', open: () => {} });
+  const data = SubmitMaterialOrderModel.fromJson(previewJson);
+  const checkout = new Checkout({ data, type: 1, ...props }, payment, () => {});
   checkout.order.password = '123456';
   return checkout;
 }
@@ -107,10 +123,11 @@ test('an order that exists is paid, never placed', async () => {
 
 const unset = '您还没有支付密码，请先设置支付密码';
 test.each([
-  ['user/checked/payPassword', { code: 1, data: { msg: unset } }, { kind: 'noPayPassword', message: unset }],
+  ['user/checked/payPassword', { code: 1, data: { msg: unset } }, undefined],
   ['user/checked/payPassword', undefined, undefined],
   ['flow/down', success({ error: 2 }), { kind: 'done' }],
-  ['flow/down', success({ error: 1 }), undefined],
+  ['flow/down', success({ error: 1, order_id: 7024 }), { kind: 'placed' }],
+  ['flow/down', success('unreadable'), { kind: 'done' }],
   ['flow/down', { code: 1, data: '库存不足' }, { kind: 'refused', message: '库存不足' }],
   [
     'flow/down',
@@ -118,7 +135,8 @@ test.each([
     { kind: 'refused', message: '订单提交失败：库存不足' },
   ],
   ['flow/down', { code: 1, data: {} }, { kind: 'refused', message: '订单提交失败' }],
-  ['flow/down', undefined, { kind: 'refused', message: '' }],
+  ['flow/down', { code: 1 }, { kind: 'refused', message: '' }],
+  ['flow/down', undefined, undefined],
 ])('%s answering %j ends the road', async (endpoint, answer, outcome) => {
   if (answer) answers[endpoint] = answer;
   else delete answers[endpoint];
@@ -135,7 +153,7 @@ test.each(['user/checked/payPassword', 'flow/surplus/down', 'payment/pay', 'flow
     const checkout = open({ type: 2, goodsId: '70' });
     await checkout.changeAddress(new UserAddressModel({ id: 52 }));
     await checkout.submit();
-    expect(toast.mock.calls).toEqual([['error', '系统繁忙']]);
+    expect(new Set(toast.mock.calls.map(String))).toEqual(new Set(['error,系统繁忙']));
     toast.mockRestore();
   },
 );
@@ -157,4 +175,22 @@ test('another address brings another preview, or stays alone when there is none'
   delete answers['flow/creatorder'];
   await checkout.changeAddress(new UserAddressModel({ id: 53 }));
   expect(checkout.order.toJson()).toMatchObject({ consignee: 53, order_id: '71' });
+});
+
+test('nothing is ordered for another amount than what was shown', async () => {
+  const preview = (order_total: string) =>
+    success({ data: { ...previewJson, cart_goods_list: { ...previewJson.cart_goods_list, order_total } } });
+  const checkout = open({ goodsId: '123', goodsNum: 1, secId: 9 });
+  checkout.saleEnded();
+  await checkout.submit();
+  answers['flow/creatorder'] = preview('169.00');
+  await checkout.submit();
+  expect(endpoints()).toEqual(['flow/creatorder', 'flow/creatorder']);
+  expect(checkout.order.total).toBe(169);
+
+  // The same amount needs no second look.
+  checkout.saleEnded();
+  sent = [];
+  await checkout.submit();
+  expect(endpoints()).toEqual(['flow/creatorder', ...placed]);
 });

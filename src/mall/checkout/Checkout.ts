@@ -1,12 +1,14 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import type { Payment } from '@/common/payment/Payment';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { OLCartRequest } from '@/mall/cart/OLCartRequest';
 import { OrderRequest } from '@/mall/orders/OrderRequest';
 import type { Id } from '@/models/json';
-import { Notifier } from '@/toolkit/Notifier';
-import { OrderPayRequest } from './OrderPayRequest';
-import { SubmitMaterialGoodsOrderReques } from './SubmitMaterialGoodsOrderReques';
+import { orderPay } from './OrderPayRequest';
+import { creatOrder, SubmitMaterialGoodsOrderReques } from './SubmitMaterialGoodsOrderReques';
 import { type CheckoutType, SubmitMaterialOrderDataManager } from './SubmitMaterialOrderDataManager';
 import type { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 
@@ -16,6 +18,8 @@ export interface CheckoutProps {
   type: CheckoutType;
   /** The flash sale; for an order that exists, its "extension_id". */
   secId?: Id | string;
+  /** When the prices of a flash sale end, in seconds since 1970. */
+  saleEnd?: number;
   /** The goods bought at once, or the order that exists. */
   goodsId?: string;
   goodsNum?: number;
@@ -23,95 +27,125 @@ export interface CheckoutProps {
 
 /** How a tap on "submit" ended, where the page has something to do. */
 export type Outcome =
-  /** Nothing is left to pay. */
+  /** The order is paid. */
   | { kind: 'done' }
+  /** It stands in the shopper's list, and isn't paid yet. */
+  | { kind: 'placed' }
   | { kind: 'passwordMissing' }
-  | { kind: 'noPayPassword'; message: string }
   | { kind: 'refused'; message: string };
 
 /**
  * The road from the confirmed order to its payment. A page places one order at most: once it exists, further taps
- * pay it, and what was changed on the page since is changed in that order. One thing happens at a time: while an
- * order or a new preview is on its way, a tap does nothing.
+ * pay it, and what was changed on the page since is changed in that order.
  */
 export class Checkout {
   readonly order: SubmitMaterialOrderDataManager;
-  readonly busy = new Notifier(false);
   /** The order, as soon as it exists on the server. */
   private orderId?: string;
   /** With what it was submitted, while only its payment is missing. */
   private submitted?: string;
+  /** The preview answers an earlier question; nothing is ordered by it. */
+  private isOutdated = false;
 
-  constructor(private given: CheckoutProps) {
+  /** @param paymentEnded Told what became of the payment by WeChat, also when the page is gone. */
+  constructor(
+    private given: CheckoutProps,
+    private payment: Payment,
+    private paymentEnded: (isPaid: boolean) => void,
+  ) {
     this.order = new SubmitMaterialOrderDataManager(given.data, given.type);
     if (given.type === 2) this.orderId = given.goodsId;
   }
 
   submit() {
-    return this.alone(() => this.placeAndPay());
+    return this.payment.submit(() => this.placeAndPay());
   }
 
-  /** The shopper keeps the new address even if the mall can't compute the order anew. */
-  changeAddress(address: UserAddressModel) {
-    return this.alone(async () => {
-      this.order.address = address;
-      const preview = await this.previewFor(String(address.id));
-      if (preview) this.order.update(preview);
-    });
+  /** Without an address, the order goes to the shopper's usual one. */
+  async changeAddress(address?: UserAddressModel) {
+    this.order.address = address;
+    this.isOutdated = true;
+    await this.payment.submit(() => this.readPreview());
   }
 
-  private async alone<T>(action: () => Promise<T>) {
-    if (this.busy.value) return undefined;
-    this.busy.value = true;
-    try {
-      return await ZelvoBaseApp.whileLoading(action());
-    } finally {
-      this.busy.value = false;
+  /** The prices may be others from now on. The mall needs a moment until it says so. */
+  saleEnded() {
+    this.isOutdated = true;
+  }
+
+  /** Shows what the order costs now. */
+  async renew() {
+    this.isOutdated = true;
+    await this.payment.submit(() => this.isAsShown());
+  }
+
+  /** Reads the preview anew. If it costs something else than what the page has shown, the shopper is told. */
+  private async isAsShown() {
+    const { total, balance } = this.order;
+    if (!(await this.readPreview())) return false;
+    if (this.order.total === total && this.order.balance === balance) return true;
+    await ZelvoBaseApp.showAndDismiss('normal', '金额有变化，请确认后再提交');
+    return false;
+  }
+
+  private async readPreview() {
+    const { order } = this;
+    while (this.isOutdated) {
+      this.isOutdated = false;
+      const preview = await this.previewFor(order.address?.id?.toString());
+      if (!preview) this.isOutdated = true;
+      if (!preview) return false;
+      if (!this.isOutdated) order.update(preview);
     }
+    return true;
   }
 
   private async placeAndPay(): Promise<Outcome | undefined> {
-    const { order, orderId } = this;
+    if (this.isOutdated && !(await this.isAsShown())) return undefined;
+    const { order, orderId, payment } = this;
     const { secId } = this.given;
     // What the page shows at the tap is what is ordered.
     const { content } = order;
     const body = orderId ? order.paymentJson(orderId) : order.toJson();
     if (orderId && this.submitted === content) return this.pay(orderId);
 
-    const request = new SubmitMaterialGoodsOrderReques();
-    if (!(await request.checkPayPaw())) {
-      const message = request.getErrInfo();
-      if (message.includes('设置支付密码')) return { kind: 'noPayPassword', message };
-      ZelvoBaseApp.showAndDismiss('error', message);
-      return undefined;
-    }
+    if (!(await payment.hasPayPassword())) return undefined;
     if (order.balance > 0 && !body.password) return { kind: 'passwordMissing' };
 
     // Until the answer has come, nobody knows with what the order stands there.
     this.submitted = undefined;
-    const answer = await (orderId ? request.payAgain(body, secId) : request.submitOrder(body, secId));
+    const { submitOrder, payAgain } = SubmitMaterialGoodsOrderReques;
+    const request = await payment.send(orderId ? payAgain(body, secId) : submitOrder(body, secId));
+    if (!request || request.isSuccess()) this.tellPages();
+    if (!request) return undefined;
+    if (!request.isSuccess() && orderId) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
     if (!request.isSuccess()) return orderId ? undefined : { kind: 'refused', message: request.refusal };
-    if (!answer) return { kind: 'refused', message: '' };
-    this.orderId = answer.order_id ?? orderId;
-    if (answer.error === 2) return { kind: 'done' };
-    // The mall took the submission and wants nothing more for now: no failure, and nothing to pay.
-    if (answer.error !== 0) return undefined;
+    const { error, order_id } = request.submitted ?? {};
+    this.orderId = order_id ?? orderId;
+    // Also an answer that can't be read means that the mall has taken the order: it isn't placed again.
+    if (error === 2 || !this.orderId) return { kind: 'done' };
+    if (error !== 0) return { kind: 'placed' };
     this.submitted = content;
-    return this.pay(this.orderId ?? '');
+    return this.pay(this.orderId);
   }
 
-  /** Hands the payment to the native app, which reports later what became of it. */
-  private async pay(orderId: string) {
-    const wxpay = await new OrderPayRequest().orderPay(orderId);
-    if (wxpay) new ZelvoNativePagePlugin().gotoWxPay(wxpay.toJson());
-    return undefined;
+  /** The lines have left the cart, and a new order stands in the lists. */
+  private tellPages() {
+    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
+    if (this.given.type === 0) ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess());
   }
 
-  private previewFor(addressId: string) {
+  private async pay(orderId: string): Promise<Outcome> {
+    const wxpay = await orderPay(orderId);
+    if (wxpay) await this.payment.byWeChat(wxpay.toJson(), this.paymentEnded);
+    return { kind: 'placed' };
+  }
+
+  private previewFor(addressId?: string) {
     const { type, goodsId = '', goodsNum, secId } = this.given;
     if (this.orderId) return new OrderRequest().orderPay(this.orderId, { addressId });
     if (type === 0) return new OLCartRequest().flow(addressId);
     // Without its flash sale the goods would be shown at another price than it is sold for.
-    return new SubmitMaterialGoodsOrderReques().creatOrder(goodsId, addressId, String(goodsNum), secId);
+    return creatOrder(goodsId, addressId, String(goodsNum), secId);
   }
 }

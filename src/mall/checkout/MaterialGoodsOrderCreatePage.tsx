@@ -1,7 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
+import { Payment } from '@/common/payment/Payment';
+import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -9,6 +10,7 @@ import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { AddressRequest } from '@/mall/addresses/AddressRequest';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -32,6 +34,7 @@ export class MaterialGoodsOrderCreatePage extends StatefulView<CheckoutProps> {
 }
 
 class MaterialGoodsOrderCreatePageState extends ViewState<MaterialGoodsOrderCreatePage> {
+  private payment = new Payment(this, { label: '查看订单', open: () => this.showOrders() });
   private checkout!: Checkout;
 
   private get order() {
@@ -39,11 +42,12 @@ class MaterialGoodsOrderCreatePageState extends ViewState<MaterialGoodsOrderCrea
   }
 
   override initState() {
-    this.checkout = new Checkout(this.props);
-    this.own(this.checkout.busy.listen(() => this.setState()));
+    this.checkout = new Checkout(this.props, this.payment, (isPaid) => this.paymentEnded(isPaid));
+    this.own(this.payment.busy.listen(() => this.setState()));
     this.own(keyboardInset.listen(() => this.setState()));
-    this.listen(PayStatusModel, ({ isPaid }) => this.paymentEnded(isPaid));
+    this.listenWhenSeen(AddressRefreshEvent, () => this.checkAddress());
     this.checkShipping();
+    this.followSale();
   }
 
   private checkShipping() {
@@ -58,52 +62,66 @@ class MaterialGoodsOrderCreatePageState extends ViewState<MaterialGoodsOrderCrea
     );
   }
 
+  private followSale() {
+    const { saleEnd } = this.props;
+    if (!saleEnd) return;
+    const left = saleEnd * 1000 - Date.now();
+    this.after(left, () => this.checkout.saleEnded());
+    // A moment later, so that the sale is over for the server too.
+    this.after(left + 1000, () => this.checkout.renew());
+  }
+
   private async chooseAddress() {
     const book = pageStack.push<UserAddressModel>(<pages.AddressManagerPage isSelect />);
     const address = await book.closed;
-    if (!address) return;
+    if (address) await this.changeAddress(address);
+  }
+
+  private async changeAddress(address?: UserAddressModel) {
     await this.checkout.changeAddress(address);
     if (this.mounted) this.checkShipping();
   }
 
+  /** The order goes to the address as it stands in the book now; a deleted one gives way to the usual one. */
+  private async checkAddress() {
+    const addresses = await new AddressRequest().getAddressList({ quiet: true, failure: null });
+    const shown = this.order.address;
+    if (!addresses || !shown) return;
+    const now = addresses.find(({ id }) => id === shown.id);
+    const isSame =
+      now && (['consignee', 'mobile', 'address'] as const).every((key) => now[key] === shown[key]);
+    if (!isSame) await this.changeAddress(now);
+  }
+
   private async submit() {
     const outcome = await this.checkout.submit();
-    if (outcome && this.route.isOpen) this.follow(outcome);
+    if (outcome) this.follow(outcome);
   }
 
   private follow(outcome: Outcome) {
-    if (outcome.kind === 'done') {
-      ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
-      this.showOrders();
+    if (outcome.kind === 'done') this.whenSeen(() => this.showOrders());
+    if (outcome.kind === 'done' || outcome.kind === 'placed') {
+      if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
     } else if (outcome.kind === 'passwordMissing') {
       ZelvoBaseApp.showAndDismiss('normal', '请输入余额支付密码');
-    } else if (outcome.kind === 'noPayPassword') {
-      showAlert({
-        title: '提示',
-        message: outcome.message,
-        buttons: [
-          { text: '取消' },
-          { text: '去设置', onTap: () => pageStack.push(<pages.SetUpPawPage type="pay" />) },
-        ],
-      });
-    } else if (outcome.message) {
+    } else if (outcome.message && this.isOnTop) {
       const dialog = showDialog(
         <CommonDialog
           title={null}
           childWidget={<Refusal message={outcome.message} onTap={() => dialog.close()} />}
         />,
       );
-    } else ZelvoBaseApp.showAndDismiss('error', '提交失败，稍后再试');
+    } else ZelvoBaseApp.showAndDismiss('error', outcome.message || '提交失败，稍后再试');
   }
 
   private paymentEnded(isPaid: boolean) {
-    console.log(`支付状态:${isPaid}`);
-    if (isPaid) this.showOrders();
-    else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
+    if (isPaid) {
+      ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
+      this.whenSeen(() => this.showOrders());
+    } else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
   }
 
   private showOrders() {
-    if (!this.route.isOpen) return;
     pageStack.replace(this.route, <pages.ZelvoMyOrderListPage />, { name: 'materialOrderPage' });
   }
 
@@ -111,45 +129,45 @@ class MaterialGoodsOrderCreatePageState extends ViewState<MaterialGoodsOrderCrea
     const canBeOrdered = this.order.noShippingShopNames.length === 0;
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         resizeToAvoidBottomInset
         appBar={<ZelvoAppBar titleString="订单确认" />}
         body={canBeOrdered && this.body()}
+        bottomBar={
+          canBeOrdered &&
+          keyboardInset.value === 0 && (
+            <CheckoutBar
+              label="实付款："
+              amount={`￥${this.order.amountToPay}`}
+              submitText="提交订单"
+              onSubmit={() => this.submit()}
+            />
+          )
+        }
       />
     );
   }
 
   private body() {
-    const { order, checkout } = this;
+    const { order, payment } = this;
     return (
-      <div class="flex h-full flex-col">
-        <ScrollView class="grow">
-          <div class="pb-2.5" inert={checkout.busy.value}>
-            <OrderAddressCell address={order.address} onTap={() => this.chooseAddress()} />
-            {order.preview.stores.map((store, index) => (
-              <StoreListView
-                key={index}
-                storeData={store}
-                shipping={order.shipping[index]!}
-                onShippingChosen={(shipping) =>
-                  this.setState(() => {
-                    order.shipping[index] = shipping;
-                  })
-                }
-              />
-            ))}
-            <MaterialOrderPayInfo order={order} />
-          </div>
-        </ScrollView>
-        {keyboardInset.value === 0 && (
-          <CheckoutBar
-            label="实付款："
-            amount={`￥${order.amountToPay}`}
-            submitText="提交订单"
-            onSubmit={() => this.submit()}
-          />
-        )}
-      </div>
+      <ScrollView class="h-full">
+        <div class="pb-2.5" inert={payment.busy.value}>
+          <OrderAddressCell address={order.address} onTap={() => this.chooseAddress()} />
+          {order.preview.stores.map((store, index) => (
+            <StoreListView
+              key={index}
+              storeData={store}
+              shipping={order.shipping[index]!}
+              onShippingChosen={(shipping) =>
+                this.setState(() => {
+                  order.shipping[index] = shipping;
+                })
+              }
+            />
+          ))}
+          <MaterialOrderPayInfo order={order} />
+        </div>
+      </ScrollView>
     );
   }
 }

@@ -22,12 +22,12 @@ export class SubmitMaterialOrderDataManager {
     public preview: SubmitMaterialOrderModel,
     readonly type: CheckoutType,
   ) {
-    this.address = preview.default_address;
     this.update(preview);
   }
 
-  /** Takes the preview for another address, and keeps the shipping choices that it still offers. */
+  /** Takes another preview, and keeps the address and the shipping choices that it still offers. */
   update(preview: SubmitMaterialOrderModel) {
+    this.address ??= preview.default_address;
     const chosen = this.shipping;
     const isChosen = (offer: ExpressInfo) =>
       chosen.some((one) => one.ru_id === offer.ru_id && one.shipping_id === offer.shipping_id);

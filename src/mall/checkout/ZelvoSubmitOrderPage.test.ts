@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { HttpCall } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { sameWish } from '@/toolkit/taps';
 import { ZelvoSubmitOrderPage } from './ZelvoSubmitOrderPage';
 
 const sent: unknown[] = [];
@@ -24,6 +25,7 @@ test('what the launch object names is ordered once a way of buying is chosen', a
 
   await page.submit();
   expect(sent).toEqual([]);
+  await new Promise((resolve) => setTimeout(resolve, sameWish));
   page.purchaseMethod = 0;
   await page.submit();
   await page.popToRemoveSpikeGoodsFromCart({ cartClear: true });

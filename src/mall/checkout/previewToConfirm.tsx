@@ -2,15 +2,19 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { AddressRequest } from '@/mall/addresses/AddressRequest';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
+import type { ViewState } from '@/toolkit/view';
 import type { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 
 /** What `ask` gets. A shopper without an address has nothing to confirm yet: the address book opens instead. */
-export async function previewToConfirm(ask: () => Promise<SubmitMaterialOrderModel | undefined>) {
+export async function previewToConfirm(
+  page: ViewState,
+  ask: () => Promise<SubmitMaterialOrderModel | undefined>,
+) {
   // The page that will show it comes along meanwhile.
   pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
   const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
   if (addresses?.length) return ask();
-  if (addresses) {
+  if (addresses && page.isOnTop) {
     ZelvoBaseApp.showAndDismiss('normal', '请添加收货地址');
     pageStack.push(<pages.AddressManagerPage isSelect />);
   }
