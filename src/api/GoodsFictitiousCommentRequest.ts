@@ -1,11 +1,22 @@
-import { GoodsFictitiousCommentModel } from '@/models/GoodsFictitiousCommentModel';
-import { type Params, ZelvoBaseRequest } from './ZelvoBaseRequest';
+import { CommentItemModel } from '@/models/GoodsFictitiousCommentModel';
+import { isObject, type JsonObject } from '@/models/json';
+import type { Params } from './ZelvoBaseRequest';
+import { ZelvoPagedRequest } from './ZelvoListRequest';
 
-/** What buyers wrote about a goods, page by page. */
-export class GoodsFictitiousCommentRequest extends ZelvoBaseRequest<Params<'id' | 'page' | 'size'>> {
+/** What buyers wrote about a goods. */
+export class GoodsFictitiousCommentRequest extends ZelvoPagedRequest<CommentItemModel, Params<'id'>> {
   endpoint = 'goods/fictitious/comment';
+  protected model = CommentItemModel;
 
-  getDataInfo() {
-    return this.answer(GoodsFictitiousCommentModel);
+  protected override pageParameters(page: number): JsonObject {
+    return { page, size: this.pageSize };
+  }
+
+  protected override hasMore(comments: CommentItemModel[]) {
+    return comments.length === this.pageSize;
+  }
+
+  protected override read(data: unknown) {
+    return super.read(isObject(data) && data.list);
   }
 }

@@ -12,12 +12,18 @@ import {
   strictRecord,
   text,
 } from './record';
+import { ZelvoModelDataParseUtil } from './ZelvoModelDataParseUtil';
 
 /** The flash sale of a goods. Without an `id` there is none. */
 export class OLGoodsSeckillModel extends strictRecord({
   ...keys(id, 'id sec_id tb_id goods_id'),
   ...keys(text, 'sec_price sec_num sec_limit begin_time end_time title start_time acti_time'),
-}) {}
+}) {
+  /** In seconds since 1970. */
+  get end() {
+    return ZelvoModelDataParseUtil.parseInt(this.end_time);
+  }
+}
 
 export class OLMaterialDetialGoodsInfo extends strictRecord({
   goods_label: readOnly(list(anyText)),

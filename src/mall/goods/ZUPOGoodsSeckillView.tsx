@@ -1,13 +1,17 @@
-import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
 import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
-import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { Countdown } from '@/toolkit/Countdown';
+import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
-/** The prices of a flash sale and the time that is left of it. When it is over, the goods is loaded again. */
-export class ZUPOGoodsSeckillView extends StatefulView<{ goods: OLMaterialDetialGoodsInfo }> {
+interface GoodsSeckillProps {
+  goods: OLMaterialDetialGoodsInfo;
+  /** The sale is over: the goods has to be loaded again. */
+  onEnd: () => void;
+}
+
+/** The prices of a flash sale and the time that is left of it. */
+export class ZUPOGoodsSeckillView extends StatefulView<GoodsSeckillProps> {
   createState() {
     return new GoodsSeckillState();
   }
@@ -17,8 +21,7 @@ class GoodsSeckillState extends ViewState<ZUPOGoodsSeckillView> {
   private left = new Countdown();
 
   override initState() {
-    const end = ZelvoModelDataParseUtil.parseInt(this.props.goods.seckill.end_time);
-    this.left.start(end - Date.now() / 1000);
+    this.left.start(this.props.goods.seckill.end - Date.now() / 1000);
     this.own(() => this.left.stop());
     this.own(this.left.listen(() => this.follow()));
     if (this.left.value === 0) this.follow();
@@ -27,13 +30,22 @@ class GoodsSeckillState extends ViewState<ZUPOGoodsSeckillView> {
   private follow() {
     this.setState();
     // A moment later, so that the sale is over for the server too.
-    if (this.left.value === 0)
-      this.after(1000, () => ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess()));
+    if (this.left.value === 0) this.after(1000, () => this.props.onEnd());
   }
 
   build() {
     const { seckill, market_price, sales = 0 } = this.props.goods;
     const { value } = this.left;
+    // Seen for a moment, or for as long as the goods can't be loaded.
+    if (value === 0)
+      return (
+        <Tappable
+          class="flex h-16 items-center justify-center bg-ThemeColorNotClickable text-TextWhiteColor"
+          onTap={this.props.onEnd}
+        >
+          秒杀已结束，点击查看现价
+        </Tappable>
+      );
     return (
       <div class="flex h-16 items-center bg-linear-to-r from-TeambuyColorGradientStart to-ThemeColorGradientStart text-TextWhiteColor">
         <div class="flex min-w-0 flex-2 items-center gap-2 pl-4">

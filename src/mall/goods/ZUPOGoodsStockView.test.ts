@@ -8,7 +8,8 @@ const toast = vi.spyOn(ZelvoBaseApp, 'showAppToast').mockResolvedValue();
 
 function shown(goods: object) {
   const manager = new ZelvoGoodsDetailDataManager();
-  const load = () => manager.init(OLMaterialDetialGoodsInfo.fromJson({ stock: '8', seckill: {}, ...goods }));
+  const load = (news = {}) =>
+    manager.init(OLMaterialDetialGoodsInfo.fromJson({ stock: '8', seckill: {}, ...goods, ...news }));
   load();
   const view = new ZUPOGoodsStockView({ stock: 8, manager });
   const state = view.createState();
@@ -44,10 +45,14 @@ test('the number stays between one and the stock', () => {
   page.type('0');
   expect(outcome(page)).toEqual(['1', 1, undefined]);
 
+  // The goods may be loaded again at any time.
   page.type('5');
   page.load();
   page.state.didUpdate();
-  expect(outcome(page)).toEqual(['1', 1, undefined]);
+  expect(outcome(page)).toEqual(['5', 5, undefined]);
+  page.load({ stock: '3' });
+  page.state.didUpdate();
+  expect(outcome(page)).toEqual(['3', 3, undefined]);
 });
 
 test.each([

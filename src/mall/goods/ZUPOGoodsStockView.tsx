@@ -33,13 +33,15 @@ export class GoodsStockState extends ViewState<ZUPOGoodsStockView> {
     const { goodsExtraInfo } = this.props.manager;
     if (goodsExtraInfo) goodsExtraInfo.num = number;
     this.showNumber();
+    // An emptied field shows it as a hint.
+    this.setState();
   }
 
   private showNumber() {
     this.field.text = String(this.number);
   }
 
-  /** A goods that was loaded again begins with one piece; other news doesn't disturb the typing. */
+  /** A goods that was loaded again may bring another number; other news doesn't disturb the typing. */
   override didUpdate() {
     const { goodsExtraInfo } = this.props.manager;
     if (goodsExtraInfo === this.shown) return;

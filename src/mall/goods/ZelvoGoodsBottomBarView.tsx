@@ -18,7 +18,7 @@ import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { ZelvoCartManager } from '../cart/ZelvoCartManager';
 import { previewToConfirm } from '../checkout/previewToConfirm';
-import { SubmitMaterialGoodsOrderReques } from '../checkout/SubmitMaterialGoodsOrderReques';
+import { creatOrder } from '../checkout/SubmitMaterialGoodsOrderReques';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 import { openShop } from './ZelvoGoodsShopView';
 
@@ -71,13 +71,21 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
 
   private buyNow = oneAtATime(async () => {
     const { id } = this;
-    const { manager, addressId, sec_id } = this.props;
+    const { goods, manager, addressId, sec_id } = this.props;
     const num = manager.goodsExtraInfo?.num ?? 1;
-    const ask = () => new SubmitMaterialGoodsOrderReques().creatOrder(id, addressId, String(num), sec_id);
-    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(ask));
-    if (!data || !this.mounted) return;
+    const ask = () => creatOrder(id, addressId, String(num), sec_id);
+    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(this, ask));
+    if (!data || !this.isOnTop) return;
+    const { isInSeckill, seckill } = goods.goods_info;
     pageStack.push(
-      <pages.MaterialGoodsOrderCreatePage data={data} type={1} secId={sec_id} goodsId={id} goodsNum={num} />,
+      <pages.MaterialGoodsOrderCreatePage
+        data={data}
+        type={1}
+        secId={sec_id}
+        saleEnd={isInSeckill ? seckill.end : undefined}
+        goodsId={id}
+        goodsNum={num}
+      />,
     );
   });
 

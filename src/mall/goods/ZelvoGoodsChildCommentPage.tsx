@@ -1,6 +1,6 @@
 import { GoodsFictitiousCommentRequest } from '@/api/GoodsFictitiousCommentRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { mallList } from '@/common/mallList';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoRouteAnimateUtil } from '@/kit/ZelvoRouteAnimateUtil';
@@ -9,14 +9,11 @@ import type { CommentItemModel } from '@/models/GoodsFictitiousCommentModel';
 import type { Id } from '@/models/json';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
-import { PagedList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
-
-const size = 10;
 
 /** What buyers wrote about the goods. */
 export class ZelvoGoodsChildCommentPage extends StatefulView<{ id?: Id }> {
@@ -26,22 +23,13 @@ export class ZelvoGoodsChildCommentPage extends StatefulView<{ id?: Id }> {
 }
 
 class CommentPageState extends ViewState<ZelvoGoodsChildCommentPage> {
-  private comments = new PagedList((page) => this.loadCommentData(page));
+  private comments = mallList(() => new GoodsFictitiousCommentRequest({ id: this.props.id?.toString() }), {
+    id: ({ comment_id }) => comment_id,
+    toast: 'error',
+  });
 
   override initState() {
     this.comments.reload();
-  }
-
-  private async loadCommentData(page: number) {
-    const request = new GoodsFictitiousCommentRequest({ id: this.props.id?.toString(), page, size });
-    await ZelvoBaseApp.whileLoading(request.handle());
-    const answer = request.getDataInfo();
-    if (!answer) {
-      ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
-      return undefined;
-    }
-    const items = answer.list ?? [];
-    return { items, more: items.length === size };
   }
 
   build() {

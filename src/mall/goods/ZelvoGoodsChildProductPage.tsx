@@ -1,5 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { S } from '@/texts/S';
@@ -10,6 +12,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { AddressRequest } from '../addresses/AddressRequest';
 import type { UserAddressModel } from '../addresses/UserAddressModel';
+import { OLGoodsDetailAddressChangeEvent } from './OLGoodsDetailAddressChangeEvent';
 import { ZelvoGoodsDetailFooter } from './pullBetweenTabs';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 import { ZelvoGoodsImgBannerView } from './ZelvoGoodsImgBannerView';
@@ -27,6 +30,8 @@ interface ProductPageProps {
   scrollController: ScrollController;
   /** Pulled past the end. */
   onLoadMore: () => void;
+  /** The goods costs something else from now on. */
+  onSaleEnd: () => void;
   /** The goods' video plays in place of the pictures. */
   isVideoPlaying: boolean;
   /** The video was started or has ended. */
@@ -48,10 +53,18 @@ export class ZelvoGoodsChildProductPage extends StatefulView<ProductPageProps> {
 class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
   /** None until they have been asked for. */
   private addresses?: UserAddressModel[];
+  /** The shopper's choice holds for every goods page that is open, so each of them shows it. */
+  private chosen?: OLGoodsDetailAddressChangeEvent;
 
   override initState() {
     this.after(200, () => this.loadAddresses());
     this.listen(OLUserTokenRefreshEvent, () => this.loadAddresses());
+    this.listenWhenSeen(AddressRefreshEvent, () => this.loadAddresses());
+    this.listen(OLGoodsDetailAddressChangeEvent, (chosen) =>
+      this.setState(() => {
+        this.chosen = chosen;
+      }),
+    );
   }
 
   private async loadAddresses() {
@@ -59,6 +72,19 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
     this.setState(() => {
       this.addresses = addresses ?? this.addresses ?? [];
     });
+    if (addresses && this.chosen?.addressId) this.checkChosen(addresses, this.chosen);
+  }
+
+  /** What was chosen may have been changed in the book since, or be gone. */
+  private checkChosen(
+    addresses: UserAddressModel[],
+    { addressId, address }: OLGoodsDetailAddressChangeEvent,
+  ) {
+    const now = addresses.find(({ id }) => String(id) === addressId);
+    if (now && now.address === address) return;
+    ZelvoEventBus.eventBus.fire(
+      new OLGoodsDetailAddressChangeEvent(String(now?.id ?? ''), now?.address ?? ''),
+    );
   }
 
   /** A place is kept for the address of a shopper who most likely has one, so that nothing moves when it comes. */
@@ -108,11 +134,15 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
         {goods ? <ZelvoGoodsInformationView goods={goods} /> : <div class="h-43.5" />}
         {goods?.isInSeckill && (
           // Another sale, or another end, is another countdown.
-          <ZUPOGoodsSeckillView key={`${goods.seckill.id} ${goods.seckill.end_time}`} goods={goods} />
+          <ZUPOGoodsSeckillView
+            key={`${goods.seckill.id} ${goods.seckill.end_time}`}
+            goods={goods}
+            onEnd={this.props.onSaleEnd}
+          />
         )}
         <ZUPOGoodsStockView stock={goods?.stock} manager={manager} />
         {this.addressLines().map((address, index) => (
-          <ZelvoGoodsOtherView key={index} address={address} />
+          <ZelvoGoodsOtherView key={index} address={this.chosen?.address || address} />
         ))}
         {goodsInfo?.detail && <ZelvoGoodsShopView shop={goodsInfo.detail} followers={goodsInfo.coll_num} />}
         <ZelvoGoodsYouLikeAndBrowsingHistoryView goods={goodsInfo?.recommend} />

@@ -45,11 +45,16 @@ export class ZelvoGoodsDetailDataManager {
   goodsBasicInfo?: GoodsBasicInfo;
   goodsExtraInfo?: GoodsExtraInfo;
 
-  /** Takes over a new answer; the shopper begins with one piece again. */
+  /** Takes over a new answer. The number that the shopper has chosen stays, as far as that can still be had. */
   init(goods: OLMaterialDetialGoodsInfo) {
     const limit = purchaseLimit(goods);
+    const chosen = this.goodsExtraInfo?.num ?? 1;
     this.goodsBasicInfo = { goods_id: goods.goods_id, goods_number: 1 };
-    this.goodsExtraInfo = { num: 1, is_xiangou: limit > 0, xiangou_num: limit };
+    this.goodsExtraInfo = {
+      num: Math.max(Math.min(chosen, goods.stock, limit || chosen), 1),
+      is_xiangou: limit > 0,
+      xiangou_num: limit,
+    };
   }
 
   getStock() {
@@ -64,8 +69,11 @@ export class ZelvoGoodsDetailDataManager {
     const goods = { id: this.goodsBasicInfo?.goods_id, num: this.goodsExtraInfo?.num ?? 1, attr_id: [] };
     const isAdded = await ZelvoBaseApp.whileLoading(new OLCartRequest().addGoods(goods));
     if (!isAdded) return;
-    ZelvoBaseApp.showAndDismiss('success', '加入购物车成功');
+    // The next ones are chosen anew.
+    if (this.goodsExtraInfo) this.goodsExtraInfo = { ...this.goodsExtraInfo, num: 1 };
     ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess());
+    // Until it says so on the screen, another tap would add the goods again.
+    await ZelvoBaseApp.showAndDismiss('success', '加入购物车成功');
   });
 }
 

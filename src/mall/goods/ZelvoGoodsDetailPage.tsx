@@ -1,14 +1,13 @@
 import { OLGoodsDetailRequest, OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
-import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';
-import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
+import { Loaded } from '@/toolkit/Loaded';
 import { lazyView } from '@/toolkit/lazyView';
 import { ScrollController } from '@/toolkit/ScrollController';
 import { TabController } from '@/toolkit/TabController';
@@ -52,8 +51,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   private tabs!: TabController;
   private productScroll = new ScrollController();
   private dataManager = new ZelvoGoodsDetailDataManager();
-  private goodsInfoModel?: OLGoodsInfoModel;
-  private loads = 0;
+  private goods = new Loaded(() => this.getGoodsDetail());
   /** Why there is nothing to show. */
   private failure?: string;
   /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
@@ -69,7 +67,8 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
         this.addressId = addressId;
       }),
     );
-    this.listen(OLAddShopCartSuccess, () => this.load());
+    this.listenWhenSeen(OLAddShopCartSuccess, () => this.load());
+    this.own(this.goods.listen(() => this.follow()));
     this.identify();
     this.after(200, () => this.load());
   }
@@ -93,30 +92,25 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   private load() {
     this.checkSeller();
     // Goods that teams buy are not loaded from here.
-    if (this.goodsId === undefined || this.activityType === 'TEAMBUY_GOODS') this.setFailure(S.no_data);
-    else ZelvoBaseApp.whileLoading(this.getGoodsDetail(this.goodsId));
+    if (this.goodsId !== undefined && this.activityType !== 'TEAMBUY_GOODS')
+      ZelvoBaseApp.whileLoading(this.goods.reload());
+    else
+      this.setState(() => {
+        this.failure = S.no_data;
+      });
   }
 
-  private async getGoodsDetail(goodsId: Id) {
-    this.setFailure();
-    const load = ++this.loads;
+  private async getGoodsDetail() {
     const request = new OLGoodsDetailRequest();
-    const goods = await request.getGoodsInfo(goodsId, this.props.secId);
-    if (load !== this.loads) return;
-    if (!goods) {
-      this.setFailure(`${request.getErrInfo()}，点击重试`);
-      return;
-    }
-    this.dataManager.init(goods.goods_info);
-    this.setState(() => {
-      this.goodsInfoModel = goods;
-    });
+    const goods = await request.getGoodsInfo(this.goodsId!, this.props.secId);
+    this.failure = goods ? undefined : `${request.getErrInfo()}，点击重试`;
+    return goods;
   }
 
-  private setFailure(reason?: string) {
-    this.setState(() => {
-      this.failure = reason;
-    });
+  private follow() {
+    const { state, value } = this.goods;
+    if (state === 'there') this.dataManager.init(value!.goods_info);
+    this.setState();
   }
 
   private async checkSeller() {
@@ -128,18 +122,19 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   }
 
   private tab(index: number) {
-    const { goodsInfoModel, goodsId } = this;
+    const goodsInfoModel = this.goods.value;
     if (index === 1)
       return (
         <ZelvoGoodsChildDescPage goodsInfo={goodsInfoModel?.goods_info} onRefresh={() => this.toProduct()} />
       );
-    if (index === 2) return <ZelvoGoodsChildCommentPage id={goodsId} />;
+    if (index === 2) return <ZelvoGoodsChildCommentPage id={this.goodsId} />;
     return (
       <ZelvoGoodsChildProductPage
         goodsInfo={goodsInfoModel}
         manager={this.dataManager}
         scrollController={this.productScroll}
         onLoadMore={() => this.tabs.select(1)}
+        onSaleEnd={() => this.whenSeen(() => this.load())}
         isVideoPlaying={this.isVideoPlaying}
         isPlayed={(isPlaying) => this.isPlayed(isPlaying)}
         fullscreenVideo={() => this.fullscreenVideo()}
@@ -168,33 +163,22 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   }
 
   build() {
-    const { goodsInfoModel, failure, canBuy, isFullScreen } = this;
+    const { failure, canBuy, isFullScreen } = this;
+    const goods = this.goods.value;
     return (
       <ZelvoScaffold
         class="bg-WhiteColor"
         body={
-          <div class="flex h-full flex-col" style={{ '--spacing-safe-top': underStatusBar() }}>
-            {failure && !goodsInfoModel ? (
+          <>
+            {failure && !goods ? (
               <ZelvoNoDataView text={failure} onTap={() => this.load()} />
             ) : (
               <TabPages
                 controller={this.tabs}
                 page={(index) => this.tab(index)}
                 locked={isFullScreen}
-                class="min-h-0 grow"
+                class="h-full"
               />
-            )}
-            {canBuy && (
-              <div class="box-content h-[65px] shrink-0 pb-safe-bottom">
-                {goodsInfoModel && (
-                  <ZelvoGoodsBottomBarView
-                    goods={goodsInfoModel}
-                    manager={this.dataManager}
-                    addressId={this.addressId}
-                    sec_id={this.props.secId}
-                  />
-                )}
-              </div>
             )}
             {!isFullScreen && (
               <ZelvoGoodsDetailAlphaAppBar
@@ -205,13 +189,23 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
                 videoCloseTap={this.isVideoPlaying ? () => this.isPlayed(false) : undefined}
               />
             )}
-          </div>
+          </>
+        }
+        bottomBar={
+          canBuy && (
+            <div class="box-content h-[65px]">
+              {goods && (
+                <ZelvoGoodsBottomBarView
+                  goods={goods}
+                  manager={this.dataManager}
+                  addressId={this.addressId}
+                  sec_id={this.props.secId}
+                />
+              )}
+            </div>
+          )
         }
       />
     );
   }
 }
-
-/** Not every web view knows of the status bar that lies over it; the native app does. */
-const underStatusBar = () =>
-  `max(env(safe-area-inset-top, 0px), ${GlobalParams.current?.getNativeStatusBarHeight ?? 0}px)`;

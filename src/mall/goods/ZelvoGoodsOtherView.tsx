@@ -7,54 +7,34 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
 import type { UserAddressModel } from '../addresses/UserAddressModel';
 import { OLGoodsDetailAddressChangeEvent } from './OLGoodsDetailAddressChangeEvent';
 
 /** Where the goods goes; a tap chooses another address. */
-export class ZelvoGoodsOtherView extends StatefulView<{ address?: string }> {
-  createState() {
-    return new GoodsOtherState();
-  }
+export function ZelvoGoodsOtherView({ address }: { address?: string }) {
+  return (
+    <Tappable
+      class="flex min-h-12 items-center gap-3 border-t-8 border-CommonBGColor px-4 py-3 text-[15px]"
+      onTap={pick}
+    >
+      {S.send_to}
+      <ZelvoText class="flex-1" textColorType="title" fontSize={15} maxLines={2}>
+        {address}
+      </ZelvoText>
+      <AssetImage src={R.assetsImagesIconQorbixIconHeaderRightArrow} class="size-3.75" />
+    </Tappable>
+  );
 }
 
-class GoodsOtherState extends ViewState<ZelvoGoodsOtherView> {
-  private picked?: string;
-
-  override initState() {
-    // The choice holds for every goods page that is open, so each of them shows it.
-    this.listen(OLGoodsDetailAddressChangeEvent, ({ address }) =>
-      this.setState(() => {
-        this.picked = address;
-      }),
-    );
+async function pick() {
+  if (!ZelvoBaseApp.getToken()) {
+    pageStack.push(<pages.LoginPage />, { transition: 'rise' });
+    return;
   }
-
-  private async pick() {
-    if (!ZelvoBaseApp.getToken()) {
-      pageStack.push(<pages.LoginPage />, { transition: 'rise' });
-      return;
-    }
-    const book = pageStack.push<UserAddressModel>(<pages.AddressManagerPage isSelect />);
-    const address = await book.closed;
-    if (!address) return;
+  const book = pageStack.push<UserAddressModel>(<pages.AddressManagerPage isSelect />);
+  const address = await book.closed;
+  if (address)
     ZelvoEventBus.eventBus.fire(
       new OLGoodsDetailAddressChangeEvent(String(address.id), address.address ?? ''),
     );
-  }
-
-  build() {
-    return (
-      <Tappable
-        class="flex min-h-12 items-center gap-3 border-t-8 border-CommonBGColor px-4 py-3 text-[15px]"
-        onTap={() => this.pick()}
-      >
-        {S.send_to}
-        <ZelvoText class="flex-1" textColorType="title" fontSize={15} maxLines={2}>
-          {this.picked ?? this.props.address}
-        </ZelvoText>
-        <AssetImage src={R.assetsImagesIconQorbixIconHeaderRightArrow} class="size-3.75" />
-      </Tappable>
-    );
-  }
 }
