@@ -24,9 +24,6 @@ export default defineConfig({
   // Generous, because only a failure takes so long, and a busy machine is no failure.
   timeout: 90_000,
   expect: { timeout: 20_000 },
-  // A page's sources are compiled when it is first opened.
-  timeout: isDev ? 120_000 : 30_000,
-  expect: { timeout: isDev ? 20_000 : 5_000 },
   reporter: 'list',
   use: {
     baseURL: `http://localhost:${port}/`,
@@ -44,6 +41,6 @@ export default defineConfig({
     command: serve,
     url: `http://localhost:${port}/dev/showcase.html`,
     env: { PORT: port, JOURNEYS: process.env.JOURNEYS ?? 'build' },
-    timeout: 120_000,
+    timeout: 300_000,
   },
 });
