@@ -6,11 +6,15 @@ import { action, endpoint, find, own, refusal, sameId, signedIn } from './server
 import type { CartLine, MallState } from './server/MallState';
 
 /** Ids of the goods that were taken off sale. */
-export const offSale = own(() => new Set<string>());
+const offSale = own(() => new Set<string>());
 
 action('goods/withdraw', (state, { id }) => void offSale(state).add(String(id)));
 
-const isOnSale = (state: MallState, goods: Goods) => !offSale(state).has(String(goods.id));
+export const isOnSale = (state: MallState, { id }: Pick<Goods, 'id'>) => !offSale(state).has(String(id));
+
+/** What the cart would be ordered with: the ticked lines, as far as their goods are on sale. */
+export const chosenLines = (state: MallState) =>
+  state.cart.filter(({ isChecked, goodsId }) => isChecked && isOnSale(state, { id: goodsId }));
 
 /** A price of its own is that of a flash sale, or of the day on which it was ordered. */
 type Line = Omit<CartLine, 'isChecked'> & { isChecked?: boolean; price?: number };
@@ -181,9 +185,7 @@ export function preview(
 
 endpoint('flow', (state, { address_id }, call) => {
   signedIn(call);
-  const lines = state.cart.filter(
-    (line) => line.isChecked && isOnSale(state, find(state.goods, line.goodsId)),
-  );
+  const lines = chosenLines(state);
   if (lines.length === 0) throw refusal('购物车中没有选中的商品');
   return { data: preview(state, lines, { addressId: address_id }) };
 });

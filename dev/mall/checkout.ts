@@ -1,7 +1,7 @@
-import { preview, shippingOf } from './cart';
+import { chosenLines, isOnSale, preview, shippingOf } from './cart';
 import { priceAtOnce } from './goodsDetail';
 import { type Body, Envelope, endpoint, find, refusal, sameId, signedIn } from './server/endpoint';
-import type { CartLine, MallState, Order } from './server/MallState';
+import type { MallState, Order } from './server/MallState';
 import { wechatPayment } from './wechat';
 
 const refuse = (reason: string) => new Envelope({ code: 1, data: reason });
@@ -9,6 +9,7 @@ const refuse = (reason: string) => new Envelope({ code: 1, data: reason });
 endpoint('flow/creatorder', (state, { id, num, address_id }, call) => {
   signedIn(call);
   const goods = find(state.goods, id);
+  if (!isOnSale(state, goods)) throw refusal('商品已下架');
   if (Number(num) > goods.stock) throw refusal('库存不足');
   const line = { id: 0, goodsId: goods.id, number: Number(num), price: priceAtOnce(state, goods) };
   return { data: preview(state, [line], { addressId: address_id }) };
@@ -18,7 +19,9 @@ endpoint('flow/order/index', (state, { order_id, address_id }, call) => {
   signedIn(call);
   const order = find(state.orders, order_id);
   const lines = order.lines.map((line, index) => ({ ...line, id: index + 1 }));
-  return { data: preview(state, lines, { addressId: address_id || order.addressId, orderId: order.id }) };
+  const isKept = state.addresses.some(({ id }) => id === order.addressId);
+  const addressId = address_id || (isKept ? order.addressId : undefined);
+  return { data: preview(state, lines, { addressId, orderId: order.id }) };
 });
 
 endpoint('user/checked/payPassword', (state, _, call) => {
@@ -54,10 +57,10 @@ function settle(state: MallState, order: Order, password: string) {
 
 endpoint('flow/down', (state, body, call) => {
   signedIn(call);
-  const isChosen = (line: CartLine) => body.creattype === '0' && line.isChecked;
-  const lines =
-    body.creattype === '0' ? state.cart.filter(isChosen) : [{ goodsId: body.id, number: Number(body.num) }];
+  const fromCart = body.creattype === '0' ? chosenLines(state) : [];
+  const lines = body.creattype === '0' ? fromCart : [{ goodsId: body.id, number: Number(body.num) }];
   if (lines.length === 0) throw refuse('购物车中没有选中的商品');
+  if (lines.some(({ goodsId }) => !isOnSale(state, { id: goodsId }))) throw refuse('商品已下架');
   const bought = lines.map(({ goodsId, number }) => {
     const goods = find(state.goods, goodsId);
     const price = body.creattype === '0' ? goods.price : priceAtOnce(state, goods);
@@ -76,7 +79,7 @@ endpoint('flow/down', (state, body, call) => {
   };
   const answer = settle(state, order, body.password);
   state.orders.unshift(order);
-  state.cart = state.cart.filter((line) => !isChosen(line));
+  state.cart = state.cart.filter((line) => !fromCart.includes(line));
   return answer;
 });
 

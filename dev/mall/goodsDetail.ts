@@ -1,3 +1,4 @@
+import { isOnSale } from './cart';
 import { yuan } from './goods';
 import type { Goods } from './server/catalogue';
 import { action, endpoint, find, own, sameId, signedIn } from './server/endpoint';
@@ -86,7 +87,7 @@ endpoint('goods/detail', (state, { id }) => {
       goods_brief: goods.brief,
       sales: goods.sales,
       goods_thumb: state.picture(`goods/${goods.id}`),
-      is_on_sale: 1,
+      is_on_sale: isOnSale(state, goods) ? 1 : 0,
       is_xiangou: limit ? 1 : 0,
       xiangou_num: limit,
       goods_price_formated: yuan(goods.price),
