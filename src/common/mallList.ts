@@ -1,7 +1,11 @@
-import type { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { PagedList, type PagedListOptions } from '@/toolkit/PagedList';
+import { PagedList, type PagedListOptions, type PageOf } from '@/toolkit/PagedList';
 import { askedFromHere, type Telling, tellFailure } from './ask';
+
+interface PagedRequest<T, About> {
+  getPage(page: number): Promise<PageOf<T, About> | undefined>;
+  getErrInfo(): string;
+}
 
 interface MallListOptions<T> extends PagedListOptions<T>, Telling {
   /**
@@ -16,12 +20,12 @@ interface MallListOptions<T> extends PagedListOptions<T>, Telling {
  * page, so that it asks for what is chosen at that moment; without one, there is nothing to ask for and the list is
  * empty. A failure is told.
  */
-export function mallList<T>(
-  newRequest: () => Pick<ZelvoPagedRequest<T>, 'getPage' | 'getErrInfo'> | undefined,
+export function mallList<T, About = unknown>(
+  newRequest: () => PagedRequest<T, About> | undefined,
   { covers = 'start', id, ...telling }: MallListOptions<T> = {},
 ) {
   let latest: unknown;
-  return new PagedList<T>(
+  return new PagedList<T, About>(
     async (page, quiet) => {
       const request = newRequest();
       latest = request;

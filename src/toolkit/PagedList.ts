@@ -1,9 +1,11 @@
 import { Asked } from './Asked';
 
-export interface PageOf<T> {
+export interface PageOf<T, About = unknown> {
   items: T[];
   /** Further pages exist. */
   more: boolean;
+  /** What the server told of the whole list, such as a sum. */
+  about?: About;
 }
 
 /** idle: nothing asked yet. more, noMore: what the last answer said of further pages. */
@@ -32,8 +34,10 @@ export const wholeList = <T>(
   }, options);
 
 /** The rows of a list that the server hands out page by page. */
-export class PagedList<T> extends Asked<PagedListState> {
+export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   items: T[] = [];
+  /** What the last answer told of the whole list. */
+  about?: About;
   /** The last page that `items` holds; 0 before the first answer. */
   page = 0;
   private next = 1;
@@ -42,7 +46,7 @@ export class PagedList<T> extends Asked<PagedListState> {
 
   /** @param load gets the page's number, from 1 on. Nothing, or an error: the load has failed. */
   constructor(
-    private load: (page: number, quiet: boolean) => Promise<PageOf<T> | undefined>,
+    private load: (page: number, quiet: boolean) => Promise<PageOf<T, About> | undefined>,
     private options: PagedListOptions<T> = {},
   ) {
     super('idle');
@@ -52,6 +56,7 @@ export class PagedList<T> extends Asked<PagedListState> {
   reload({ quiet = false, clear = false }: Reload = {}): Promise<void> {
     if (clear) {
       this.items = [];
+      this.about = undefined;
       this.page = 0;
     }
     this.next = 1;
@@ -76,7 +81,10 @@ export class PagedList<T> extends Asked<PagedListState> {
     return this.question(
       () => this.load(page, quiet),
       (answer) => {
-        if (answer) this.add(answer.items, page);
+        if (answer) {
+          this.about = answer.about;
+          this.add(answer.items, page);
+        }
         this.change(answer ? (answer.more ? 'more' : 'noMore') : 'failed');
       },
     );

@@ -10,10 +10,10 @@ export class UserAccountLogRequest extends NearbyPagedRequest<AccountLogEntry, P
   endpoint = 'user/account/log';
   protected model = AccountLogEntry;
 
-  /** Each page tells anew what the user has saved in all. */
+  /** `about` is what the user has saved in all. */
   override async getPage(page: number) {
     const rows = await super.getPage(page);
-    return rows && { ...rows, saved: this.answer(UserAccountLogModel)?.discount_price };
+    return rows && { ...rows, about: this.answer(UserAccountLogModel)?.discount_price };
   }
 }
 
@@ -38,9 +38,9 @@ export class SellerOrderFictitiousRequest extends NearbyPagedRequest<
   endpoint = 'seller/order/fictitious';
   protected model = SellerOrder;
 
-  /** Each page tells the income of the whole time. */
+  /** `about` is the income of the whole time. */
   override async getPage(page: number) {
     const rows = await super.getPage(page);
-    return rows && { ...rows, income: this.answer(SellerOrderFictitiousModel)?.price };
+    return rows && { ...rows, about: this.answer(SellerOrderFictitiousModel)?.price };
   }
 }
