@@ -1,10 +1,13 @@
 import { expect, type Page, test } from '@playwright/test';
-import { drag, flick } from './gestures';
+import { drag, flick, touch } from './gestures';
 
 const banner = (page: Page, index: number) => page.getByText(`banner ${index}`);
 
+test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
 test.beforeEach(async ({ page }) => {
-  await page.clock.install();
+  await page.clock.install({ time: 0 });
+  await page.clock.pauseAt(1000);
   await page.goto('dev/showcase.html#carousel');
   await expect(banner(page, 0)).toBeInViewport();
 });
@@ -18,14 +21,40 @@ test('moves on every four seconds, and a full four seconds after a drag', async 
 
   await page.clock.runFor(3000);
   await flick(page, banner(page, 1), -250, 0);
-  await expect(page.getByText('shown: 2')).toBeVisible();
+  await expect(banner(page, 2)).toBeInViewport({ ratio: 1 });
   await page.clock.runFor(3500);
   await expect(page.getByText('shown: 2')).toBeVisible();
   await page.clock.runFor(600);
   await expect(page.getByText('shown: 3')).toBeVisible();
 });
 
+test('stands still under a resting finger, with the keyboard on it, and for those who want less movement', async ({
+  page,
+}) => {
+  const finger = await touch(page, banner(page, 0));
+  await page.clock.runFor(9000);
+  await expect(page.getByText('shown: 0')).toBeVisible();
+  await finger.lift();
+  await page.clock.runFor(4100);
+  await expect(page.getByText('shown: 1')).toBeVisible();
+
+  while (!(await page.locator(':focus', { has: banner(page, 1) }).count())) await page.keyboard.press('Tab');
+  await page.keyboard.press('ArrowRight');
+  await expect(banner(page, 2)).toBeInViewport({ ratio: 1 });
+  await page.clock.runFor(9000);
+  await expect(page.getByText('shown: 2')).toBeVisible();
+  await page.keyboard.press('Tab');
+
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await expect(page.getByText('headline 1')).toBeInViewport();
+  await page.clock.runFor(9000);
+  await expect(page.getByText('shown: 2')).toBeVisible();
+  await expect(page.getByText('headline 1')).not.toBeInViewport();
+});
+
 test('goes round both ways, and a short slow drag changes nothing', async ({ page }) => {
+  // A finger without a clock has no speed.
+  await page.clock.resume();
   await drag(page, banner(page, 0), 100, 0);
   await expect(page.getByText('shown: 0')).toBeVisible();
   await drag(page, banner(page, 0), 220, 0);

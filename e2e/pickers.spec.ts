@@ -1,5 +1,5 @@
 import { expect, type Locator, test } from '@playwright/test';
-import { drag, flick } from './gestures';
+import { drag, flick, touch } from './gestures';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('dev/showcase.html#pickers');
@@ -40,6 +40,22 @@ test('a date wheel rolls back from a day that the month or the limits do not hav
   await expect(page.locator('[data-told]')).toHaveText('2024-6-15');
 });
 
+test('a wheel rolls back only when the finger has left it', async ({ page }) => {
+  const picker = page.getByRole('dialog');
+  await page.getByText('birthday').tap();
+  await drag(page, wheel(picker, 1), 0, -32);
+  const day = wheel(picker, 2);
+  await expect(day.getByRole('option', { selected: true })).toHaveText('29日');
+  const finger = await touch(page, day);
+  await finger.move(0, -74);
+  const place = await day.evaluate((list) => list.scrollTop);
+  expect(place).toBeGreaterThan(28 * 32);
+  await page.waitForTimeout(400);
+  expect(await day.evaluate((list) => list.scrollTop)).toBe(place);
+  await finger.lift();
+  await expect.poll(() => day.evaluate((list) => list.scrollTop)).toBe(28 * 32);
+});
+
 test('wheels on a page tell of every change', async ({ page }) => {
   await page.getByText('02', { exact: true }).first().tap();
   await expect(page.locator('[data-told]')).toHaveText('2024-2-29');
@@ -52,6 +68,31 @@ test('a bottom sheet closes when it is pulled down, not when it is let go again'
   await expect(sheet).toBeVisible();
   await drag(page, sheet, 0, 90);
   await expect(sheet).toBeHidden();
+});
+
+test.describe('with slow movement', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('a sheet caught while it springs back follows the finger from there', async ({ page }) => {
+    await page.getByText('sheet').tap();
+    const text = page.getByText('pull me down');
+    await expect(text).toBeInViewport({ ratio: 1 });
+    const top = async () => (await text.boundingBox())!.y;
+    const home = await top();
+    await page.evaluate(() => {
+      const { animate } = Element.prototype;
+      Element.prototype.animate = function (frames) {
+        return animate.call(this, frames, 60_000);
+      };
+    });
+    await drag(page, text, 0, 60);
+    const caught = await top();
+    expect(caught).toBeGreaterThan(home + 30);
+    const finger = await touch(page, text);
+    await finger.move(0, -30);
+    expect(await top()).toBeLessThan(caught - 10);
+    expect(await top()).toBeGreaterThan(home);
+  });
 });
 
 test('a panel drops open over its button, and any tap beside its rows closes it', async ({ page }) => {

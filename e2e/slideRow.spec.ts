@@ -1,14 +1,14 @@
 import { expect, test } from '@playwright/test';
 import { drag } from './gestures';
 
-test('a row opens from a fifth of its width on, and its button closes it', async ({ page }) => {
+test('a row opens halfway to its button, and the button closes it', async ({ page }) => {
   await page.goto('dev/showcase.html#slideRow');
   const row = page.getByText('first row');
   const remove = page.getByText('delete first');
   // The first ten pixels show where the finger goes.
-  await drag(page, row, -80, 0);
+  await drag(page, row, -50, 0);
   await expect(remove).not.toBeInViewport();
-  await drag(page, row, -100, 0);
+  await drag(page, row, -70, 0);
   await expect(remove).toBeInViewport({ ratio: 1 });
   expect((await remove.boundingBox())!.x).toBe(290);
 

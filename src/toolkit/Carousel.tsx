@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { Dots } from './Dots';
 import type { Release } from './Lifetime';
 import { PageRow } from './PageRow';
+import { calm } from './transitions';
 import { StatefulView, ViewState } from './view';
 
 export interface CarouselProps {
@@ -11,7 +12,10 @@ export interface CarouselProps {
   index?: number;
   /** After the last item comes the first one, in both directions. */
   loop?: boolean;
-  /** Milliseconds after which the next item comes by itself; without it, only the finger moves them. */
+  /**
+   * Milliseconds after which the next item comes by itself; without it, only the user moves them. Items wait while a
+   * finger or the keyboard is on them, and come to nobody who wants less movement and can turn them by hand.
+   */
   interval?: number;
   axis?: 'x' | 'y';
   draggable?: boolean;
@@ -34,6 +38,7 @@ class CarouselState extends ViewState<Carousel> {
   private starts = 0;
   private timer?: Release;
   private held = false;
+  private box: HTMLElement | null = null;
 
   private get loops() {
     return this.props.loop ?? true;
@@ -78,7 +83,13 @@ class CarouselState extends ViewState<Carousel> {
   private startTimer() {
     this.timer?.();
     const { interval } = this.props;
-    this.timer = interval ? this.every(interval, () => this.turn(this.place + 1)) : undefined;
+    this.timer = interval ? this.every(interval, () => this.advance()) : undefined;
+  }
+
+  private advance() {
+    const { draggable = true } = this.props;
+    const still = draggable && (calm() || this.box?.contains(document.querySelector(':focus-visible')));
+    if (!still) this.turn(this.place + 1);
   }
 
   private turn(place: number) {
@@ -93,7 +104,12 @@ class CarouselState extends ViewState<Carousel> {
   build() {
     const { count, item, axis, draggable = true, dots, class: names } = this.props;
     return (
-      <div class={`relative ${names ?? 'h-full'}`}>
+      <div
+        ref={(box) => {
+          this.box = box;
+        }}
+        class={`relative ${names ?? 'h-full'}`}
+      >
         {count > 0 && (
           <PageRow
             key={this.starts}
@@ -104,6 +120,7 @@ class CarouselState extends ViewState<Carousel> {
             axis={axis}
             locked={!draggable}
             ahead
+            keys={draggable && count > 1}
             class="size-full"
             onGrab={() => {
               this.held = true;

@@ -16,10 +16,14 @@ export interface PageRowProps {
   keep?: boolean;
   /** Both neighbours are built before they are needed. */
   ahead?: boolean;
+  /** It takes the keyboard's focus, and arrow keys turn the pages. */
+  keys?: boolean;
   role?: 'tabpanel';
   class?: string;
+  /** A finger is on it. */
   onGrab?: () => void;
   onTurn: (index: number) => void;
+  /** No finger is on it, and it moves no more. */
   onRest?: () => void;
 }
 
@@ -45,6 +49,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
   private release?: () => void;
   private grabbedAt?: number;
   private offset = 0;
+  private gliding = false;
   private seen = new Set<number>();
 
   override state: PageRowState = { index: this.props.index };
@@ -57,6 +62,10 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
   override componentDidMount() {
     const along = (x: number, y: number) => (this.props.axis === 'y' ? y : x);
     this.release = onDrag(this.box, {
+      down: () => {
+        if (this.gliding) this.stop();
+        this.props.onGrab?.();
+      },
       accepts: (dx, dy) => {
         const { locked, first, last } = this.props;
         return !locked && first < last && Math.abs(along(dx, dy)) > Math.abs(along(dy, dx));
@@ -65,10 +74,10 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
         this.grabbedAt = this.stop();
         this.setState({ from: undefined });
         this.follow(0);
-        this.props.onGrab?.();
       },
       move: (dx, dy) => this.follow(along(dx, dy)),
       end: (speedX, speedY) => this.letGo(along(speedX, speedY)),
+      leave: () => (this.gliding ? this.settle() : this.props.onRest?.()),
     });
   }
 
@@ -79,6 +88,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
   override componentDidUpdate(_: PageRowProps, before: PageRowState) {
     const { index, peek } = this.state;
     if (this.props.keep) this.seen.add(before.index).add(peek ?? index);
+    for (const one of this.seen) if (!this.has(one)) this.seen.delete(one);
     const way = index - before.index;
     if (way === 0) return;
     this.grabbedAt = undefined;
@@ -130,16 +140,29 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     else this.settle();
   }
 
+  private turnByKey = (event: KeyboardEvent) => {
+    const [back, on] = this.props.axis === 'y' ? ['ArrowUp', 'ArrowDown'] : ['ArrowLeft', 'ArrowRight'];
+    const way = event.key === on ? 1 : event.key === back ? -1 : 0;
+    if (!way || !this.has(this.state.index + way)) return;
+    event.preventDefault();
+    event.stopPropagation();
+    // What has the focus on this page goes out of reach with it.
+    this.box.focus({ preventScroll: true });
+    this.props.onTurn(this.state.index + way);
+  };
+
   private async settle() {
+    this.gliding = true;
     const rested = await glide(this.track!, '');
     if (!rested || !this.track) return;
+    this.gliding = false;
     this.offset = 0;
     this.setState({ from: undefined, peek: undefined });
     this.props.onRest?.();
   }
 
   override render() {
-    const { page, axis, locked, ahead, role, class: names } = this.props;
+    const { page, axis, locked, ahead, keys, role, class: names } = this.props;
     const { index, from, peek } = this.state;
     const inSight = [from, peek, ...(ahead ? [index - 1, index + 1] : [])];
     const built = new Set([index, ...inSight, ...this.seen]);
@@ -153,6 +176,8 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
           if (box) this.box = box;
         }}
         class={`relative overflow-clip ${locked ? '' : touch} ${names ?? ''}`}
+        tabIndex={keys ? 0 : undefined}
+        onKeyDown={keys ? this.turnByKey : undefined}
       >
         <div
           ref={(track) => {

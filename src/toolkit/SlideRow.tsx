@@ -35,7 +35,10 @@ class SlideRowState extends ViewState<SlideRow> {
           this.offset = Math.min(0, Math.max(-this.buttons.offsetWidth, this.grabbedAt + dx));
           this.track.style.transform = `translateX(${this.offset}px)`;
         },
-        end: () => this.settle(-this.offset >= this.row.clientWidth / 5),
+        end: () => {
+          const enough = Math.min(this.row.clientWidth / 5, this.buttons.offsetWidth / 2);
+          this.settle(-this.offset >= enough);
+        },
       }),
     );
   }
@@ -66,6 +69,8 @@ class SlideRowState extends ViewState<SlideRow> {
               if (buttons) this.buttons = buttons;
             }}
             class="flex shrink-0 items-center self-stretch"
+            onFocusIn={() => this.settle(true)}
+            onFocusOut={() => this.settle(false)}
             onClickCapture={() => this.settle(false)}
           >
             {actions}

@@ -28,6 +28,7 @@ export class Wheel extends StatefulView<WheelProps> {
 class WheelState extends ViewState<Wheel> {
   private element!: HTMLElement;
   private rolling?: Release;
+  private held = false;
 
   private get rowHeight() {
     return this.props.rowHeight ?? 32;
@@ -63,7 +64,12 @@ class WheelState extends ViewState<Wheel> {
 
   private rolled = () => {
     this.rolling?.();
-    this.rolling = this.after(100, () => this.rest());
+    this.rolling = this.after(100, () => !this.held && this.rest());
+  };
+
+  private letGo = () => {
+    this.held = false;
+    if (this.rolling) this.rolled();
   };
 
   private rest() {
@@ -85,6 +91,11 @@ class WheelState extends ViewState<Wheel> {
         class="flex-1 snap-y snap-mandatory overflow-y-auto overscroll-none text-center [scrollbar-width:none]"
         style={{ height, paddingBlock: (height - rowHeight) / 2 }}
         onScroll={this.rolled}
+        onTouchStart={() => {
+          this.held = true;
+        }}
+        onTouchEnd={this.letGo}
+        onTouchCancel={this.letGo}
       >
         {items.map((item, row) => (
           <Tappable

@@ -2,12 +2,16 @@ import { scrollsInside } from './scrollsInside';
 
 /** What a drag does to the thing under the finger. Ways and speeds are in px and px per ms. */
 export interface Drag {
+  /** A finger has come down; `end` follows if it drags, else `leave`. */
+  down?(): void;
   /** Asked once, when the finger has shown where it goes. No: the drag is left to what lies around. */
   accepts(dx: number, dy: number): boolean;
   start?(): void;
   /** The way since the start. */
   move(dx: number, dy: number): void;
   end(speedX: number, speedY: number): void;
+  /** The finger only rested or tapped, or somebody else has the drag. */
+  leave?(): void;
 }
 
 /** The finger must go this far before it drags; less is a tap. */
@@ -32,19 +36,35 @@ export function takeFinger(id: number, owner: object): boolean {
 }
 
 /**
+ * iOS binds a finger to no direction: lists around or under a swipe would scroll as well, and end it. They stand
+ * still meanwhile, because a listener that may hold them back would make each of them wait for it at any time.
+ */
+function holdLists(touched: Element): () => void {
+  const lists: HTMLElement[] = [];
+  if (CSS.supports('-webkit-touch-callout', 'none')) {
+    for (let element: Element | null = touched; element; element = element.parentElement)
+      if (/auto|scroll/.test(getComputedStyle(element).overflowY)) lists.push(element as HTMLElement);
+  }
+  for (const list of lists) list.style.overflowY = 'hidden';
+  return () => {
+    for (const list of lists) list.style.overflowY = '';
+  };
+}
+
+/**
  * Follows one finger at a time that comes down on `element`. Of several elements around it the innermost
  * that accepts gets the drag. The element's `touch-action` must leave that way to the module.
  */
 export function onDrag(element: HTMLElement, drag: Drag): () => void {
   let release: (() => void) | undefined;
-  let dragging = false;
 
   const down = (first: PointerEvent) => {
     if (release || first.button !== 0) return;
     let from = first;
     let last = first;
     let speed = { x: 0, y: 0 };
-    dragging = false;
+    let dragging = false;
+    let freeLists: (() => void) | undefined;
 
     const move = (event: PointerEvent) => {
       if (event.pointerId !== first.pointerId) return;
@@ -56,9 +76,11 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
         const mine = drag.accepts(dx, dy) && !scrollsInside(first.target as Element, element, axis);
         if (!mine || !takeFinger(event.pointerId, drag)) {
           release?.();
+          drag.leave?.();
           return;
         }
         dragging = true;
+        freeLists = holdLists(first.target as Element);
         from = last = event;
         drag.start?.();
         return;
@@ -75,9 +97,12 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
     const up = (event: PointerEvent) => {
       if (event.pointerId !== first.pointerId) return;
       release?.();
-      if (!dragging) return;
+      if (!dragging) {
+        drag.leave?.();
+        return;
+      }
       if (event.type === 'pointerup') swallowClick();
-      const resting = event.type === 'pointercancel' || event.timeStamp - last.timeStamp > 100;
+      const resting = event.type === 'pointercancel' || event.timeStamp - last.timeStamp > 50;
       drag.end(resting ? 0 : speed.x, resting ? 0 : speed.y);
     };
 
@@ -90,18 +115,13 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
       removeEventListener('pointermove', move);
       removeEventListener('pointerup', up);
       removeEventListener('pointercancel', up);
+      freeLists?.();
     };
-  };
-
-  // A scrolling box inside has a touch-action of its own; this keeps the browser from scrolling it.
-  const hold = (event: TouchEvent) => {
-    if (release && dragging && event.cancelable) event.preventDefault();
+    drag.down?.();
   };
 
   element.addEventListener('pointerdown', down);
-  element.addEventListener('touchmove', hold, { passive: false });
   return () => {
-    element.removeEventListener('touchmove', hold);
     element.removeEventListener('pointerdown', down);
     release?.();
   };

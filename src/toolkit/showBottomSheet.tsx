@@ -1,6 +1,6 @@
 import { cloneElement, type VNode } from 'preact';
 import { onDrag } from './drag';
-import { glide } from './glide';
+import { glide, halt } from './glide';
 import type { Route } from './pageStack';
 import { showDialog } from './showDialog';
 import { StatefulView, ViewState } from './view';
@@ -21,17 +21,25 @@ class SheetState extends ViewState<Sheet> {
 
   override didMount() {
     const { element } = this;
+    let grabbedAt = 0;
     let pulled = 0;
     this.own(
       onDrag(element, {
-        accepts: (dx, dy) => dy > Math.abs(dx),
+        // It may still be springing back.
+        down: () => {
+          grabbedAt = halt(element).m42;
+        },
+        accepts: (dx, dy) => dy > Math.abs(dx) || grabbedAt > 0,
         move: (_dx, dy) => {
-          pulled = Math.max(dy, 0);
+          pulled = Math.max(grabbedAt + dy, 0);
           element.style.transform = `translateY(${pulled}px)`;
         },
         end: (_speedX, speedY) => {
           if (speedY > 0.5 || pulled > element.offsetHeight / 3) this.route.close();
           else glide(element, '');
+        },
+        leave: () => {
+          if (grabbedAt) glide(element, '');
         },
       }),
     );
