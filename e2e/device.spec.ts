@@ -92,6 +92,31 @@ test('a view that dies while it writes leaves the file as it was, and others go 
   expect(await reading).toEqual([[{ id: 1, size: 3000000, same: 1 }], [{ integrity_check: 'ok' }]]);
 });
 
+for (const [part, place] of Object.entries({ head: 0, 'first table': 8192 })) {
+  test(`a file whose ${part} is damaged is made anew and holds no view up`, async ({ page, context }) => {
+    const save = (view: Page, keyWord: string) =>
+      view.evaluate((keyWord) => device.SearchHistoryDBhelper.save({ keyWord, date: 1 }), keyWord);
+    expect(await save(page, 'tea')).toBe(true);
+    await page.evaluate(async (place) => {
+      const root = await navigator.storage.getDirectory();
+      const folder = await root.getDirectoryHandle('.ol_browse_history.db');
+      const files = await folder.getDirectoryHandle('.opaque');
+      for await (const file of files.values() as AsyncIterable<FileSystemFileHandle>) {
+        if ((await file.getFile()).size <= 4096) continue;
+        const writer = await file.createWritable({ keepExistingData: true });
+        await writer.write({ type: 'write', position: 4096 + place, data: 'damage'.repeat(600) });
+        await writer.close();
+      }
+    }, place);
+    const other = await context.newPage();
+    await open(other);
+    expect(await savedWords(other)).toEqual([]);
+    expect(await save(page, 'cup')).toBe(true);
+    expect(await save(other, 'pot')).toBe(true);
+    expect(await savedWords(page)).toEqual(['cup', 'pot']);
+  });
+}
+
 test('a failed transaction changes nothing, and long numbers keep every digit', async ({ page }) => {
   const rows = await page.evaluate(async () => {
     const file = await device.openDatabase('numbers.db', {

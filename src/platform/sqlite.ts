@@ -24,7 +24,10 @@ export type Order = { id: number; file: string } & (
   | { step: 'execute'; sql: string; args?: SqlValue[] }
 );
 type Step<T = Order> = T extends Order ? Omit<T, 'id' | 'file'> : never;
-export type Answer = { id: number; result?: unknown; error?: string };
+export type Answer = { id: number; result?: unknown; error?: string; isBroken?: boolean };
+
+/** The file was damaged. It has been emptied, and is made anew when it is opened again. */
+class BrokenFileError extends Error {}
 
 const connections = new Map<string, Promise<Database>>();
 
@@ -32,7 +35,10 @@ const connections = new Map<string, Promise<Database>>();
 export function openDatabase(name: string, settings: Settings): Promise<Database> {
   let connection = connections.get(name);
   if (!connection) {
-    connection = connect(name, settings);
+    connection = connect(name, settings).catch((error) => {
+      if (error instanceof BrokenFileError) return connect(name, settings);
+      throw error;
+    });
     connections.set(name, connection);
     connection.catch(() => connections.delete(name));
   }
@@ -103,7 +109,9 @@ class Connection implements Database {
         await send(this.file, { step: 'close' });
       }
     });
-    this.last = result.catch(() => {});
+    this.last = result.catch((error) => {
+      if (error instanceof BrokenFileError) connections.delete(this.file);
+    });
     return result;
   }
 
@@ -135,7 +143,7 @@ function startWorker() {
     const caller = waiting.get(data.id)!;
     waiting.delete(data.id);
     if (data.error === undefined) caller.resolve(data.result);
-    else caller.reject(new Error(data.error));
+    else caller.reject(new (data.isBroken ? BrokenFileError : Error)(data.error));
   };
   // SQLite could not be loaded; the next use tries again.
   started.onerror = () => {

@@ -8,8 +8,9 @@ import type { Answer, Order, SqlValue } from './sqlite';
 
 /** One use of a file: nobody else can touch the file between "open" and "close". */
 interface Use {
-  database: Database;
-  end: () => void;
+  database?: Database;
+  isBroken: boolean;
+  end(): Promise<void>;
 }
 
 let sqlite: Promise<Sqlite3Static> | undefined;
@@ -31,46 +32,45 @@ addEventListener('message', async ({ data: order }: MessageEvent<Order>) => {
   try {
     postMessage({ id: order.id, result: await carryOut(order) } satisfies Answer);
   } catch (error) {
-    postMessage({
-      id: order.id,
-      error: error instanceof Error ? error.message : String(error),
-    } satisfies Answer);
+    const text = error instanceof Error ? error.message : String(error);
+    postMessage({ id: order.id, error: text, isBroken: tellsDamage(error) } satisfies Answer);
   }
 });
 
 async function carryOut(order: Order) {
   if (order.step === 'open') return open(order.file);
   const use = uses.get(order.file)!;
-  if (order.step === 'execute') return execute(use.database, order.sql, order.args);
+  if (order.step === 'execute') return execute(use, order.sql, order.args);
   uses.delete(order.file);
-  use.end();
+  await use.end();
 }
 
 async function open(file: string) {
   const unlock = await lock(file);
+  const use: Use = {
+    isBroken: false,
+    async end() {
+      try {
+        use.database?.close();
+        const pool = pools.get(file);
+        if (use.isBroken) await pool?.wipeFiles();
+        pool?.pauseVfs();
+      } finally {
+        unlock();
+      }
+    },
+  };
   try {
     const pool = await openPool(file);
-    const database = new pool.OpfsSAHPoolDb(`/${file}`);
+    use.database = new pool.OpfsSAHPoolDb(`/${file}`);
     // These files report every rollback journal as still in use, so SQLite would not roll back after a view
     // was killed while it wrote. A write-ahead log recovers; without shared memory it needs exclusive locking.
-    database.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL');
-    uses.set(file, {
-      database,
-      end() {
-        try {
-          database.close();
-          pool.pauseVfs();
-        } finally {
-          unlock();
-        }
-      },
-    });
+    execute(use, 'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL');
   } catch (error) {
-    const pool = pools.get(file);
-    if (pool && !pool.isPaused()) pool.pauseVfs();
-    unlock();
+    await use.end().catch(() => {});
     throw error;
   }
+  uses.set(file, use);
 }
 
 /** Takes the file from all other views of the module; the browser frees it when this view dies. */
@@ -83,18 +83,30 @@ function lock(file: string) {
 }
 
 async function openPool(file: string) {
-  const known = pools.get(file);
-  if (known) return known.unpauseVfs();
-  sqlite ??= sqlite3InitModule();
-  const options = { name: file, initialCapacity: 2, forceReinitIfPreviouslyFailed: true };
-  const pool = await (await sqlite).installOpfsSAHPoolVfs(options);
+  let pool = pools.get(file);
+  if (pool) await pool.unpauseVfs();
+  else {
+    sqlite ??= sqlite3InitModule();
+    const options = { name: file, initialCapacity: 2, forceReinitIfPreviouslyFailed: true };
+    pool = await (await sqlite).installOpfsSAHPoolVfs(options);
+    pools.set(file, pool);
+  }
   // A view that died while it made the pool leaves one without room for the log.
   await pool.reserveMinimumCapacity(2);
-  pools.set(file, pool);
   return pool;
 }
 
-function execute(database: Database, sql: string, args?: SqlValue[]) {
-  const rows = database.exec({ sql, bind: args, rowMode: 'object', returnValue: 'resultRows' });
-  return { rows, changes: database.changes(), lastId: database.selectValue('SELECT last_insert_rowid()') };
+function execute(use: Use, sql: string, args?: SqlValue[]) {
+  const database = use.database!;
+  try {
+    const rows = database.exec({ sql, bind: args, rowMode: 'object', returnValue: 'resultRows' });
+    return { rows, changes: database.changes(), lastId: database.selectValue('SELECT last_insert_rowid()') };
+  } catch (error) {
+    use.isBroken ||= tellsDamage(error);
+    throw error;
+  }
 }
+
+/** SQLITE_CORRUPT and SQLITE_NOTADB, in the low byte of the code. */
+const tellsDamage = (error: unknown) =>
+  [11, 26].includes((error as { resultCode?: number }).resultCode! & 255);
