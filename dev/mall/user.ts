@@ -1,5 +1,6 @@
 import { applications } from './aftersale';
 import { yuan } from './goods';
+import { groupOf } from './locallife/account';
 import { endpoint, own, refusal, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
 
@@ -59,7 +60,7 @@ endpoint('user', (state, _, call) => {
       pay_points: user.points,
       mobile_phone: user.mobile,
       user_picture: user.avatar,
-      group_type: 0,
+      group_type: groupOf(state),
     },
     best_goods: [],
   };
@@ -75,5 +76,6 @@ endpoint('send/sms', (state, { mobile_phone }) => {
 
 endpoint('upload', async (state, body) => {
   const file = Object.values(body).find((part) => part instanceof File);
-  return { img_url: file && (await state.keep(file)) };
+  const url = file && (await state.keep(file));
+  return { img_url: url, url };
 });

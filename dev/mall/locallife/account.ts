@@ -60,10 +60,10 @@ export function giveBack(state: MallState, title: string, money: number) {
 
 export const isMerchant = (state: MallState) => sellers(state).isSeller;
 
-const groups = own(() => ({ group: 0, mobile: undefined as string | undefined }));
+const groups = own(() => ({ group: 0 }));
 
 /** 0 member, 1 public servant, 2 merchant. */
-const groupOf = (state: MallState) => (isMerchant(state) ? 2 : groups(state).group);
+export const groupOf = (state: MallState) => (isMerchant(state) ? 2 : groups(state).group);
 
 /** Changes whose account it is and what lies in it: `{ money: 20, group: 2 }`. */
 action('account', (state, { money, group }) => {

@@ -1,5 +1,6 @@
 import {
   type Body,
+  Envelope,
   endpoint,
   find,
   page,
@@ -144,11 +145,14 @@ export const storeInfo = (state: MallState, store: Store) => ({
   street_thumb: storeFront(state, store),
 });
 
+const followers = (state: MallState, id: number) =>
+  120 + (id % 77) + (state.followedShops.has(String(id)) ? 1 : 0);
+
 endpoint('business/shop/detail', (state, body, call) => {
   const store = find(stores(state), body.bid);
   const isFollowed = !!call.token && state.followedShops.has(String(store.id));
   return {
-    cellect: { ect: isFollowed ? 1 : 0, num: 120 + (store.id % 77) + (isFollowed ? 1 : 0) },
+    cellect: { ect: isFollowed ? 1 : 0, num: followers(state, store.id) },
     distance: distanceText(store, body),
     fabulous: store.likes,
     rz_shopName: store.name,
@@ -180,7 +184,9 @@ sharedEndpoint(
   (state, { id }, call) => {
     signedIn(call);
     const key = String(id);
-    if (!state.followedShops.delete(key)) state.followedShops.add(key);
+    const isFollowed = state.followedShops.delete(key);
+    if (!isFollowed) state.followedShops.add(key);
+    return new Envelope({ code: 0, collnum: followers(state, Number(id)) });
   },
 );
 

@@ -28,11 +28,11 @@ import {
   StoreWriteoffQrcodeModel,
 } from '@/locallife/models/merchantAnswers';
 import { SellerOrderFictitiousModel } from '@/locallife/models/SellerOrderFictitiousModel';
-import { StoreGoodsIsFictitiousModel } from '@/locallife/models/StoreGoodsIsFictitiousModel';
 import { UserAccountLogModel } from '@/locallife/models/UserAccountLogModel';
 import { UserLasshourModel } from '@/locallife/models/UserLasshourModel';
 import { UserOrderNosettlementModel } from '@/locallife/models/UserOrderNosettlementModel';
 import { UserStoreCodeModel } from '@/locallife/models/UserStoreCodeModel';
+import { BankCardModel } from '@/models/BankCardModel';
 import { DiscountCardNumModel } from '@/models/DiscountCardNumModel';
 import { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
 import { GoodsFictitiousCommentModel } from '@/models/GoodsFictitiousCommentModel';
@@ -94,7 +94,7 @@ test.each([
   ['business/shop/goods', { bid: 5001, page: 2, size: 10 }, BusinessShopGoodsModel],
   ['store/fictitious/comment', { bid: 5001, page: 1, size: 10 }, GoodsFictitiousCommentModel],
   ['goods/fictitious/comment', { id: 500100, page: 1, size: 10 }, GoodsFictitiousCommentModel],
-  ['storeGoods/isfictitious', { id: 5001, type: 0 }, StoreGoodsIsFictitiousModel],
+  ['user/getcard', {}, BankCardModel],
   ['goods/fictitious/detail', { id: 500101 }, GoodsFictitiousDetailModel],
   ['user/order/list', { type: 'virtual', status: 0, page: 1, size: 15 }, DiscountCardOrderModel],
   ['business/user/order', {}, DiscountCardNumModel],

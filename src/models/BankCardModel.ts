@@ -1,0 +1,9 @@
+import { id, keys, strictRecord, text } from './record';
+
+/** A bank card of the user; withdrawals go there. */
+export class BankCardModel extends strictRecord({
+  ...keys(id, 'card_id user_id'),
+  ...keys(text, 'user_name user_card'),
+  bank_id: id,
+  ...keys(text, 'user_mobile create_time brank_name end_card_no'),
+}) {}
