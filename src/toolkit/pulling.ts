@@ -55,6 +55,9 @@ export function followPulls(
     rolling = false;
     controller.stop();
     finger = { x: touch.clientX, y: touch.clientY, position: controller.position };
+    // A row that is redrawn away under the finger is the only one to hear that it lifts.
+    for (const type of ['touchend', 'touchcancel'])
+      touch.target.addEventListener(type, touchEnd as EventListener);
   };
 
   const touchMove = (event: TouchEvent) => {
