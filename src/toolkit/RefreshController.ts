@@ -16,6 +16,8 @@ export interface RefreshLook {
   trigger: number;
   /** How long the result is shown. */
   finishedMs: number;
+  /** It closes as soon as the work has begun, because something else shows how that goes. */
+  atOnce?: boolean;
   /** A footer that lies beyond the end of the list and is pulled out like a header. */
   beyond?: boolean;
 }
@@ -66,7 +68,8 @@ export class RefreshEdge {
     this.success = true;
     this.change('busy');
     try {
-      await this.action?.();
+      const work = this.action?.();
+      if (!this.look.atOnce) await work;
     } catch (error) {
       console.error(error);
       this.success = false;

@@ -4,6 +4,7 @@ import type { PagedList } from './PagedList';
 import { RefreshController, type RefreshLook } from './RefreshController';
 import { RefreshView } from './RefreshView';
 import type { ScrollController } from './ScrollController';
+import type { ScrollNotice } from './ScrollNotices';
 
 export interface RefreshListProps<T> {
   list: PagedList<T>;
@@ -16,7 +17,10 @@ export interface RefreshListProps<T> {
   header?: RefreshLook | null;
   /** null: the list has one page only. */
   footer?: RefreshLook | null;
+  /** Lets the page open the header as a pull does. */
+  controller?: RefreshController;
   scroll?: ScrollController;
+  onNotice?: (notice: ScrollNotice) => unknown;
   class?: string;
   /** So many rows stand side by side; `lineClass` gives their gaps and margins. */
   columns?: number;
@@ -31,7 +35,7 @@ export function RefreshList<T>(props: RefreshListProps<T>) {
 }
 
 class Rows extends Component<RefreshListProps<unknown>> {
-  private controller = new RefreshController();
+  private controller = this.props.controller ?? new RefreshController();
   private release?: () => void;
 
   override componentDidMount() {
@@ -58,6 +62,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
     header,
     footer,
     scroll,
+    onNotice,
     class: place,
     columns,
     lineClass,
@@ -70,6 +75,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
       <RefreshView
         controller={this.controller}
         scroll={scroll}
+        onNotice={onNotice}
         class={place}
         header={header ?? undefined}
         footer={footer ?? undefined}

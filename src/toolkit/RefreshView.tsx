@@ -19,7 +19,7 @@ export interface RefreshViewProps {
   children?: ComponentChildren;
 }
 
-const spinnerHeader: RefreshLook = {
+export const spinnerHeader: RefreshLook = {
   extent: 60,
   trigger: 60,
   finishedMs: 0,
@@ -30,7 +30,7 @@ const spinnerHeader: RefreshLook = {
   ),
 };
 
-const spinnerFooter: RefreshLook = {
+export const spinnerFooter: RefreshLook = {
   extent: 40,
   trigger: 0,
   finishedMs: 0,
