@@ -1,7 +1,8 @@
 import './showcase.css';
 import { type ComponentType, render } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { PageStackView, pageStack } from '@/toolkit/pageStack';
+import { PageStackView } from '@/toolkit/PageStackView';
+import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
 const pieces = import.meta.glob<{ default: ComponentType }>('./showcase/*.tsx');

@@ -47,6 +47,6 @@ test('a dialog hands back what was typed into it, and nothing after a tap beside
   await page.getByPlaceholder('your name').press('Enter');
   await expect(log).toHaveText(['name: Lin']);
   await page.getByText('ask').tap();
-  await page.touchscreen.tap(10, 420);
+  await page.locator('[data-barrier]').tap({ position: { x: 10, y: 420 } });
   await expect(log).toHaveText(['name: Lin', 'name: undefined']);
 });

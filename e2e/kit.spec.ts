@@ -24,7 +24,7 @@ test('an alert does what it asks about once, and only after a yes', async ({ pag
   await expect(dialog).toHaveCount(0);
 
   await button.tap();
-  await page.touchscreen.tap(20, 20);
+  await page.locator('[data-barrier]').tap({ position: { x: 20, y: 20 } });
   await expect(dialog).toHaveCount(0);
   await expect(button).toContainText('0 次');
 

@@ -13,7 +13,7 @@ interface Starts {
   files: string[];
   tags: string[];
   /** By route: the page's files, and by language how it stands before its data comes. */
-  pages: Record<string, { code: number[]; frame: Record<string, number[]> }>;
+  pages: Record<string, { code: number[]; frame: Record<string, number[]>; seeThrough?: boolean }>;
   texts: Record<string, number[]>;
 }
 
@@ -24,15 +24,24 @@ interface Starts {
  */
 function startFirstPage({ files, tags, pages, texts }: Starts) {
   try {
-    const { route, locale, skin_mode } = JSON.parse(window.zelvoHost!.launchText!);
+    const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
     const language = (locale?.languageCode ?? navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
-    const { code, frame } = pages[Object.hasOwn(pages, route) ? route : '']!;
+    const { code, frame, seeThrough } = pages[Object.hasOwn(pages, route) ? route : '']!;
     const drawing = frame[language]!.map((place) => tags[place]);
     const links = [...code, ...texts[language]!].map(
       (place) => `<link rel="modulepreload" href="${files[place]}">`,
     );
     document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
-    document.querySelector('#first-frame')!.innerHTML = drawing.join('');
+    document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
+    if (seeThrough) document.documentElement.dataset.seeThrough = '';
+    const element = document.querySelector('#first-frame')!;
+    element.innerHTML = drawing.join('');
+    // Whatever the line does, the arrow of that drawing leads back to the app.
+    addEventListener('click', ({ clientX: x, clientY: y }) => {
+      const arrow = element.querySelector('[aria-label="返回"]')?.getBoundingClientRect();
+      if (arrow && x < arrow.right && y > arrow.top && y < arrow.bottom)
+        window.zelvoHost!.call('zelvo_channels/flutter/platform', 'SystemNavigator.pop', null);
+    });
     document.head.insertAdjacentHTML('beforeend', links.join(''));
   } catch {}
 }
@@ -82,10 +91,11 @@ export function firstPage(): Plugin {
           resolve: { tsconfigPaths: true },
         });
         const cut = (frame: string) => frame.split(/(?<=>)/).map((tag) => placeIn(starts.tags, tag));
-        for (const { route, page, frame } of module.firstPages)
+        for (const { route, page, frame, seeThrough } of module.firstPages)
           starts.pages[route] = {
             code: codeOf(page),
             frame: { zh_CN: cut(frame.zh_CN!), en: cut(frame.en!) },
+            seeThrough,
           };
         starts.texts = { zh_CN: codeOf('zh_CN'), en: codeOf('en') };
         const given = JSON.stringify(starts).replaceAll('<', '\\x3c');

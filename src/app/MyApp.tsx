@@ -14,9 +14,12 @@ import { isObject, type JsonObject, parseJson } from '@/models/json';
 import { pages } from '@/pages';
 import { AppLocaleConfig } from '@/texts/S';
 import { fetchView } from '@/toolkit/lazyView';
-import { PageStackView, pageStack } from '@/toolkit/pageStack';
+import { PageStackView } from '@/toolkit/PageStackView';
+import { pageStack } from '@/toolkit/pageStack';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { registeredRoutes } from './AppRoute';
+import { FailurePage } from './FailurePage';
+import { routeTable } from './routeTable';
 import { ZelvoBaseApp } from './ZelvoBaseApp';
 import { ZelvoBaseConfig } from './ZelvoBaseConfig';
 
@@ -28,6 +31,9 @@ const noHost = '/';
  * page's first message needs the overlay.
  */
 const patience = 80;
+
+/** So long (ms) a start waits for files before it owns up to it. */
+const longest = 8000;
 
 /** The root: turns the launch text into configuration and shows the page that it names. */
 export class MyApp extends StatefulView<{ launchText: string }> {
@@ -42,7 +48,7 @@ class MyAppState extends ViewState<MyApp> {
 
   override initState() {
     pageStack.onLastClosed = () => void ZelvoSystemNavigator.pop();
-    pageStack.errorView = () => <pages.UnKnowRoutePage />;
+    pageStack.errorView = (_, again) => <FailurePage again={again} />;
     this.own(pageStack.takeBackKey());
     this.own(onHostCall('FlutterPayState', reportPayment));
     this.start();
@@ -80,14 +86,31 @@ class MyAppState extends ViewState<MyApp> {
 
   private async showHome() {
     const home = this.firstPage();
+    const failure = <FailurePage again={() => this.showHome()} />;
     document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
-    await Promise.all([
-      AppLocaleConfig.load(GlobalParams.current?.getLocale?.languageCode),
-      fetchView(home)?.catch(() => {}), // the page stack shows its error view then
-    ]);
-    pageStack.setHome(home);
+    // Files that come after all take the place of that page.
+    const giveUp = setTimeout(() => this.draw(failure), longest);
+    try {
+      await Promise.all([
+        AppLocaleConfig.load(GlobalParams.current?.getLocale?.languageCode),
+        fetchView(home),
+      ]);
+    } catch (error) {
+      console.error(error);
+      this.draw(failure);
+      return;
+    } finally {
+      clearTimeout(giveUp);
+    }
+    const { seeThrough } = routeTable[GlobalParams.current?.getRoute ?? ''] ?? {};
+    pageStack.setHome(home, { seeThrough });
     // A quick answer is drawn at once, instead of after a page without it.
     await Promise.race([answersUnderWay(), new Promise((resolve) => setTimeout(resolve, patience))]);
+    this.draw();
+  }
+
+  private draw(home?: VNode) {
+    if (home) pageStack.setHome(home);
     this.setState(() => {
       this.hasHome = true;
     });

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoGlobalTimer } from '@/core/ZelvoGlobalTimer';
 import { S } from '@/texts/S';
+import { pageStack, type Route } from '@/toolkit/pageStack';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
 /** `loading` is the spinner that covers the page; the others are messages that go by themselves. */
@@ -10,16 +11,22 @@ export type ToastType = 'normal' | 'loading' | 'error' | 'success';
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 const fadeTime = 100;
 
+/** What `showAppToast` covers a page for, until `dismissAppToast`. */
+const untilDismissed = Symbol();
+
 /**
  * Lies around the whole application and shows messages and the loading layer over it. The static calls act
  * 100 ms later, in the order in which they were made, so a page may call them while it is being set up.
+ * The loading layer belongs to the page that was seen when it was asked for, and covers no other.
  */
 export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }> {
   /** @internal */ static overlay?: ZelvoBaseAppState;
 
   static async showAndDismiss(type: ToastType, text = '') {
+    const page = pageStack.topPage.value;
     await wait(100);
-    ZelvoBaseApp.overlay?.showAndDismiss(type, text);
+    if (type === 'loading') ZelvoBaseApp.overlay?.cover(page, untilDismissed);
+    else ZelvoBaseApp.overlay?.showMessage(type, text);
   }
 
   static showAppToast(type: ToastType, text = '') {
@@ -37,13 +44,14 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
    * an action that counts needs a guard of its own.
    */
   static async whileLoading<T>(work: Promise<T>): Promise<T> {
+    const page = pageStack.topPage.value;
     let isWorking = true;
-    wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(work));
+    wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(page, work));
     try {
       return await work;
     } finally {
       isWorking = false;
-      wait(100).then(() => ZelvoBaseApp.overlay?.uncover(work));
+      wait(100).then(() => ZelvoBaseApp.overlay?.uncover(page, work));
     }
   }
 
@@ -87,12 +95,13 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
   private loading = new Layer();
   private text = '';
   private type: ToastType = 'normal';
-  /** What the loading layer waits for, until it goes for another reason. */
-  private works = new Set<Promise<unknown>>();
+  /** By page, what the loading layer waits for there. */
+  private works = new Map<Route | undefined, Set<unknown>>();
 
   override initState() {
     ZelvoBaseApp.overlay = this;
     new ZelvoGlobalTimer();
+    this.own(pageStack.topPage.listen(() => this.showLoading()));
   }
 
   override dispose() {
@@ -100,34 +109,49 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
     console.log('====销毁了===');
   }
 
-  cover(work: Promise<unknown>) {
-    this.works.add(work);
-    this.showAndDismiss('loading', '');
+  cover(page: Route | undefined, work: unknown) {
+    if (page && !page.isOpen) return;
+    this.works.set(page, (this.works.get(page) ?? new Set()).add(work));
+    this.showLoading();
   }
 
-  uncover(work: Promise<unknown>) {
-    if (this.works.delete(work) && !this.works.size) this.dismiss('loading');
+  uncover(page: Route | undefined, work: unknown) {
+    const works = this.works.get(page);
+    if (works?.delete(work) && !works.size) this.uncoverAll(page);
   }
 
-  showAndDismiss(type: ToastType, text: string) {
+  dismiss(type: ToastType) {
+    if (type !== 'loading') this.fadeOut(this.toast);
+    // Whoever asks may have been covered or left since.
+    else for (const page of [...this.works.keys()]) this.uncover(page, untilDismissed);
+  }
+
+  private uncoverAll(page: Route | undefined) {
+    this.works.delete(page);
+    this.showLoading();
+  }
+
+  /** The loading layer as the page needs it that is seen now. */
+  private showLoading() {
+    const page = pageStack.topPage.value;
+    for (const one of [...this.works.keys()]) if (one && !one.isOpen) this.works.delete(one);
+    if (!this.works.has(page)) this.fadeOut(this.loading);
+    else if (!this.loading.visible || this.loading.leaving) this.setState(() => this.loading.show());
+  }
+
+  showMessage(type: ToastType, text: string) {
     this.setState(() => {
-      if (type === 'loading') {
-        this.loading.show();
-        return;
-      }
+      this.works.delete(pageStack.topPage.value);
       this.loading.hide();
-      this.works.clear();
       this.toast.show();
       this.type = type;
       // The mall names the header when the login has run out.
       this.text = text.includes('x-mavrin-authorization') ? S.user_login_expired : text;
     });
-    if (type !== 'loading') this.after(Math.min(500 + 200 * text.length, 3000), () => this.dismiss(type));
+    this.after(Math.min(500 + 200 * text.length, 3000), () => this.dismiss(type));
   }
 
-  dismiss(type: ToastType) {
-    const layer = type === 'loading' ? this.loading : this.toast;
-    if (type === 'loading') this.works.clear();
+  private fadeOut(layer: Layer) {
     if (!layer.visible || layer.leaving) return;
     this.setState(() => {
       layer.leaving = true;
@@ -147,7 +171,7 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
             class={layerClass(this.loading)}
             onClick={(event) => {
               event.stopPropagation();
-              this.dismiss('loading');
+              this.uncoverAll(pageStack.topPage.value);
             }}
           >
             {/* A message lies at the same place. */}
@@ -177,7 +201,7 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
 
 const layerClass = (layer: Layer) =>
   `absolute inset-0 flex items-center justify-center transition-opacity duration-100 ease-linear starting:opacity-0 ${
-    layer.leaving ? 'opacity-0' : ''
+    layer.leaving ? 'pointer-events-none opacity-0' : ''
   }`;
 
 function Mark({ path }: { path: string }) {

@@ -5,7 +5,10 @@ type Pages = typeof pages;
 type PropsOf<Name extends keyof Pages> = Pages[Name] extends ComponentType<infer Props> ? Props : never;
 
 /** A page by its name in `pages.ts`, with what it is given. What else it needs it reads from the launch "params". */
-type Start = { [Name in keyof Pages]: { page: Name; props?: PropsOf<Name> } }[keyof Pages];
+type Start = { [Name in keyof Pages]: { page: Name; props?: PropsOf<Name> } }[keyof Pages] & {
+  /** The native app's screen shows behind the page. */
+  seeThrough?: boolean;
+};
 
 /**
  * The names by which the host opens the module on a page. The build reads them too: the code of the page that

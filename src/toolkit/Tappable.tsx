@@ -1,18 +1,23 @@
 import type { ComponentChildren, HTMLAttributes } from 'preact';
 
-export interface TappableProps extends Omit<HTMLAttributes<HTMLDivElement>, 'onClick'> {
+export interface TappableProps extends Omit<HTMLAttributes<HTMLDivElement>, 'onClick' | 'ref'> {
   /** Without it, the tap goes on to whatever lies around. */
   onTap?: (event: MouseEvent) => void;
   children?: ComponentChildren;
 }
 
-/** An area that answers taps. Of several around the finger, only the innermost answers. */
-export function Tappable({ onTap, ...rest }: TappableProps) {
-  if (!onTap) return <div {...rest} />;
+/**
+ * An area that answers taps, and Enter. Of several around the finger, only the innermost answers. One that shows no
+ * text needs an `aria-label`.
+ */
+export function Tappable({ onTap, role = 'button', ...rest }: TappableProps) {
+  if (!onTap) return <div role={role === 'button' ? undefined : role} {...rest} />;
   return (
     <div
-      role="button"
+      ref={describe}
+      role={role}
       data-tappable
+      tabIndex={0}
       {...rest}
       onClick={(event) => {
         event.stopPropagation();
@@ -20,4 +25,16 @@ export function Tappable({ onTap, ...rest }: TappableProps) {
       }}
     />
   );
+}
+
+/**
+ * To a screen reader a button is one thing: what lies in it can't be reached. So an area that holds controls, like a
+ * row with a check mark, is a group that can be pressed.
+ */
+function describe(element: HTMLElement | null) {
+  if (!element) return;
+  const holdsControls = element.querySelector('[data-tappable], a[href], button, input, textarea, select');
+  if (holdsControls) element.setAttribute('role', 'group');
+  // The area around may have been there first.
+  element.parentElement?.closest('[data-tappable]')?.setAttribute('role', 'group');
 }

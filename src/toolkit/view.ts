@@ -2,7 +2,7 @@ import './pixels';
 import { Component, type ComponentChild, type ComponentType, createContext, type VNode } from 'preact';
 import { type EventClass, eventBus } from './EventBus';
 import { Lifetime, type Release } from './Lifetime';
-import type { Route } from './pageStack';
+import type { Route } from './Route';
 
 /** The stack entry in which a view stands. */
 export const RouteContext = createContext<Route | undefined>(undefined);
@@ -67,7 +67,7 @@ export abstract class StatefulView<P = object> extends Component<P> {
 export abstract class ViewState<V extends StatefulView<any> = StatefulView> {
   view!: V;
   readonly lifetime = new Lifetime();
-  private postponed?: Map<unknown, () => void>;
+  private postponed = new Map<unknown, () => void>();
 
   /** Runs once, before the first `build`. */
   initState() {}
@@ -105,13 +105,14 @@ export abstract class ViewState<V extends StatefulView<any> = StatefulView> {
       action();
       return;
     }
-    if (!this.postponed) {
-      const postponed = new Map<unknown, () => void>();
-      this.postponed = postponed;
-      this.route.seenAgain.then(() => {
-        this.postponed = undefined;
-        if (this.mounted) for (const one of postponed.values()) one();
-      });
+    if (!this.postponed.size) {
+      this.own(
+        this.route.onceSeen(() => {
+          const actions = [...this.postponed.values()];
+          this.postponed.clear();
+          for (const one of actions) one();
+        }),
+      );
     }
     this.postponed.set(place, action);
   }

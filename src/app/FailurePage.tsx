@@ -1,0 +1,64 @@
+import { GlobalParams } from '@/core/GlobalParams';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { Spinner } from '@/toolkit/Spinner';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+/** The catalogue may be what is missing. */
+const words = {
+  zh: { failure: '页面加载失败，请检查网络后重试', again: '重试' },
+  en: { failure: 'This page could not be loaded. Please check your connection.', again: 'Try again' },
+};
+
+/** Stands where a page could not be fetched or drawn. The connection's return or a tap tries again. */
+export class FailurePage extends StatefulView<{ again: () => Promise<void> }> {
+  createState() {
+    return new FailurePageState();
+  }
+}
+
+class FailurePageState extends ViewState<FailurePage> {
+  private isTrying = false;
+
+  override initState() {
+    const onReturn = () => void this.tryAgain();
+    addEventListener('online', onReturn);
+    this.own(() => removeEventListener('online', onReturn));
+  }
+
+  private async tryAgain() {
+    if (this.isTrying) return;
+    this.setState(() => {
+      this.isTrying = true;
+    });
+    // A page that comes takes the place of this one; otherwise a quick failure would look like a dead button.
+    await Promise.allSettled([this.props.again(), new Promise((resolve) => setTimeout(resolve, 400))]);
+    this.setState(() => {
+      this.isTrying = false;
+    });
+  }
+
+  build() {
+    const language = GlobalParams.current?.getLocale?.languageCode ?? navigator.language;
+    const { failure, again } = language.startsWith('zh') ? words.zh : words.en;
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar />}
+        body={
+          <div class="flex h-full flex-col items-center justify-center gap-6 px-10 pb-20 text-center">
+            <ZelvoText>{failure}</ZelvoText>
+            <div class="flex h-11 w-40 items-center justify-center text-ThemeColor">
+              {this.isTrying ? (
+                <Spinner class="size-6" />
+              ) : (
+                <ZelvoGradientButton class="h-11 w-full" text={again} onTap={() => this.tryAgain()} />
+              )}
+            </div>
+          </div>
+        }
+      />
+    );
+  }
+}

@@ -1,0 +1,64 @@
+import type { ComponentChild } from 'preact';
+import type { PageStack } from './pageStack';
+import type { Transition } from './transitions';
+
+export interface RouteOptions {
+  /** Lets `backTo` find the entry. */
+  name?: string;
+  transition?: Transition;
+  /** Dialogs, sheets and pop-ups leave what is below them in sight. */
+  overlay?: boolean;
+  /** Where the page has no ground of its own, the native app's screen is seen. */
+  seeThrough?: boolean;
+}
+
+/** One entry of the stack: a page, a dialog, a sheet or a pop-up. Whoever holds it can close just this one. */
+export class Route<R = unknown> {
+  /** Settles when the entry closes, with what it was closed with. */
+  readonly closed: Promise<R | undefined>;
+  /** Asked by the system's back key. True: the key has been dealt with and the entry stays. */
+  backGuard?: () => boolean;
+  name?: string;
+  /** @internal */ phase: 'coming' | 'entering' | 'open' | 'leaving' | 'gone' = 'coming';
+  /** @internal */ finish!: (result?: R) => void;
+
+  constructor(
+    private stack: PageStack,
+    /** @internal */ public view: ComponentChild,
+    /** @internal */ public options: RouteOptions,
+  ) {
+    this.name = options.name;
+    this.closed = new Promise((resolve) => {
+      this.finish = resolve;
+    });
+  }
+
+  get isOpen() {
+    return this.phase !== 'leaving' && this.phase !== 'gone';
+  }
+
+  /** Nothing covers this entry. */
+  get isOnTop() {
+    return this.stack.open.at(-1) === this;
+  }
+
+  /** No other page covers this one; a dialog leaves it in sight. */
+  get isSeen() {
+    return this.stack.seen.includes(this as Route);
+  }
+
+  /** Runs `action` when this entry, covered now, is seen again. */
+  onceSeen(action: () => void): () => void {
+    const release = this.stack.topPage.listen(() => {
+      if (!this.isSeen) return;
+      release();
+      action();
+    });
+    return release;
+  }
+
+  /** Closes this entry wherever it stands; nothing when it is closed already. */
+  close(result?: R) {
+    this.stack.close(this as Route, result);
+  }
+}
