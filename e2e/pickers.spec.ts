@@ -56,6 +56,20 @@ test('a wheel rolls back only when the finger has left it', async ({ page }) => 
   await expect.poll(() => day.evaluate((list) => list.scrollTop)).toBe(28 * 32);
 });
 
+test('a switch answers a thumb beside it, and keys turn switch, wheel and segments', async ({ page }) => {
+  const told = page.locator('[data-told]');
+  const { x, y } = (await page.getByRole('switch').boundingBox())!;
+  await page.touchscreen.tap(x - 6, y - 6);
+  await expect(told).toHaveText('on');
+  await page.getByRole('switch').press('Enter');
+  await expect(told).toHaveText('off');
+  await page.getByRole('option', { selected: true }).first().press('ArrowDown');
+  await expect(told).toHaveText('2025-1-31');
+  await page.getByRole('radio', { checked: true }).press('ArrowRight');
+  await page.keyboard.press('Enter');
+  await expect(told).toHaveText('segment 2');
+});
+
 test('wheels on a page tell of every change', async ({ page }) => {
   await page.getByText('02', { exact: true }).first().tap();
   await expect(page.locator('[data-told]')).toHaveText('2024-2-29');

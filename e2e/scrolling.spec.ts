@@ -249,3 +249,22 @@ test('of 500 rows only those near the screen are there, and nothing jumps when o
   await expect(row(3)).toHaveCount(0);
   await expect(row(4)).toBeInViewport();
 });
+
+test.describe('with movement', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('a head leaves under its bar more slowly than the rows, and the tabs below it stay', async ({
+    page,
+  }) => {
+    await page.goto('dev/showcase.html#parallaxHead');
+    const top = async (text: string) => (await page.getByText(text).boundingBox())!.y;
+    const [head, row] = [await top('first line'), await top('row 0')];
+    await drag(page, { x: 200, y: 700 }, 0, -200);
+    const way = row - (await top('row 0'));
+    expect(way).toBeGreaterThan(150);
+    expect(head - (await top('first line'))).toBeCloseTo(way / 4, -0.5);
+    await drag(page, { x: 200, y: 700 }, 0, -400);
+    await expect(page.getByText('last line')).not.toBeInViewport();
+    expect(await top('商品')).toBeLessThan(100);
+  });
+});

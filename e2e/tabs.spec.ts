@@ -60,6 +60,20 @@ test('a tap on the selected tab calls back; locked pages leave only the strip', 
   await expect(log(page)).toHaveText('built 0, tap 0, 1 changing, tap 1, built 1, 1 settled');
 });
 
+test('other tabs take the place of the first ones, and the keyboard reaches them', async ({ page }) => {
+  await page.goto('dev/showcase.html#tabs');
+  await tab(page, '退款/售后').tap();
+  await page.getByText('two tabs').tap();
+  await expect(page.getByRole('tab')).toHaveText(['已完成', '退款/售后']);
+  await expect(tab(page, '已完成')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, '已完成').focus();
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('Enter');
+  await expect(panel(page, 1)).toBeInViewport({ ratio: 1 });
+  await expect(log(page)).toContainText('built 1, 1 settled');
+  await expect(tab(page, '退款/售后')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('pages that are not kept start anew', async ({ page }) => {
   await page.goto('dev/showcase.html#tabs');
   await page.getByText('tear down').tap();

@@ -1,5 +1,6 @@
 import { DateWheel } from '@/toolkit/DateWheel';
 import { MyCupertinoSegmentedControl } from '@/toolkit/MyCupertinoSegmentedControl';
+import { Switch } from '@/toolkit/Switch';
 import { showAnchoredPanel } from '@/toolkit/showAnchoredPanel';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { showDatePicker } from '@/toolkit/showDatePicker';
@@ -12,7 +13,7 @@ const texts = { cancel: '取消', confirm: '确定' };
 const write = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
 const chinese = (number: number, part: number) => `${number}${'年月日'[part]}`;
 
-/** Wheels on a page and in pickers, a sheet to pull down, a panel that drops open and segments. */
+/** Wheels on a page and in pickers, a sheet to pull down, a panel that drops open, segments and a switch. */
 export default class PickersPiece extends StatefulView {
   createState() {
     return new PickersPieceState();
@@ -22,6 +23,7 @@ export default class PickersPiece extends StatefulView {
 class PickersPieceState extends ViewState<PickersPiece> {
   private told = 'nothing yet';
   private segment = 1;
+  private on = false;
 
   private tell(text: string) {
     this.setState(() => {
@@ -95,9 +97,17 @@ class PickersPieceState extends ViewState<PickersPiece> {
             this.tell(`segment ${value}`);
           }}
         />
-        <p class="p-4" data-told>
-          {this.told}
-        </p>
+        <div class="flex items-center justify-between p-4">
+          <p data-told>{this.told}</p>
+          <Switch
+            label="默认地址"
+            on={this.on}
+            onChange={(on) => {
+              this.on = on;
+              this.tell(on ? 'on' : 'off');
+            }}
+          />
+        </div>
         <DateWheel
           value={new Date(2024, 0, 31)}
           label={(number) => String(number).padStart(2, '0')}

@@ -15,15 +15,23 @@ export default class Tabs extends StatefulView {
 }
 
 class TabsState extends ViewState<Tabs> {
-  private tabs = new TabController(names.length);
+  private names = names;
+  private tabs!: TabController;
   private keep = true;
   private locked = false;
   private log: string[] = [];
 
   override initState() {
-    this.own(
-      this.tabs.listen((index) => this.note(`${index} ${this.tabs.settled ? 'settled' : 'changing'}`)),
-    );
+    this.show(names);
+  }
+
+  private show(shown: string[]) {
+    const tabs = new TabController(shown.length);
+    this.own(tabs.listen((index) => this.note(`${index} ${tabs.settled ? 'settled' : 'changing'}`)));
+    this.setState(() => {
+      this.names = shown;
+      this.tabs = tabs;
+    });
   }
 
   private note(text: string) {
@@ -37,13 +45,14 @@ class TabsState extends ViewState<Tabs> {
       'to 3': () => this.tabs.select(3),
       'jump to 0': () => this.tabs.jumpTo(0),
       'tear down': () => this.setState(() => (this.keep = false)),
+      'two tabs': () => this.show(names.slice(4)),
       lock: () => this.setState(() => (this.locked = true)),
     };
     return (
       <div class="flex h-full flex-col bg-white text-black">
         <TabStrip
           controller={this.tabs}
-          labels={names}
+          labels={this.names}
           scrollable
           class="h-12 shrink-0"
           tabClass="px-4 text-gray-500 aria-selected:font-bold aria-selected:text-red-600"

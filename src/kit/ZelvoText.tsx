@@ -27,7 +27,10 @@ export interface ZelvoTextProps {
   children?: ComponentChildren;
 }
 
-/** A label: `TextColor`, size 16, regular, whatever stands around it, unless a prop or a class says otherwise. */
+/**
+ * A label: `TextColor`, size 16, regular, whatever stands around it, unless a prop or a class says otherwise. Its line
+ * breaks show, except with `maxLines={1}`.
+ */
 export function ZelvoText({
   fontSize,
   isBold,
@@ -41,7 +44,7 @@ export function ZelvoText({
   const clamp = maxLines === 1 ? 'truncate' : maxLines ? 'line-clamp-(--lines)' : '';
   return (
     <div
-      class={`default:text-[16px] default:font-normal default:text-TextColor ${look} ${isBold ? 'font-bold' : ''} ${clamp} ${classes}`}
+      class={`default:text-[16px] default:font-normal default:text-TextColor default:whitespace-pre-line ${look} ${isBold ? 'font-bold' : ''} ${clamp} ${classes}`}
       style={{ fontSize: fontSize || undefined, color: textColor, '--lines': maxLines }}
     >
       {children}

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { moveFocus } from './moveFocus';
 import { Tappable } from './Tappable';
 
 interface SegmentedControlProps<T> {
@@ -37,12 +38,14 @@ export function MyCupertinoSegmentedControl<T extends string | number>({
         role="radiogroup"
         class="group grid max-w-full auto-cols-fr grid-flow-col"
         style={{ '--on': selectedColor, '--off': unselectedColor, '--end': `${radius}px` }}
+        onKeyDown={moveFocus}
       >
         {segments.map(([value, view]) => (
           <Tappable
             key={value}
             role="radio"
             aria-checked={value === groupValue}
+            tabIndex={value === groupValue ? 0 : -1}
             class={`flex min-h-7 min-w-0 items-center justify-center border transition-colors duration-165 not-first:-ml-px first:rounded-s-(--end) last:rounded-e-(--end) ${
               value === groupValue ? chosen : other
             }`}

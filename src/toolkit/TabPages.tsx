@@ -14,13 +14,18 @@ export interface TabPagesProps {
 }
 
 /** The pages of a tab controller, each built when it first comes into sight. Fills the height it is given. */
-export class TabPages extends StatefulView<TabPagesProps> {
+export function TabPages(props: TabPagesProps) {
+  // Another controller is another set of pages.
+  return <Pages key={props.controller} {...props} />;
+}
+
+class Pages extends StatefulView<TabPagesProps> {
   createState() {
     return new TabPagesState();
   }
 }
 
-class TabPagesState extends ViewState<TabPages> {
+class TabPagesState extends ViewState<Pages> {
   override initState() {
     const { controller } = this.props;
     this.own(controller.attachPages());

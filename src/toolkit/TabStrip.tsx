@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { moveFocus } from './moveFocus';
 import type { TabController } from './TabController';
 import { Tappable } from './Tappable';
 import { calm } from './transitions';
@@ -20,13 +21,18 @@ export interface TabStripProps {
   markClass?: string;
 }
 
-export class TabStrip extends StatefulView<TabStripProps> {
+export function TabStrip(props: TabStripProps) {
+  // Another controller is another set of tabs.
+  return <Strip key={props.controller ?? 'own'} {...props} />;
+}
+
+class Strip extends StatefulView<TabStripProps> {
   createState() {
     return new TabStripState();
   }
 }
 
-class TabStripState extends ViewState<TabStrip> {
+class TabStripState extends ViewState<Strip> {
   private strip!: HTMLElement;
   private mark: HTMLElement | null = null;
   private markPlace?: { left: number; width: number };
@@ -91,12 +97,14 @@ class TabStripState extends ViewState<TabStrip> {
         }}
         role="tablist"
         class={`relative flex ${scrollable ? sideways : ''} ${names ?? ''}`}
+        onKeyDown={moveFocus}
       >
         {labels.map((label, index) => (
           <Tappable
             key={index}
             role="tab"
             aria-selected={index === this.index}
+            tabIndex={index === this.index ? 0 : -1}
             class={`flex justify-center ${scrollable ? 'shrink-0' : 'min-w-0 flex-1'} ${tabClass ?? ''}`}
             onTap={() => this.tap(index)}
           >

@@ -1,4 +1,5 @@
 import type { Release } from './Lifetime';
+import { moveFocus } from './moveFocus';
 import { Tappable } from './Tappable';
 import { calm } from './transitions';
 import { StatefulView, ViewState } from './view';
@@ -91,6 +92,10 @@ class WheelState extends ViewState<Wheel> {
         class="flex-1 snap-y snap-mandatory overflow-y-auto overscroll-none text-center [scrollbar-width:none]"
         style={{ height, paddingBlock: (height - rowHeight) / 2 }}
         onScroll={this.rolled}
+        onKeyDown={(event) => {
+          const row = moveFocus(event);
+          if (row !== undefined) this.rollTo(row);
+        }}
         onTouchStart={() => {
           this.held = true;
         }}
@@ -102,6 +107,7 @@ class WheelState extends ViewState<Wheel> {
             key={row}
             role="option"
             aria-selected={row === index}
+            tabIndex={row === index ? 0 : -1}
             class={`snap-center truncate px-1 ${faint?.(row) ? 'opacity-30' : ''}`}
             style={{ height: rowHeight, lineHeight: `${rowHeight}px` }}
             onTap={() => this.rollTo(row)}

@@ -1,0 +1,35 @@
+import type { ComponentChildren } from 'preact';
+import { calm } from './transitions';
+
+/**
+ * The first child of a list under a bar that stays: it leaves more slowly than the rows, which draw over it. Where the
+ * browser can't move things along with a list, it leaves like a row.
+ */
+export function ParallaxHead({
+  class: look = '',
+  children,
+}: {
+  class?: string;
+  children?: ComponentChildren;
+}) {
+  return (
+    <div class={`overflow-clip ${look}`}>
+      <div ref={lag} class="h-full">
+        {children}
+      </div>
+    </div>
+  );
+}
+
+function lag(content: HTMLElement | null) {
+  if (!content || !('ViewTimeline' in window) || calm()) return;
+  content.animate(
+    { transform: ['none', 'translateY(75%)'] },
+    {
+      timeline: new ViewTimeline({ subject: content.parentElement! }),
+      rangeStart: 'exit-crossing 0%',
+      rangeEnd: 'exit-crossing 100%',
+      fill: 'both',
+    },
+  );
+}

@@ -1,0 +1,25 @@
+import { Tappable } from './Tappable';
+
+interface SwitchProps {
+  on: boolean;
+  onChange: (on: boolean) => void;
+  /** What it switches, for those who can't see the text beside it. */
+  label: string;
+  /** Another size, or another ground while it is on: `aria-checked:bg-red-600`. */
+  class?: string;
+}
+
+export function Switch({ on, onChange, label, class: look = '' }: SwitchProps) {
+  return (
+    // A thumb needs more room than the eye.
+    <Tappable
+      role="switch"
+      aria-checked={on}
+      aria-label={label}
+      class={`group relative default:h-[31px] default:w-[51px] shrink-0 rounded-full default:bg-ink/15 transition-colors duration-200 default:aria-checked:bg-[#34c759] after:absolute after:-inset-2.5 ${look}`}
+      onTap={() => onChange(!on)}
+    >
+      <div class="absolute inset-y-0.5 left-0.5 aspect-square rounded-full bg-white shadow transition-[left,translate] duration-200 group-aria-checked:left-[calc(100%-2px)] group-aria-checked:-translate-x-full motion-reduce:transition-none" />
+    </Tappable>
+  );
+}
