@@ -8,7 +8,7 @@ const launches = [
   { route: 'cart', skin_mode: 'night' },
   { route: 'submit_order', locale: { languageCode: 'en' } },
   { route: 'order_list', skin_mode: 'night', locale: { languageCode: 'en' } },
-  { route: 'order_detail' },
+  { route: 'order_detail', native: { status_bar_height: 30 } },
   { route: 'nowhere' },
 ];
 

@@ -41,6 +41,7 @@ export default function Kit() {
             </ZelvoText>
           ))}
           <ZelvoPriceView price="¥128.50" fontSize={24} isBold />
+          <ZelvoPriceView price="10.00" fontSize={16} />
           <ZelvoPriceView price="¥99" fontSize={16} color={ZelvoThemeColor.of('TextBlackColor')} />
         </div>
         <ZelvoText maxLines={1} class="mx-3 mb-1" fontSize={14}>
@@ -64,6 +65,9 @@ export default function Kit() {
           iconType="close"
           actionTitle={S.details}
         />
+        {['white', '#FFFFFF', 'transparent', '#f2c224'].map((color) => (
+          <ZelvoAppBar key={color} titleString={color} backgroundColor={color} />
+        ))}
         <ZelvoAppBar
           titleString="标题再长也不会挤走两边的按钮，而是在这里省略"
           actionIconName={R.assetsImagesIconQorbixIconSearchNavigation}

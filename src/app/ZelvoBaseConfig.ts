@@ -5,11 +5,12 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { ZelvoScreenSizeManager } from '@/kit/ZelvoScreenSizeManager';
 import type { JsonObject } from '@/models/json';
+import { phoneSystem } from '@/platform/phoneSystem';
 
 function deviceRecord() {
-  if (/android/i.test(navigator.userAgent)) return new VandrelAndroidDevice();
-  if (/iphone|ipad|ipod/i.test(navigator.userAgent)) return new VandreliPhoneDevice();
-  return undefined;
+  const system = phoneSystem();
+  if (system === 'android') return new VandrelAndroidDevice();
+  return system && new VandreliPhoneDevice();
 }
 
 /** Turns the launch object into what every floor reads; all of it before the first page is built. */
@@ -21,6 +22,7 @@ export const ZelvoBaseConfig = {
     if (typeof map.debug === 'boolean') ZelvoPrint.isDebug = map.debug;
     const [width, height] = [params.getNativeScreenWidth, params.getNativeScreenHeight];
     if (width > 0 && height > 0) ZelvoScreenSizeManager.setSize(width, height);
+    document.documentElement.style.setProperty('--status-bar', `${params.getNativeStatusBarHeight}px`);
 
     const device = deviceRecord();
     if (device) device.device_udid = params.getDeviceUdid;

@@ -2,7 +2,9 @@ import type { ComponentChildren } from 'preact';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 import { RouteContext } from '@/toolkit/view';
+import { inkOn } from './inkOn';
 import { ZelvoText } from './ZelvoText';
+import { ZelvoThemeColor } from './ZelvoThemeColor';
 
 export type ZelvoAppBarIconType = 'back' | 'close' | 'none';
 
@@ -26,19 +28,19 @@ export interface ZelvoAppBarProps {
   /** Above 0, a fine shadow parts the bar from the page. */
   elevation?: number;
   backgroundColor?: string;
-  /** `dark` writes in white on the bar's own colour. Unless said, it depends on how strong that colour is. */
+  /** `dark` writes in white on the bar's own colour. Unless said, the colour itself decides. */
   brightness?: 'light' | 'dark';
 }
 
-const paleGround = /WhiteColor|NavigationColor|BGColor/;
+const inks = { white: 'text-TextWhiteColor', black: 'text-[#111111]' };
 
 export function ZelvoAppBar(props: ZelvoAppBarProps) {
   const { backgroundColor, brightness, elevation = 0, iconType = 'back' } = props;
-  const isDark =
-    !!backgroundColor && (brightness ? brightness === 'dark' : !paleGround.test(backgroundColor));
+  const ink = backgroundColor && (brightness ? brightness === 'dark' && 'white' : inkOn(backgroundColor));
+  const color = ink ? inks[ink] : 'text-TextColor';
   return (
     <div
-      class={`relative z-10 shrink-0 bg-WhiteColor pt-safe-top ${isDark ? 'text-TextWhiteColor' : 'text-TextColor'} ${
+      class={`relative z-10 shrink-0 bg-WhiteColor pt-safe-top ${color} ${
         elevation > 0 ? 'shadow-[0_1px_3px_rgb(0_0_0/0.1)]' : ''
       }`}
       style={{ backgroundColor }}
@@ -49,7 +51,11 @@ export function ZelvoAppBar(props: ZelvoAppBarProps) {
             (iconType !== 'none' && <LeadingIcon type={iconType} onTap={props.onLeadingTap} />)}
         </div>
         {props.title ?? (
-          <ZelvoText textColorType={isDark ? 'navigation' : 'whiteNavigation'} maxLines={1} class="px-2">
+          <ZelvoText
+            textColor={ink ? 'inherit' : ZelvoThemeColor.of('TextBlackColor')}
+            maxLines={1}
+            class="px-2 text-[17px] font-medium"
+          >
             {props.titleString}
           </ZelvoText>
         )}

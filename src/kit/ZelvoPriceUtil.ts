@@ -23,9 +23,12 @@ export const ZelvoPriceUtil = {
     return unitFirst + price.toFixed(fixed) + unitEnd;
   },
 
-  /** "¥12.50" → "¥", "12", "50", for views that draw them in sizes of their own. */
+  /** "¥12.50" → "¥", "12", "50", for views that draw them in sizes of their own; "12.50" has an empty first part. */
   getFormattedPriceSplit(price: string) {
-    return price.length > 1 ? price.replace(/[¥￥]/, `${S.amount_unit}.`).split('.') : [price];
+    const text = price.replace('￥', S.amount_unit);
+    if (text.length < 2 || !/[¥.]/.test(text)) return [price];
+    const sign = /^[^\d.]*/.exec(text)![0];
+    return [sign, ...text.slice(sign.length).split('.')];
   },
 
   getFormattedPriceWithGoods(goods: GoodsPrices) {
