@@ -58,7 +58,7 @@ export class TestHost {
           },
         };
       },
-      JSON.stringify({ ...launchDefaults, api: this.mall.api, ...launch }),
+      JSON.stringify({ ...launchDefaults, api: this.mall.api, tree_server: this.mall.tree, ...launch }),
     );
     await this.page.goto(address);
   }

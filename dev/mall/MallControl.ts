@@ -37,6 +37,11 @@ export class MallControl {
     return `${this.address}/api?url=`;
   }
 
+  /** The launch object's "tree_server": another origin, as it must be. Browsers find every name under localhost. */
+  get tree() {
+    return `${this.address.replace('//localhost', '//tree.localhost')}/tree`;
+  }
+
   plan(endpoint: string, plan: Omit<Plan, 'endpoint'>) {
     return this.act('plan', { endpoint, ...plan });
   }

@@ -1,15 +1,20 @@
 import { isObject, type JsonObject } from '@/models/json';
+import { MallControl } from '../mall/MallControl';
+
+const mall = new MallControl(location.origin, 'default');
 
 export const firstLaunch = {
   route: 'cart',
   token: 'demo',
-  api: new URL('/mall/default/api?url=', location.origin).href,
+  api: mall.api,
   api_key: 'development',
   api_version: '1.14',
   app_name: '澄岚消费通',
   device: { device_udid: 'simulator' },
   locale: { languageCode: 'zh', countryCode: 'CN' },
   skin_mode: 'normal',
+  notice_host: 'notices.example',
+  tree_server: mall.tree,
   native: { screen_width: 390, screen_height: 844, status_bar_height: 0 },
   params: {},
 };

@@ -3,6 +3,7 @@ import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { jsonText, parseJson } from '@/models/json';
 import type { Plan, ReceivedCall } from '../MallControl';
+import { treePage } from '../tree';
 import { actions, answering, type Body, type Call, Envelope, refusal } from './endpoint';
 import { MallState } from './MallState';
 import { picture } from './picture';
@@ -48,7 +49,11 @@ export async function handle(request: IncomingMessage, response: ServerResponse)
     response.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=3600' }).end(data);
   } else if (place === 'control') {
     sendJson(response, control(name, session, (await parseJson((await buffer(request)).toString())) as Body));
-  } else if (place === 'api') {
+  } else if (place === 'tree' && request.method === 'GET') {
+    const { host, searchParams } = new URL(request.url!, `http://${request.headers.host}`);
+    response.writeHead(200, { 'content-type': 'text/html' });
+    response.end(treePage(`http://${host.replace('tree.', '')}`, searchParams));
+  } else if (place === 'api' || place === 'tree') {
     await answer(session, request, response);
   } else response.writeHead(404).end();
 }
@@ -66,7 +71,7 @@ function control(name: string, session: Session, { command, ...body }: Body) {
 }
 
 async function answer(session: Session, request: IncomingMessage, response: ServerResponse) {
-  const endpoint = decodeURIComponent(/[?&]url=([^&]*)/.exec(request.url!)?.[1] ?? '');
+  const endpoint = decodeURIComponent(/[?&](?:url|act)=([^&]*)/.exec(request.url!)?.[1] ?? '');
   const sent = await buffer(request);
   const headers = request.headers as Record<string, string>;
   const isForm = headers['content-type']?.startsWith('multipart/');

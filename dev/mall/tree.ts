@@ -1,0 +1,37 @@
+import { Envelope, endpoint } from './server/endpoint';
+import { wechatPayment } from './wechat';
+
+/** The value tree lies on a server of its own and doesn't answer in the mall's envelope. */
+endpoint('pay_tree', (state, { order_sn }) => {
+  const data = { ...wechatPayment(state, order_sn, () => {}), version: '1' };
+  return new Envelope({ code: 'success', data });
+});
+
+/** A page of the value tree, as `tree_index.php` writes it for a user. */
+export const treePage = (module: string, query: URLSearchParams) => `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>衡值树</title>
+<script src="${module}/channels.js"></script>
+<style>
+  body { margin: 0; padding: 24px; font: 16px sans-serif; color: #2d4a2f; background: #eef7ea; text-align: center }
+  .tree { font-size: 96px; line-height: 1.3 }
+  button, a { display: block; width: 100%; box-sizing: border-box; margin: 12px 0; padding: 12px; border: 0;
+    border-radius: 24px; font: inherit; color: #fff; background: #3c8a44; text-decoration: none }
+</style>
+<div class="tree">🌳</div>
+<p>${query.get('act') === 'records' ? '浇水记录：今天 10 克' : '我的衡值树已经长到第 3 级'}</p>
+<p id="status" role="status"></p>
+<a href="?act=records">浇水记录</a>
+<button onclick="jsToGoods.postMessage('123')">买肥料</button>
+<button onclick="getOrderSn.postMessage('T20240501001,8801')">微信支付浇水</button>
+<button onclick='getShare.postMessage(JSON.stringify({ webUrl: location.href, webTitle: "衡值树", webContent: "一起种树" }))'>分享</button>
+<button onclick="jsToNative.postMessage('userInfo')">个人中心</button>
+<button onclick="jsToNative.postMessage('teturn')">返回商城</button>
+<script>
+  function pay_status(status) {
+    document.querySelector('#status').textContent = status === 1 ? '支付成功，小树长高了' : '支付未完成';
+  }
+</script>
+`;
