@@ -1,5 +1,6 @@
 import { redact } from '@/core/redact';
 import type { Host } from '@/host/host';
+import { simulateNotices } from './simulateNotices';
 
 export interface LogLine {
   time: string;
@@ -25,6 +26,8 @@ export class SimulatedHost {
   readonly log: LogLine[] = [];
   private credentials = new Map<string, string>();
   private view?: FrameWindow;
+  /** Notices that a voucher was used or a merchant paid. */
+  notify = () => {};
 
   constructor(
     private answers: Answers,
@@ -49,6 +52,7 @@ export class SimulatedHost {
       },
     };
     view.zelvoHost = host;
+    this.notify = simulateNotices(view, (argument) => void this.add({ call: 'notice server', argument }));
   }
 
   tell(method: string, argument?: unknown) {

@@ -235,6 +235,7 @@ class SimulatorState extends ViewState<Simulator> {
             Payment failed
           </PushButton>
           <PushButton onPush={() => host.tell('FlutterDataRefresh')}>Refresh</PushButton>
+          <PushButton onPush={() => host.notify()}>Notice</PushButton>
         </div>
       </Panel>
     );
