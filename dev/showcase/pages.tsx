@@ -1,6 +1,10 @@
 import type { VNode } from 'preact';
 import { registeredRoutes } from '@/app/AppRoute';
 import { ZelvoBaseConfig } from '@/app/ZelvoBaseConfig';
+import { PhysicalExchangeLeaderboardPage } from '@/barter/exchange/PhysicalExchangeLeaderboardPage';
+import { PhysicalExchangePage } from '@/barter/exchange/PhysicalExchangePage';
+import { SalesRankingPage } from '@/barter/exchange/SalesRankingPage';
+import { SearchPage } from '@/barter/exchange/SearchPage';
 import { GlobalParams } from '@/core/GlobalParams';
 import { launchText } from '@/host/launchText';
 import { pages } from '@/pages';
@@ -20,6 +24,10 @@ const views: Record<string, () => VNode> = {
   选择收货地址: () => <pages.AddressManagerPage isSelect />,
   增值发票: () => <pages.InvoiceOrderListPage />,
   待收货的订单: () => <pages.ZelvoMyOrderListPage map={{ type: 2 }} />,
+  Exchange: () => <PhysicalExchangePage type={0} />,
+  'Recommended goods': () => <PhysicalExchangeLeaderboardPage type={0} />,
+  'Sales ranking': () => <SalesRankingPage />,
+  Search: () => <SearchPage />,
 };
 
 const table = registeredRoutes();

@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BarterGoodsMyGoodsModel } from '@/barter/models/BarterGoodsMyGoodsModel';
 import { BarterGoodsShopClassModel } from '@/barter/models/BarterGoodsShopClassModel';
 import { BarterListModel } from '@/barter/models/BarterListModel';
@@ -9,25 +11,25 @@ import { BarterGoodsCategoryListModel, BarterMyNeedsModel } from '@/barter/model
 import { HomeGoodsModel } from '@/barter/models/HomeGoodsModel';
 import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '@/barter/models/vipModels';
 import type { BaseModel, ModelOf } from '@/models/record';
-import { type Body, Envelope, endpoints } from '../server/endpoint';
-import { MallState } from '../server/MallState';
-import './articles';
-import './goods';
-import './member';
-import './orders';
+import { MallControl } from '../MallControl';
+import { handle } from '../server/handle';
 
-const state = new MallState('http://mall');
+const server = createServer((request, response) => void handle(request, response));
+let mall: MallControl;
 
-/** The envelope's "data", or the words of a refusal. */
-function ask(endpoint: string, body: Body = {}, token = 'demo') {
-  let answer: unknown;
-  try {
-    answer = endpoints.get(endpoint)!(state, body, { endpoint, headers: {}, token });
-  } catch (refused) {
-    answer = refused;
-  }
-  const { data, code } = answer instanceof Envelope ? (answer.json as Body) : { data: answer, code: 0 };
-  return code ? data.msg : JSON.parse(JSON.stringify(data ?? null));
+beforeAll(() => new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready)));
+beforeAll(() => {
+  const { port } = server.address() as AddressInfo;
+  mall = new MallControl(`http://127.0.0.1:${port}`, 'barter');
+});
+afterAll(() => void server.close());
+
+/** The answer's data, or the words of a refusal. */
+async function ask(endpoint: string, body: object = {}, token = 'demo') {
+  const headers = { 'x-mavrin-authorization': token };
+  const response = await fetch(mall.api + endpoint, { method: 'POST', headers, body: JSON.stringify(body) });
+  const { code, data } = await response.json();
+  return code ? data.msg : data;
 }
 
 test.each([
@@ -43,8 +45,8 @@ test.each([
   ['user/level', {}, UserLevelModel],
   ['user/vip', {}, UserVipModel],
   ['user/collectgoods', {}, BarterMyCollectionModel],
-] as [string, object, ModelOf<BaseModel>][])('the module can read %s', (endpoint, body, model) => {
-  const data = ask(endpoint, body);
+] as [string, object, ModelOf<BaseModel>][])('the module can read %s', async (endpoint, body, model) => {
+  const data = await ask(endpoint, body);
   const records = [data].flat();
   expect(records).not.toEqual([]);
   for (const record of records) {
@@ -53,33 +55,32 @@ test.each([
   }
 });
 
-test('two people exchange goods, each step once', () => {
-  const wanted = ask('barter/goods/shopclass', { shieldType: 'SORT_DESC' })[0];
-  const [given] = ask('barter/goods/mygoods').list;
-  const order = { goods_id: wanted.goods_id, number: 1, address_id: 51, pay_type: 3, shield_num: '12.5' };
-  expect(ask('barter/order/creat', { ...order, user_goods_id: given.goods_id, user_goods_num: 9 })).toBe(
-    '库存不足',
-  );
-  expect(ask('barter/order/creat', { ...order, user_goods_id: given.goods_id, user_goods_num: 1 })).toBe(
-    null,
-  );
-  const orderid = ask('barter/order/list', { status: '0' }).list[0].order_id;
+test('two people exchange goods, each step once', async () => {
+  const [wanted] = await ask('barter/goods/shopclass', { shieldType: 'SORT_DESC' });
+  const [given] = (await ask('barter/goods/mygoods')).list;
+  const start = (user_goods_num: number) => {
+    const asked = { goods_id: wanted.goods_id, number: 1, address_id: 51 };
+    const offer = { pay_type: 3, shield_num: '12.5', user_goods_id: given.goods_id, user_goods_num };
+    return ask('barter/order/creat', { ...asked, ...offer });
+  };
+  expect([await start(9), await start(1)]).toEqual(['库存不足', null]);
+  const orderid = (await ask('barter/order/list', { status: '0' })).list[0].order_id;
 
   const step = (status: number, token?: string) =>
     ask('barter/order/uporderstatus', { orderid, status, courier_number: 'SF1' }, token);
-  const seen = (token?: string) => {
-    const { seller, pay_status, merch_pay_status } = ask('barter/order/detial', { orderid }, token);
+  const seen = async (token?: string) => {
+    const { seller, pay_status, merch_pay_status } = await ask('barter/order/detial', { orderid }, token);
     return [seller, pay_status, merch_pay_status];
   };
-  expect(step(1)).toBe('只有卖家可以处理该订单');
-  expect(step(2)).toBe('订单当前不能发货');
-  expect([step(1, 'neighbour'), step(1, 'neighbour')]).toEqual([null, '该订单已处理']);
-  expect([step(2), step(2), step(3)]).toEqual([null, '订单当前不能发货', '对方尚未发货']);
-  expect([step(2, 'neighbour'), step(3, 'neighbour')]).toEqual([null, null]);
-  expect([seen(), seen('neighbour')]).toEqual([
-    [0, 4, 2],
-    [1, 4, 2],
-  ]);
-  expect(step(3)).toBe(null);
-  expect(ask('barter/order/list', { status: '4' }, 'neighbour').list[0]).toMatchObject({ order_id: orderid });
+  expect(await step(1)).toBe('只有卖家可以处理该订单');
+  expect(await step(2)).toBe('订单当前不能发货');
+  expect([await step(1, 'neighbour'), await step(1, 'neighbour')]).toEqual([null, '该订单已处理']);
+  expect([await step(2), await step(2), await step(3)]).toEqual([null, '订单当前不能发货', '对方尚未发货']);
+  expect([await step(2, 'neighbour'), await step(3, 'neighbour')]).toEqual([null, null]);
+  // Each side confirms what it has received, whoever is first.
+  expect(await seen()).toEqual([0, 4, 2]);
+  expect(await seen('neighbour')).toEqual([1, 4, 2]);
+  expect(await step(3)).toBe(null);
+  const done = await ask('barter/order/list', { status: '4' }, 'neighbour');
+  expect(done.list[0]).toMatchObject({ order_id: orderid });
 });

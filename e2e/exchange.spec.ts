@@ -1,0 +1,83 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
+import { openPage, TestHost } from './host';
+
+const goods = (page: Page) => page.locator('[data-goods]');
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+
+async function pullUp(page: Page) {
+  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await goods(page).last().scrollIntoViewIfNeeded();
+  await drag(page, { x: 200, y: 700 }, 0, -400);
+}
+
+test('what others offer comes page by page, sorted and of one category', async ({ page }) => {
+  const host = new TestHost(page);
+  const asked = async () => (await host.mall.calls('barter/goods/shopclass')).map(({ body }) => body);
+  await host.mall.plan('barter/goods/category', { fail: 'dropped' });
+  await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
+  await page.getByText('Exchange', { exact: true }).tap();
+  await expect(goods(page)).toHaveCount(10);
+  expect(await asked()).toEqual([{ page: 1, token: 'demo', goods_type: 0 }]);
+
+  await host.mall.plan('barter/goods/shopclass', { fail: 'status' });
+  await pullUp(page);
+  await expect(toast(page)).toHaveText('请求失败');
+  await pullUp(page);
+  await expect(page.getByText('法式碎花连衣裙')).toBeAttached();
+  expect((await asked()).map((body) => body.page)).toEqual([1, 2, 2]);
+
+  // The answer to the first tap comes last and is dropped.
+  await host.mall.plan('barter/goods/shopclass', { delay: 700 });
+  await page.getByText('衡值豆').tap();
+  await page.getByText('衡值豆').tap();
+  await expect(goods(page).first()).toContainText('￥1680.00');
+  await page.waitForTimeout(1000);
+  await expect(goods(page).first()).toContainText('￥1680.00');
+
+  // Categories that didn't come with the page come with their panel.
+  await page.getByText('分类').tap();
+  await page.getByText('图书玩具').tap();
+  await expect(goods(page)).toHaveText([/榉木积木/, /毛绒小熊/]);
+  expect((await asked()).at(-1)).toMatchObject({ page: 1, shieldType: 'SORT_DESC', cat_id: 40 });
+});
+
+test('a word once searched for is offered again', async ({ page }) => {
+  const { mall } = await openPage(page, 'Search');
+  const field = page.getByPlaceholder('请输入你需要的商品');
+  await field.fill('相机');
+  await field.press('Enter');
+  await expect(goods(page)).toHaveText([/复古微单相机/]);
+  await field.fill('飞机');
+  await page.getByText('搜索', { exact: true }).tap();
+  await expect(goods(page)).toHaveCount(0);
+
+  await page.reload();
+  await page.getByText('Search', { exact: true }).tap();
+  await page.getByText('相机', { exact: true }).tap();
+  await expect(field).toHaveValue('相机');
+  await expect(goods(page)).toHaveText([/复古微单相机/]);
+  expect((await mall.calls('barter/list')).at(-1)?.body).toEqual({
+    keywords: '相机',
+    token: 'demo',
+    page: 1,
+  });
+
+  await field.fill('');
+  await expect(page.getByText('飞机', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: '清空历史搜索' }).tap();
+  await expect(page.getByText('飞机', { exact: true })).toBeHidden();
+});
+
+test('the sales ranking can be asked for again and leads to the goods', async ({ page }) => {
+  const host = new TestHost(page);
+  await host.mall.plan('home/goods', { fail: 'refused' });
+  await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
+  await page.getByText('Sales ranking', { exact: true }).tap();
+  await expect(toast(page)).toHaveText('请求失败');
+  await expect(toast(page)).toBeHidden();
+  await page.getByText('未获取到数据').tap();
+  await expect(goods(page).first()).toHaveText('重磅纯棉T恤 男女同款 宽松短袖￥53.105.90￥59.00');
+  await goods(page).first().tap();
+  await expect(page.getByText('立即购买')).toBeVisible();
+});

@@ -1,0 +1,52 @@
+import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { mallList } from '@/common/mallList';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { BarterGoodsShopClassRequest } from '../api/BarterGoodsShopClassRequest';
+import { requestFailed } from '../common/requestFailed';
+import { offeredGoods } from './offeredGoods';
+import { SearchButton } from './SearchButton';
+
+const titles = ['推荐商品', '实物交换排行榜', '服务交换排行榜'];
+
+/** Goods for exchange in the mall's own order. `type` chooses the title. */
+export class PhysicalExchangeLeaderboardPage extends StatefulView<{ type: number }> {
+  createState() {
+    return new PhysicalExchangeLeaderboardPageState();
+  }
+}
+
+class PhysicalExchangeLeaderboardPageState extends ViewState<PhysicalExchangeLeaderboardPage> {
+  private goods = mallList(() => new BarterGoodsShopClassRequest({ classType: 2 }), {
+    ...requestFailed,
+    id: (goods) => goods.goods_id ?? goods,
+  });
+
+  override initState() {
+    this.goods.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString={titles[this.props.type]} actions={<SearchButton />} />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.goods}
+            header={EasyRefreshView.head}
+            row={(goods) => offeredGoods(goods)}
+            empty={<AssetImage src={R.assetsImagesIconZupoQueixngye} class="mt-[100px] mb-auto w-[270px]" />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.goods.reload()} />}
+          />
+        }
+      />
+    );
+  }
+}

@@ -1,0 +1,98 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askForList } from '@/common/ask';
+import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { mallList } from '@/common/mallList';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { BarterGoodsShopClassRequest } from '../api/BarterGoodsShopClassRequest';
+import { LogoAppBar } from '../common/LogoAppBar';
+import { requestFailed } from '../common/requestFailed';
+import { BarterGoodsCategoryModel } from '../models/barterCategories';
+import { CategoryPanel, type ExchangeFilter, ExchangeHeader } from './ExchangeHeader';
+import { offeredGoods } from './offeredGoods';
+import { SearchButton } from './SearchButton';
+
+/** The goods that others offer for exchange. */
+export class PhysicalExchangePage extends StatefulView<{ type: number }> {
+  createState() {
+    return new PhysicalExchangePageState();
+  }
+}
+
+class PhysicalExchangePageState extends ViewState<PhysicalExchangePage> {
+  private filter: ExchangeFilter = {};
+  private categories: BarterGoodsCategoryModel[] = [];
+  private isPanelOpen = false;
+  private goods = mallList(
+    () => new BarterGoodsShopClassRequest({ ...this.filter, goods_type: this.props.type }),
+    { ...requestFailed, id: (goods) => goods.goods_id ?? goods },
+  );
+
+  override initState() {
+    this.loadCategory();
+    this.goods.reload();
+  }
+
+  private async loadCategory() {
+    const data = { token: ZelvoBaseApp.getToken(), tpye: 0 };
+    const options = { quiet: true, failure: null };
+    const categories = await askForList(BarterGoodsCategoryModel, 'barter/goods/category', data, options);
+    if (categories) this.setState(() => void (this.categories = categories));
+  }
+
+  private openPanel(isOpen: boolean) {
+    this.setState(() => void (this.isPanelOpen = isOpen));
+    if (isOpen && !this.categories.length) this.loadCategory();
+  }
+
+  private choose(change: ExchangeFilter) {
+    this.setState(() => Object.assign(this.filter, change));
+    this.goods.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<LogoAppBar actions={<SearchButton />} />}
+        body={
+          <div class="flex h-full flex-col">
+            <ExchangeHeader
+              isPanelOpen={this.isPanelOpen}
+              filter={this.filter}
+              onPanelTap={() => this.openPanel(!this.isPanelOpen)}
+              onChange={(change) => this.choose(change)}
+            />
+            <div class="relative min-h-0 flex-1">
+              {this.rows()}
+              {this.isPanelOpen && (
+                <CategoryPanel
+                  categories={this.categories}
+                  onChoose={(cat_id) => {
+                    this.openPanel(false);
+                    this.choose({ cat_id });
+                  }}
+                  onClose={() => this.openPanel(false)}
+                />
+              )}
+            </div>
+          </div>
+        }
+      />
+    );
+  }
+
+  private rows() {
+    return (
+      <RefreshList
+        class="h-full"
+        list={this.goods}
+        header={EasyRefreshView.head}
+        row={(goods, index) => offeredGoods(goods, index + 1)}
+        failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.goods.reload()} />}
+      />
+    );
+  }
+}

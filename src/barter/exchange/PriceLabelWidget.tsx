@@ -1,0 +1,42 @@
+import { R } from '@/kit/R';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { TessorUtils } from '../common/TessorUtils';
+
+interface PriceLabelWidgetProps {
+  price: string;
+  /** The price of members, which may be paid in value units too. */
+  isVip?: boolean;
+  shieldPrice?: string;
+}
+
+/** A price on one line, with smaller decimals. The figures are the mall's own. */
+export function PriceLabelWidget({ price, isVip, shieldPrice = '' }: PriceLabelWidgetProps) {
+  return (
+    <div
+      class={`flex h-[18px] items-center text-[15px] font-bold ${isVip ? 'text-ValueOrangeColor' : 'text-[#fd2e2f]'}`}
+    >
+      <AssetImage
+        src={isVip ? R.assetsImagesIconZupoIconVipPrice : R.assetsImagesIconZupoIconPutongPrice}
+        class="mr-1.5 size-[13.5px]"
+      />
+      <span class="text-xs">￥</span>
+      <Figures amount={price} />
+      {isVip && Number(shieldPrice) > 0 && (
+        <>
+          <AssetImage src={R.assetsImagesIconZupoTessor} class="mr-[3px] ml-[5px] size-[13.5px]" />
+          <Figures amount={shieldPrice} />
+        </>
+      )}
+    </div>
+  );
+}
+
+function Figures({ amount }: { amount: string }) {
+  const { integerPart, decimalPart } = TessorUtils.calcTessor(amount);
+  return (
+    <span>
+      {integerPart}
+      <span class="text-[13px]">.{decimalPart}</span>
+    </span>
+  );
+}

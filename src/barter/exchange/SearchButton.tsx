@@ -1,0 +1,12 @@
+import { R } from '@/kit/R';
+import { pages } from '@/pages';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+
+/** Opens the search for goods for exchange, from the bar of a page. */
+export const SearchButton = () => (
+  <Tappable aria-label="搜索" onTap={() => void pageStack.push(<pages.SearchPage />)}>
+    <AssetImage src={R.assetsImagesIconZupoSousouosBlack} class="size-[50px]" />
+  </Tappable>
+);

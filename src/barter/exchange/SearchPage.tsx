@@ -1,0 +1,145 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askForList } from '@/common/ask';
+import { R } from '@/kit/R';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { preferences } from '@/platform/preferences';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { wholeList } from '@/toolkit/PagedList';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { LogoAppBar } from '../common/LogoAppBar';
+import { requestFailed } from '../common/requestFailed';
+import { BarterListModel } from '../models/BarterListModel';
+import { offeredGoods } from './offeredGoods';
+
+const historyKey = 'searchKeywords';
+
+/** Finds goods for exchange by a word; words once searched for are offered again. */
+export class SearchPage extends StatefulView {
+  createState() {
+    return new SearchPageState();
+  }
+}
+
+class SearchPageState extends ViewState<SearchPage> {
+  /** The oldest first. */
+  private history = preferences.read(historyKey);
+  private keywords = new TextController();
+  private focus = new FocusNode();
+  private isHistoryShown = true;
+  private goods = wholeList(() =>
+    askForList(
+      BarterListModel,
+      'barter/list',
+      { keywords: this.keywords.text || undefined, token: ZelvoBaseApp.getToken(), page: 1 },
+      requestFailed,
+    ),
+  );
+
+  private search() {
+    this.focus.blur();
+    this.setState(() => void (this.isHistoryShown = false));
+    this.goods.reload();
+  }
+
+  private searchTyped() {
+    const { text } = this.keywords;
+    this.search();
+    if (!text || this.history.includes(text)) return;
+    this.history.push(text);
+    preferences.write(historyKey, this.history);
+  }
+
+  private clearHistory() {
+    preferences.remove(historyKey);
+    this.setState(() => void (this.history = []));
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        class="bg-WhiteColor"
+        appBar={<LogoAppBar />}
+        body={
+          <div class="flex h-full flex-col">
+            {this.searchBar()}
+            {this.isHistoryShown ? this.searched() : this.found()}
+          </div>
+        }
+      />
+    );
+  }
+
+  private searchBar() {
+    return (
+      <div class="flex items-center pl-5">
+        <div class="flex h-[35px] flex-1 items-center gap-[5px] rounded-[5px] bg-LightBGColor px-2.5">
+          <AssetImage src={R.assetsImagesIconZupoSousouos} class="size-[13.5px]" />
+          <TextField
+            controller={this.keywords}
+            focus={this.focus}
+            action="search"
+            hint="请输入你需要的商品"
+            class="h-full text-sm text-TextBlackColor"
+            onSubmit={(text) => text && this.searchTyped()}
+            onChange={(text) => text || this.setState(() => void (this.isHistoryShown = true))}
+          />
+        </div>
+        <Tappable class="px-5 py-3 text-sm text-TextHintColor" onTap={() => this.searchTyped()}>
+          搜索
+        </Tappable>
+      </div>
+    );
+  }
+
+  private searched() {
+    return (
+      <ScrollView class="flex-1">
+        <div class="flex items-center justify-between pl-5">
+          <ZelvoText fontSize={13} textColorType="description">
+            历史搜索
+          </ZelvoText>
+          <Tappable class="px-5 py-3" aria-label="清空历史搜索" onTap={() => this.clearHistory()}>
+            <AssetImage src={R.assetsImagesIconZupoSearchIcShutdown} class="size-[15.5px]" />
+          </Tappable>
+        </div>
+        <div class="flex flex-wrap gap-2.5 px-5 pb-5">
+          {this.history.map((word) => (
+            <Tappable
+              key={word}
+              class="h-[27px] max-w-full truncate rounded-full border border-LineColor px-[11px] text-[11px] leading-[25px] text-TextBlackColor active:opacity-60"
+              onTap={() => {
+                this.keywords.text = word;
+                this.search();
+              }}
+            >
+              {word}
+            </Tappable>
+          ))}
+        </div>
+      </ScrollView>
+    );
+  }
+
+  private found() {
+    return (
+      <RefreshList
+        class="flex-1"
+        list={this.goods}
+        header={null}
+        footer={null}
+        row={(goods) => offeredGoods(goods)}
+        empty={<AssetImage src={R.assetsImagesIconZupoQueixngye} class="mt-[150px] mb-auto w-[250px]" />}
+        failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.goods.reload()} />}
+      />
+    );
+  }
+}

@@ -1,0 +1,15 @@
+import { GoodsItemWideWidget } from '../common/GoodsItemWideWidget';
+import type { BarterGoodsShopClassModel } from '../models/BarterGoodsShopClassModel';
+
+type OfferedGoods = Pick<BarterGoodsShopClassModel, 'goods_id' | 'title' | 'goods_img' | 'shield_price'>;
+
+/** A row of the lists of what others offer, with a medal for the first three places. */
+export const offeredGoods = (goods: OfferedGoods, place?: number) => (
+  <GoodsItemWideWidget
+    key={goods.goods_id}
+    sortingSubscript={place}
+    goodsName={goods.title}
+    goodsIcon={goods.goods_img}
+    shieldPrice={goods.shield_price}
+  />
+);
