@@ -16,11 +16,10 @@ export const treePage = (module: string, query: URLSearchParams) => `<!doctype h
 <script src="${module}/channels.js"></script>
 <style>
   body { margin: 0; padding: 24px; font: 16px sans-serif; color: #2d4a2f; background: #eef7ea; text-align: center }
-  .tree { font-size: 96px; line-height: 1.3 }
   button, a { display: block; width: 100%; box-sizing: border-box; margin: 12px 0; padding: 12px; border: 0;
     border-radius: 24px; font: inherit; color: #fff; background: #3c8a44; text-decoration: none }
 </style>
-<div class="tree">🌳</div>
+<svg viewBox="0 0 24 24" width="110" fill="#3c8a44"><path d="M12 1 5 10h3l-5 7h18l-5-7h3z"/><path fill="#8a5a2b" d="M10.5 17h3v6h-3z"/></svg>
 <p>${query.get('act') === 'records' ? '浇水记录：今天 10 克' : '我的衡值树已经长到第 3 级'}</p>
 <p id="status" role="status"></p>
 <a href="?act=records">浇水记录</a>
