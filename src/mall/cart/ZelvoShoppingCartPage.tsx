@@ -1,10 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { LoadedView } from '@/common/LoadedView';
+import { ZelvoHomeSuggestGoodsView } from '@/common/ZelvoHomeSuggestGoodsView';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { ZelvoHomeSuggestGoodsView } from '@/mall/home/ZelvoHomeSuggestGoodsView';
 import { S } from '@/texts/S';
 import { RefreshView } from '@/toolkit/RefreshView';
 import { Tappable } from '@/toolkit/Tappable';

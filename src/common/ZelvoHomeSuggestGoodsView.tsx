@@ -1,22 +1,29 @@
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
-import type { OLCartRecommentGoods } from '@/mall/cart/OLCartModel';
+import type { Id } from '@/models/json';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** Suggested goods, two in a row. */
-export function ZelvoHomeSuggestGoodsView({ goods }: { goods: OLCartRecommentGoods[] }) {
-  return (
-    <div class="grid grid-cols-2 gap-2.5 bg-CommonBGColor px-2.5 not-empty:py-[5px]">
-      {goods.map((one) => (
-        <ZelvoSuggestGoodsListCellView key={one.goods_id} goods={one} />
-      ))}
-    </div>
-  );
+interface SuggestedGoods {
+  goods_id?: Id;
+  goods_name?: string;
+  goods_thumb?: string;
+  /** Both with their currency signs. */
+  shop_price_formated?: string;
+  market_price_formated?: string;
 }
 
-function ZelvoSuggestGoodsListCellView({ goods }: { goods: OLCartRecommentGoods }) {
+/** A few suggested goods, two in a row. */
+export const ZelvoHomeSuggestGoodsView = ({ goods }: { goods: SuggestedGoods[] }) => (
+  <div class="grid grid-cols-2 gap-2.5 bg-CommonBGColor px-2.5 not-empty:py-[5px]">
+    {goods.map((one) => (
+      <ZelvoSuggestGoodsListCellView key={one.goods_id} goods={one} />
+    ))}
+  </div>
+);
+
+export function ZelvoSuggestGoodsListCellView({ goods }: { goods: SuggestedGoods }) {
   const open = () =>
     pageStack.push(
       <pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} activityType="GENERAL_GOODS" isFromModule />,

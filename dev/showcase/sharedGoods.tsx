@@ -1,0 +1,173 @@
+import { GoodsListRequest } from '@/api/GoodsListRequest';
+import { ZelvoBaseConfig } from '@/app/ZelvoBaseConfig';
+import { GoodsSort } from '@/common/GoodsSort';
+import { mallList } from '@/common/mallList';
+import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
+import { PinnedSortTabs, SortTabs } from '@/common/SortTabs';
+import { ZelvoBrandStreetDetailGoodsCellView } from '@/common/ZelvoBrandStreetDetailGoodsCellView';
+import { ZelvoHomeBottomGoodsView } from '@/common/ZelvoHomeBottomGoodsView';
+import { ZelvoHomeViewManager } from '@/common/ZelvoHomeViewManager';
+import { ZelvoSuggestGoodsListManager } from '@/common/ZelvoSuggestGoodsListManager';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { GoodsListModel } from '@/models/GoodsListModel';
+import { OLGoodsModel } from '@/models/OLGoodsModel';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { Buttons } from '../Buttons';
+import { Section, ShowcasePage } from '../ShowcasePage';
+import { firstLaunch } from '../simulator/launch';
+
+ZelvoBaseConfig.init(firstLaunch);
+
+const labels = [['包邮', '七天无理由', '满减优惠', '新品上市'], ['包邮'], []];
+
+const asTile = ({ goods_id, name, shop_price, market_price, sales_volume, img }: GoodsListModel) =>
+  new OLGoodsModel({
+    goods_id,
+    goods_name: name,
+    shop_price: shop_price.slice(1),
+    market_price: market_price.slice(1),
+    goods_thumb: img?.url,
+    sales_volume,
+    is_hot: sales_volume > 20_000 ? 1 : 0,
+    is_new: Number(goods_id) % 3 ? 0 : 1,
+    is_best: Number(goods_id) % 4 ? 0 : 1,
+    goods_label: labels[Number(goods_id) % 3],
+  });
+
+/** Goods in a grid under tabs that sort them. */
+class SortedGrid extends StatefulView {
+  createState() {
+    return new SortedGridState();
+  }
+}
+
+class SortedGridState extends ViewState {
+  private sort = new GoodsSort();
+  private goods = mallList(
+    () =>
+      new GoodsListRequest({
+        filter: { sort_by: ['', `price_${this.sort.direction}`, 'is_hot'][this.sort.index] },
+      }),
+    { id: ({ goods_id }) => goods_id, covers: 'firstPage' },
+  );
+
+  override initState() {
+    this.goods.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="排序" />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.goods}
+            columns={2}
+            lineClass="gap-1 px-5 pb-1"
+            row={(goods) => <OLMallHomeGoodsGridItem key={goods.goods_id} goods={asTile(goods)} />}
+          >
+            <div class="h-40" />
+            <PinnedSortTabs sort={this.sort} onSort={() => this.goods.reload()} />
+          </RefreshList>
+        }
+      />
+    );
+  }
+}
+
+class BrandGoods extends StatefulView {
+  createState() {
+    return new BrandGoodsState();
+  }
+}
+
+class BrandGoodsState extends ViewState {
+  private goods = mallList(() => new GoodsListRequest({ filter: { brand_id: 21 } }));
+
+  override initState() {
+    this.goods.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="品牌" />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.goods}
+            columns={2}
+            lineClass="gap-2.5 px-2.5 py-[5px]"
+            row={(goods) => {
+              if (Number(goods.goods_id) % 2) goods.goods_managemode = 'self';
+              return <ZelvoBrandStreetDetailGoodsCellView key={goods.goods_id} goods={goods} />;
+            }}
+          />
+        }
+      />
+    );
+  }
+}
+
+const suggested = ZelvoSuggestGoodsListManager.shared;
+const category = (id: string) => () => void suggested.getGoodsSuggestList(id);
+
+const SuggestedGoods = () => (
+  <ZelvoScaffold
+    appBar={<ZelvoAppBar titleString="推荐" />}
+    body={
+      <ZelvoHomeBottomGoodsView>
+        <Buttons actions={{ 全部: category(''), 手机数码: category('1'), 没有商品的: category('99') }} />
+      </ZelvoHomeBottomGoodsView>
+    }
+  />
+);
+
+/** Lists of goods that several rooms show. */
+export default class SharedGoods extends StatefulView {
+  createState() {
+    return new SharedGoodsState();
+  }
+}
+
+class SharedGoodsState extends ViewState {
+  private home = new ZelvoHomeViewManager();
+  private sort = new GoodsSort();
+
+  override initState() {
+    this.own(this.home.feed.listen(() => this.setState()));
+  }
+
+  build() {
+    return (
+      <ShowcasePage title="商品列表">
+        <Section title="商品">
+          <Buttons
+            actions={{
+              网格: () => pageStack.push(<SortedGrid />),
+              品牌: () => pageStack.push(<BrandGoods />),
+              推荐: () => pageStack.push(<SuggestedGoods />),
+            }}
+          />
+        </Section>
+        <Section title="排序">
+          <SortTabs
+            sort={this.sort}
+            tabs={[{ title: '全部' }, { title: '销量' }, { title: '价格', hasArrows: true }]}
+            onSort={() => {}}
+          />
+        </Section>
+        <Section title="首页数据">
+          <Buttons actions={{ 加载: () => void this.home.feed.reload() }} />
+          <p class="p-3" data-feed>
+            {this.home.feed.value?.moduleList.join(' ')}
+          </p>
+        </Section>
+      </ShowcasePage>
+    );
+  }
+}
