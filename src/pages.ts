@@ -124,12 +124,20 @@ export const pages = {
   PublishComment: later<{ goodsId?: Id; orderId?: Id }>(),
 
   // barter
-  PhysicalExchangePage: later<{ type: number }>(),
-  PhysicalExchangeLeaderboardPage: later<{ type: number }>(),
-  SalesRankingPage: later<object>(),
+  PhysicalExchangePage: lazyView(() =>
+    import('./barter/exchange/PhysicalExchangePage').then((m) => m.PhysicalExchangePage),
+  ),
+  PhysicalExchangeLeaderboardPage: lazyView(() =>
+    import('./barter/exchange/PhysicalExchangeLeaderboardPage').then(
+      (m) => m.PhysicalExchangeLeaderboardPage,
+    ),
+  ),
+  SalesRankingPage: lazyView(() =>
+    import('./barter/exchange/SalesRankingPage').then((m) => m.SalesRankingPage),
+  ),
   /** What is wanted comes from the launch "params". */
   InitiateExchangePage: later<object>(),
-  SearchPage: later<object>(),
+  SearchPage: lazyView(() => import('./barter/exchange/SearchPage').then((m) => m.SearchPage)),
   MyBarterOrderPage: later<object>(),
   OrderDetailsPage: later<{ orderid?: Id }>(),
   MyNeedsPage: later<object>(),

@@ -21,4 +21,8 @@ export const routeTable: Record<string, Start> = {
   submit_order: { page: 'ZelvoSubmitOrderPage' },
   order_list: { page: 'ZelvoMyOrderListPage' },
   order_detail: { page: 'ZelvoOrderDetailPage' },
+  PhysicalExchangePage: { page: 'PhysicalExchangePage', props: { type: 0 } },
+  PhysicalExchangeLeaderboardPage: { page: 'PhysicalExchangeLeaderboardPage', props: { type: 0 } },
+  SearchPage: { page: 'SearchPage' },
+  SalesRankingPage: { page: 'SalesRankingPage' },
 };
