@@ -54,7 +54,16 @@ export const routes: Record<string, RouteEntry[]> = {
     { name: 'PhysicalExchangeLeaderboardPage', title: 'Recommended goods' },
     { name: 'SalesRankingPage', title: 'Sales ranking' },
     { name: 'SearchPage', title: 'Search' },
-    { name: 'InitiateExchangePage', title: 'Start an exchange' },
+    {
+      name: 'InitiateExchangePage',
+      title: 'Start an exchange',
+      params: {
+        goods_id: 5005,
+        shield_price: '1680.00',
+        title: '复古微单相机 九成新 送相机包和两块电池',
+        goods_img: new URL('/mall/default/picture/goods/106.svg', location.origin).href,
+      },
+    },
     { name: 'MyBarterOrderPage', title: 'Barter orders' },
     { name: 'OrderDetailsPage', title: 'Barter order' },
     { name: 'MyNeedsPage', title: 'My needs' },
