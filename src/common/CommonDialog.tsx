@@ -45,7 +45,11 @@ export function CommonDialog({
               </Button>
             )}
             {positiveText && (
-              <Button class="text-TextRedColor" onTap={onPositivePressEvent}>
+              // By night the red alone would be too dark for the card.
+              <Button
+                class="text-[color-mix(in_srgb,var(--color-TextRedColor),var(--color-ink)_20%)]"
+                onTap={onPositivePressEvent}
+              >
                 {positiveText}
               </Button>
             )}

@@ -17,6 +17,7 @@ export function QuantityField({ controller, number, onChange }: QuantityFieldPro
         formatters={[digitsOnly, maxLength(3)]}
         keyboard="number"
         hint={String(number)}
+        label="数量"
         onChange={onChange}
       />
     </div>

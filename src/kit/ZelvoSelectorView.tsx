@@ -4,6 +4,8 @@ import { ZelvoViewConfig } from './ZelvoViewConfig';
 
 interface ZelvoSelectorViewProps {
   isSelected?: boolean;
+  /** What it chooses, for those who can't see it. */
+  label?: string;
   /** Told what the tap asks for; the owner keeps it. Without it, the mark only shows a choice. */
   onChanged?: (isSelected: boolean) => void;
   isShowUnselectedBorder?: boolean;
@@ -13,6 +15,7 @@ interface ZelvoSelectorViewProps {
 /** A round check mark. */
 export function ZelvoSelectorView({
   isSelected = false,
+  label,
   onChanged,
   isShowUnselectedBorder = true,
   size = 25,
@@ -24,6 +27,7 @@ export function ZelvoSelectorView({
       class={`relative shrink-0 after:absolute after:-inset-2.5 ${border}`}
       style={{ width: size, height: size }}
       role="checkbox"
+      aria-label={label}
       aria-checked={isSelected}
       onTap={onChanged && (() => onChanged(!isSelected))}
     >

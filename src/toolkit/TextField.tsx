@@ -28,6 +28,8 @@ export interface TextFieldProps {
   /** Typing alone; the controller tells of text that code puts in as well. */
   onChange?: (text: string) => void;
   hint?: string;
+  /** What it is for, where neither the hint nor a `label` around it says so. */
+  label?: string;
   /** From 2 on, the action key starts a new line. */
   lines?: number;
   /** Dots in place of the characters, and no copying. */
@@ -55,11 +57,8 @@ class TextFieldState extends ViewState<TextField> {
     return this.props.controller ?? this.ownController;
   }
 
-  override initState() {
-    watchKeyboard();
-  }
-
   override didMount() {
+    watchKeyboard();
     this.follow();
     if (this.props.focus) this.props.focus.element = this.element;
     // Scrolled into view, a field on a page that is still moving in would shift that page.
@@ -122,7 +121,7 @@ class TextFieldState extends ViewState<TextField> {
   }
 
   build() {
-    const { focus, keyboard = 'text', action, hint, lines = 1, hidden, disabled } = this.props;
+    const { focus, keyboard = 'text', action, hint, label, lines = 1, hidden, disabled } = this.props;
     const Field = (lines > 1 ? 'textarea' : 'input') as 'input';
     const look = `${hidden ? '[-webkit-text-security:disc]' : ''} ${disabled ? 'pointer-events-none' : ''}`;
     const noCopy = hidden ? (event: Event) => event.preventDefault() : undefined;
@@ -131,6 +130,7 @@ class TextFieldState extends ViewState<TextField> {
         ref={this.keepElement}
         class={`block w-full min-w-0 resize-none outline-none ${look} ${this.props.class ?? ''}`}
         placeholder={hint}
+        aria-label={label}
         {...(lines > 1 && { rows: lines })}
         // A password field would have the browser offer to save it. Mail keys are Latin ones: no input method
         // gets to compose, and to learn, what is hidden.

@@ -56,6 +56,7 @@ class ShoppingCartBottomState extends ViewState<ZelvoShoppingCartBottomView> {
         <div class="flex h-[55px] items-center gap-2 px-3 text-[min(14px,4vw)] whitespace-nowrap text-TextBlackColor">
           <ZelvoSelectorView
             size={20}
+            label={S.select_all}
             isSelected={cart.isAllSelected}
             onChanged={(value) => cart.selecteAll(value)}
           />
@@ -80,7 +81,12 @@ function Total({ cart }: { cart: ZelvoCartManager }) {
       <div class="truncate">
         合计：<span class="text-TextRedColor">{cart.getFormattedSubTotal()}</span>
       </div>
-      <ZelvoText textColorType="description" fontSize={11} maxLines={1}>
+      <ZelvoText
+        class="leading-tight whitespace-normal"
+        textColorType="description"
+        fontSize={11}
+        maxLines={2}
+      >
         (不含运费，已节省{cart.total?.discount_formated})
       </ZelvoText>
     </>

@@ -55,6 +55,7 @@ class ShoppingCartGoodsCellState extends ViewState<ZelvoShoppingCartGoodsCellVie
       >
         <ZelvoSelectorView
           size={20}
+          label={line.goods_name}
           isSelected={ZelvoCartManager.shared.isGoodsSelected(line)}
           onChanged={(value) => this.select(value)}
         />

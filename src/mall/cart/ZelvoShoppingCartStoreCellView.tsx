@@ -12,6 +12,7 @@ export function ZelvoShoppingCartStoreCellView({ store }: { store: CartList }) {
       <div class="flex h-12 items-center gap-2.5 border-b border-LineColor/50 px-3">
         <ZelvoSelectorView
           size={20}
+          label={store.shop_name}
           isSelected={cart.isStoreSelected(store)}
           onChanged={(value) => cart.selecteStore(store, value)}
         />

@@ -108,7 +108,9 @@ class MaterialGoodsOrderCreatePageState extends ViewState<MaterialGoodsOrderCrea
       const dialog = showDialog(
         <CommonDialog
           title={null}
-          childWidget={<Refusal message={outcome.message} onTap={() => dialog.close()} />}
+          childWidget={<div class="m-3 line-clamp-3 text-center text-base">{outcome.message}</div>}
+          positiveText="知道了"
+          onPositivePressEvent={() => dialog.close()}
         />,
       );
     } else ZelvoBaseApp.showAndDismiss('error', outcome.message || '提交失败，稍后再试');
@@ -190,16 +192,5 @@ function OrderAddressCell({ address, onTap }: { address?: UserAddressModel; onTa
         </ZelvoRow>
       </ZelvoCardShapedContainer>
     </Tappable>
-  );
-}
-
-function Refusal({ message, onTap }: { message: string; onTap: () => void }) {
-  return (
-    <div class="text-center text-base">
-      <div class="mx-2 my-3 line-clamp-3">{message}</div>
-      <Tappable class="px-6 py-3 text-TextRedColor active:opacity-60" onTap={onTap}>
-        知道了
-      </Tappable>
-    </div>
   );
 }

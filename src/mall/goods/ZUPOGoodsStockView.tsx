@@ -93,6 +93,7 @@ export class GoodsStockState extends ViewState<ZUPOGoodsStockView> {
                 formatters={[digitsOnly]}
                 keyboard="number"
                 hint={String(this.number)}
+                label="数量"
                 onChange={(text) => this.typed(text)}
               />
             </div>

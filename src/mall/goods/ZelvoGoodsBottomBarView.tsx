@@ -136,7 +136,7 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
     const { manager } = this.props;
     const isTeambuy = manager.dataType === 'teambuy';
     return (
-      <div class="ml-1 flex flex-1 gap-2 text-center text-[min(15px,3.8vw)] leading-tight text-TextWhiteColor *:min-w-0">
+      <div class="ml-1 flex flex-1 gap-2 text-center text-[min(15px,3.8vw)] leading-tight text-TextWhiteColor *:min-w-0 max-[340px]:text-[11px]">
         {isInSeckill ? (
           <div class="flex-1" />
         ) : (

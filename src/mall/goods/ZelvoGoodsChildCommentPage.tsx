@@ -70,6 +70,7 @@ function ZelvoGoodsCommentItemView({ comment }: { comment: CommentItemModel }) {
             <Tappable
               key={index}
               class="mr-2"
+              aria-label="查看大图"
               onTap={() =>
                 pageStack.push(
                   <pages.ZelvoImageGalleryPage images={[url]} />,

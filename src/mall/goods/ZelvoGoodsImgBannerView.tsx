@@ -19,6 +19,7 @@ export function ZelvoGoodsImgBannerView({ pictures }: { pictures: PhotoModel[] }
           itemBuilder={(index) => (
             <Tappable
               class="size-full"
+              aria-label="查看大图"
               onTap={() =>
                 pageStack.push(
                   <pages.ZelvoImageGalleryPage images={images} />,
