@@ -1,8 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
-import { openPage, TestHost } from './host';
+import { openModule, TestHost } from './host';
 
-const goods = (page: Page) => page.locator('[data-goods]');
+/** Of the page on top. */
+const goods = (page: Page) => page.locator('[data-route]').last().locator('[data-goods]');
 const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 async function pullUp(page: Page) {
@@ -15,8 +16,7 @@ test('what others offer comes page by page, sorted and of one category', async (
   const host = new TestHost(page);
   const asked = async () => (await host.mall.calls('barter/goods/shopclass')).map(({ body }) => body);
   await host.mall.plan('barter/goods/category', { fail: 'dropped' });
-  await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
-  await page.getByText('Exchange', { exact: true }).tap();
+  await host.open({ route: 'PhysicalExchangePage', token: 'demo' });
   await expect(goods(page)).toHaveCount(10);
   expect(await asked()).toEqual([{ page: 1, token: 'demo', goods_type: 0 }]);
 
@@ -43,7 +43,9 @@ test('what others offer comes page by page, sorted and of one category', async (
 });
 
 test('a word once searched for is offered again', async ({ page }) => {
-  const { mall } = await openPage(page, 'Search');
+  const { mall } = await openModule(page, { route: 'PhysicalExchangeLeaderboardPage', token: 'demo' });
+  await expect(goods(page)).toHaveCount(10);
+  await page.getByRole('button', { name: '搜索' }).tap();
   const field = page.getByPlaceholder('请输入你需要的商品');
   await field.fill('相机');
   await field.press('Enter');
@@ -53,7 +55,7 @@ test('a word once searched for is offered again', async ({ page }) => {
   await expect(goods(page)).toHaveCount(0);
 
   await page.reload();
-  await page.getByText('Search', { exact: true }).tap();
+  await page.getByRole('button', { name: '搜索' }).tap();
   await page.getByText('相机', { exact: true }).tap();
   await expect(field).toHaveValue('相机');
   await expect(goods(page)).toHaveText([/复古微单相机/]);
@@ -72,8 +74,7 @@ test('a word once searched for is offered again', async ({ page }) => {
 test('the sales ranking can be asked for again and leads to the goods', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('home/goods', { fail: 'refused' });
-  await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
-  await page.getByText('Sales ranking', { exact: true }).tap();
+  await host.open({ route: 'SalesRankingPage', token: 'demo' });
   await expect(toast(page)).toHaveText('请求失败');
   await expect(toast(page)).toBeHidden();
   await page.getByText('未获取到数据').tap();

@@ -1,18 +1,12 @@
+import '../launched';
 import type { VNode } from 'preact';
 import { registeredRoutes } from '@/app/AppRoute';
-import { ZelvoBaseConfig } from '@/app/ZelvoBaseConfig';
-import { PhysicalExchangeLeaderboardPage } from '@/barter/exchange/PhysicalExchangeLeaderboardPage';
-import { PhysicalExchangePage } from '@/barter/exchange/PhysicalExchangePage';
-import { SalesRankingPage } from '@/barter/exchange/SalesRankingPage';
-import { SearchPage } from '@/barter/exchange/SearchPage';
 import { GlobalParams } from '@/core/GlobalParams';
-import { launchText } from '@/host/launchText';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
-import { firstLaunch } from '../simulator/launch';
 import { routes } from '../simulator/routes';
 
 // Tests look for states that closed pages leave behind.
@@ -24,10 +18,6 @@ const views: Record<string, () => VNode> = {
   选择收货地址: () => <pages.AddressManagerPage isSelect />,
   增值发票: () => <pages.InvoiceOrderListPage />,
   待收货的订单: () => <pages.ZelvoMyOrderListPage map={{ type: 2 }} />,
-  Exchange: () => <PhysicalExchangePage type={0} />,
-  'Recommended goods': () => <PhysicalExchangeLeaderboardPage type={0} />,
-  'Sales ranking': () => <SalesRankingPage />,
-  Search: () => <SearchPage />,
 };
 
 const table = registeredRoutes();
@@ -38,10 +28,6 @@ for (const { name, title, params = {} } of Object.values(routes).flat()) {
     return table.getRoute(name);
   };
 }
-
-const text = launchText();
-ZelvoBaseConfig.init(text === '/' ? firstLaunch : JSON.parse(text));
-document.documentElement.dataset.look = GlobalParams.current?.getSkinMode === 'night' ? 'night' : 'day';
 
 /** Opens single pages of the module with a launch object, the host's or the simulator's, and shows their results. */
 export default class PagesPiece extends StatefulView {
