@@ -1,7 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from './host';
 
-const picture = (page: Page) => page.screenshot({ animations: 'disabled' });
+/** Without the loading layer, which comes later. */
+const picture = (page: Page) =>
+  page.screenshot({ animations: 'disabled', style: '[data-overlay] { display: none }' });
 
 const launches = [
   { route: 'history' },

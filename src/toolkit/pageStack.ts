@@ -219,6 +219,7 @@ export class PageStack {
       if (!this.coming) this.onLastClosed();
       // It has opened another page in the same breath, and stays until that is there.
       else this.coming.replaced = () => this.open;
+      this.redraw();
       return;
     }
     const wasTop = open.at(-1) === route;

@@ -1,0 +1,84 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule } from './host';
+
+test.skip(process.env.JOURNEYS === 'dev', 'files are missing from a build only');
+
+const detail = /ZelvoOrderDetailPage-[^/]*\.js/;
+const orders = (page: Page) => page.locator('[data-order]');
+const failure = (page: Page) => page.getByText('页面加载失败');
+const arrow = (page: Page) => page.locator('[data-route]').last().getByLabel('返回');
+
+test('a page on its way leaves the old one in use, and gives way to what is opened or left meanwhile', async ({
+  page,
+}) => {
+  let send = () => {};
+  const sent = new Promise<void>((resolve) => {
+    send = resolve;
+  });
+  await page.route(detail, async (route) => {
+    await sent;
+    await route.continue();
+  });
+  const host = await openModule(page, { route: 'order_list', token: 'demo' });
+  await orders(page).first().tap();
+  await expect(page.locator('[data-coming]')).toHaveCSS('opacity', '1');
+  await page.getByText('待收货', { exact: true }).first().tap();
+  await expect(page.locator('[data-coming]')).toBeVisible();
+  // The back key takes back the tap, the arrow leaves the page.
+  await page.goBack();
+  await expect(page.locator('[data-coming]')).toHaveCount(0);
+  expect(host.called('SystemNavigator.pop')).toHaveLength(0);
+  await orders(page).first().tap();
+  await arrow(page).tap();
+  await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(1);
+  await expect(page.locator('[data-coming]')).toHaveCount(0);
+
+  await orders(page).first().tap();
+  send();
+  await expect(page.locator('[data-route]')).toHaveCount(2);
+  await expect(page.locator('[data-coming]')).toHaveCount(0);
+});
+
+test('a page whose code can’t be fetched can be left, and comes with the connection', async ({
+  page,
+  context,
+}) => {
+  await openModule(page, { route: 'order_list', token: 'demo' });
+  await orders(page).first().waitFor();
+  await context.setOffline(true);
+  await orders(page).first().tap();
+  await expect(failure(page)).toBeVisible();
+  await page.getByRole('button', { name: '重试' }).tap();
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible();
+  await arrow(page).tap();
+  await expect(failure(page)).toHaveCount(0);
+
+  await orders(page).first().tap();
+  await expect(failure(page)).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText('订单详情')).toBeVisible();
+  await expect(failure(page)).toHaveCount(0);
+});
+
+const texts = /zh_CN-[^/]*\.js/;
+
+test('a start without its texts says so, can be left, and goes on when they are there', async ({ page }) => {
+  await page.route(texts, (route) => route.abort());
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  await expect(failure(page)).toBeVisible();
+  await page.getByLabel('返回').tap();
+  await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(1);
+  await page.unroute(texts);
+  await page.getByRole('button', { name: '重试' }).tap();
+  await expect(page.locator('[data-goods]').first()).toBeVisible();
+});
+
+test('the arrow of a start that waits for its files leads back to the app', async ({ page }) => {
+  await page.route(texts, () => {});
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  await expect(page.locator('#first-frame')).not.toBeEmpty();
+  const { x, y, width, height } = (await page.getByLabel('返回').boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(1);
+  await expect(failure(page)).toBeVisible();
+});
