@@ -60,6 +60,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
   }
 
   override componentDidMount() {
+    if (this.props.keep) this.seen.add(this.state.index);
     const along = (x: number, y: number) => (this.props.axis === 'y' ? y : x);
     this.release = onDrag(this.box, {
       down: () => {
