@@ -12,7 +12,7 @@ export const shades = (hue: number): Shades => ({
 
 export const svg = (width: number, height: number, content: string) => ({
   type: 'image/svg+xml',
-  data: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * 2}" height="${height * 2}">${content}</svg>`,
+  data: `<svg xmlns="http://www.w3.org/2000/svg" preserveAspectRatio="none" viewBox="0 0 ${width} ${height}" width="${width * 2}" height="${height * 2}">${content}</svg>`,
 });
 
 const background = (id: string, hue: number) =>
