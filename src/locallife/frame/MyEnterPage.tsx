@@ -1,0 +1,91 @@
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import { R } from '@/kit/R';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
+import { phoneSystem } from '@/platform/phoneSystem';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { pageStack } from '@/toolkit/pageStack';
+import { TabController } from '@/toolkit/TabController';
+import { TabPages } from '@/toolkit/TabPages';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { HomePage } from '../home/HomePage';
+
+const tabs = [
+  { label: '首页', icon: R.assetsImagesOrluneHome, Page: HomePage },
+  { label: '生活', icon: R.assetsImagesOrluneLifeZone, Page: pages.LifeZonePage },
+  { label: '购物', icon: R.assetsImagesOrluneShop, Page: pages.OLMallHomePage },
+  { label: '我的', icon: R.assetsImagesOrluneMine, Page: pages.ZelvoMinePage },
+];
+
+/** The nearby-stores edition: its four main pages side by side, and the bar that leads to them. */
+export class MyEnterPage extends StatefulView {
+  createState() {
+    return new MyEnterPageState();
+  }
+}
+
+class MyEnterPageState extends ViewState<MyEnterPage> {
+  private tabs = new TabController(tabs.length);
+  private shown = 0;
+
+  override initState() {
+    this.own(this.tabs.listen((index) => this.turnTo(index)));
+    this.route.backGuard = () => this.leaveForLauncher();
+  }
+
+  override didMount() {
+    // The other tabs open at once when their code is there already.
+    this.after(1500, () => {
+      for (const { Page } of tabs) if ('fetch' in Page) Page.fetch()?.catch(() => {});
+    });
+  }
+
+  private turnTo(index: number) {
+    if (index === this.shown) return;
+    this.setState(() => {
+      this.shown = index;
+    });
+    // What the last tab and the home page show of the user may be out of date.
+    if (index === tabs.length - 1) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
+  }
+
+  /** Android's back key puts the app aside instead of closing the edition. */
+  private leaveForLauncher() {
+    if (pageStack.canPop || phoneSystem() !== 'android') return false;
+    new ZelvoNativePagePlugin().gotoLauncher();
+    return true;
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        body={
+          <TabPages
+            controller={this.tabs}
+            page={(index) => {
+              const { Page } = tabs[index]!;
+              return <Page />;
+            }}
+          />
+        }
+        bottomBar={
+          <TabStrip
+            index={this.shown}
+            class="border-t border-LineColor/50 bg-WhiteColor"
+            tabClass="py-1.5 text-[11px] text-TextHintColor aria-selected:text-[#1577ff]"
+            labels={tabs.map(({ label, icon }) => (
+              <div key={label} class="flex flex-col items-center gap-0.5">
+                <AssetImage src={icon} color="currentColor" class="size-6" />
+                {label}
+              </div>
+            ))}
+            onTap={(index) => this.tabs.jumpTo(index)}
+          />
+        }
+      />
+    );
+  }
+}

@@ -1,0 +1,152 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { withLogin } from '@/common/withLogin';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
+import { R } from '@/kit/R';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { pages } from '@/pages';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
+import { loadUserIndex } from './loadUserIndex';
+import { scanToPay } from './scanToPay';
+
+/** What the account card calls the user and the two figures, by group: member, public servant, merchant, others. */
+const groups = [
+  { badge: '会员', left: '我的消费金', right: '合计消费' },
+  { badge: '公职人员', left: '我的消费金', right: '合计消费' },
+  { badge: '商户', left: '我的账户余额', right: '待入账金额' },
+];
+const otherGroup = { badge: '会员', left: '我的消费金', right: '待入账金额' };
+
+/** Who is signed in and what lies in the account; follows logins, logouts and payments. */
+export class AccountHeader extends StatefulView {
+  createState() {
+    return new AccountHeaderState();
+  }
+}
+
+class AccountHeaderState extends ViewState<AccountHeader> {
+  /** Whose account is on its way. */
+  private asked?: string;
+
+  private get account() {
+    return HomeUserIndexRequest.mCurrentUserModel;
+  }
+
+  override initState() {
+    this.own(HomeUserIndexRequest.listen(() => this.setState()));
+    this.listen(ZelvoMainDataEvent, ({ eventType }) => {
+      if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') loadUserIndex();
+    });
+    this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
+    this.followLogin();
+  }
+
+  /** Each start tells of the login too, when its account has been asked for already. */
+  private async followLogin() {
+    this.setState();
+    const token = ZelvoBaseApp.getToken();
+    if (token === this.asked) return;
+    this.asked = token;
+    await loadUserIndex();
+    if (this.asked === token) this.asked = undefined;
+  }
+
+  private openUser() {
+    withLogin(() => pageStack.push(<pages.ZelvoUserCenterPage />));
+  }
+
+  private scan = oneAtATime(async () => {
+    if (this.account?.isMerchant) pageStack.push(<pages.StoreService />);
+    else await scanToPay(this);
+  });
+
+  private async openWallet(currentTab: number) {
+    const isStore = this.account?.isMerchant ?? false;
+    await pageStack.push(<pages.MyAccountPage currentTab={currentTab} isStore={isStore} />).closed;
+    loadUserIndex();
+  }
+
+  private async openRightFigure() {
+    if (!this.account?.isMerchant) return this.openWallet(2);
+    const amount = this.account.consumption ?? '0.00';
+    await pageStack.push(<pages.BringInTheAmountPage amount={amount} />).closed;
+    loadUserIndex();
+  }
+
+  build() {
+    const { account } = this;
+    const { left, right } = groups[account?.group_type ?? 0] ?? otherGroup;
+    return (
+      <div class="relative px-[15px] pb-2.5">
+        <div class="absolute inset-x-0 top-0 h-32 rounded-b-[20px] bg-[#1577ff]" />
+        <div class="relative flex items-center gap-3 py-3">
+          <Tappable aria-label="个人中心" onTap={() => this.openUser()}>
+            <ZelvoCacheNetImageView url={account?.user_picture} class="size-[50px] rounded-full" />
+          </Tappable>
+          {this.name()}
+          <Tappable
+            class="-mr-2 p-2"
+            aria-label={account?.isMerchant ? '收款码' : '扫一扫'}
+            onTap={() => withLogin(this.scan, 'slide')}
+          >
+            <AssetImage
+              src={account?.isMerchant ? R.assetsImagesOrluneQrCode : R.assetsImagesOrluneSaoyisaoBlue}
+              color="white"
+              class="size-6"
+            />
+          </Tappable>
+        </div>
+        <Tappable
+          class="relative rounded-[10px] bg-WhiteColor p-[15px] shadow-[0_2px_8px_rgb(0_0_0/0.06)]"
+          onTap={() => withLogin(() => this.openWallet(0), 'slide')}
+        >
+          <div class="flex items-center justify-between text-[15px] font-medium text-TextBlackColor">
+            我的账户
+            <AssetImage src={R.assetsImagesIconQorbixIconHeaderRightArrow} class="size-4" />
+          </div>
+          <div class="mt-3 flex items-center">
+            <Figure icon={R.assetsImagesOrluneMoneyPackage} label={left} amount={account?.user_money} />
+            <div class="h-8 w-px shrink-0 bg-LineColor" />
+            <Tappable
+              class="-my-3 flex min-w-0 flex-1 py-3"
+              onTap={() => withLogin(() => this.openRightFigure(), 'slide')}
+            >
+              <Figure icon={R.assetsImagesOrluneXiaofei} label={right} amount={account?.consumption} />
+            </Tappable>
+          </div>
+        </Tappable>
+      </div>
+    );
+  }
+
+  /** Nobody who is signed in reads otherwise while the account is on its way, nor in the drawing before the start. */
+  private name() {
+    const { account } = this;
+    const isGuest = !ZelvoBaseApp.getToken();
+    const badge = isGuest ? '尚未登录' : (groups[account?.group_type ?? 0] ?? otherGroup).badge;
+    const isKnown = isGuest || account;
+    return (
+      <div class={`min-w-0 grow text-white in-[#first-frame]:invisible ${isKnown ? '' : 'invisible'}`}>
+        <div class="truncate text-[17px] font-medium">{account?.nick_name ?? '未登录'}</div>
+        <div class="mt-1 inline-block rounded-full bg-white/25 px-2 text-[11px]">{badge}</div>
+      </div>
+    );
+  }
+}
+
+function Figure({ icon, label, amount = '0.00' }: { icon: string; label: string; amount?: string }) {
+  return (
+    <div class="flex min-w-0 flex-1 flex-wrap items-center justify-center gap-x-2.5">
+      <AssetImage src={icon} class="size-8" />
+      <div class="min-w-0">
+        <div class="text-xs text-TextHintColor">{label}</div>
+        <div class="text-lg leading-6 font-bold break-all text-TextBlackColor">{amount}</div>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,26 @@
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { openLink } from '@/platform/links';
+import { HtmlView } from '@/toolkit/HtmlView';
+import { ScrollView } from '@/toolkit/ScrollView';
+import type { ArticleModel } from '../models/ArticleModel';
+
+/** An article in full. */
+export const ArticleDetials = ({ article }: { article: ArticleModel }) => (
+  <ZelvoScaffold
+    appBar={<ZelvoAppBar titleString="文章详情" />}
+    body={
+      <ScrollView class="h-full">
+        <div class="bg-WhiteColor p-[15px]">
+          <div class="text-[19px] leading-7 font-bold break-words text-TextBlackColor">{article.title}</div>
+          <div class="mt-2 text-xs text-TextHintColor">
+            {article.amity_time ?? ''} {' | '} {article.volume ?? 0}人看过
+          </div>
+        </div>
+        <div class="mt-2.5 min-h-10 bg-WhiteColor p-[15px] pb-[calc(var(--spacing-safe-bottom)+15px)]">
+          <HtmlView html={article.content ?? ''} class="text-[15px] leading-relaxed" onLink={openLink} />
+        </div>
+      </ScrollView>
+    }
+  />
+);

@@ -1,0 +1,86 @@
+import { EmptyView } from '@/common/EmptyView';
+import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { lazyView } from '@/toolkit/lazyView';
+import { pageStack } from '@/toolkit/pageStack';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { ArticleModel } from '../models/ArticleModel';
+import type { Articles } from './Articles';
+
+const ArticleDetials = lazyView(() => import('./ArticleDetials').then((m) => m.ArticleDetials));
+
+/** The categories in a strip, over the articles of the chosen one. */
+export class ArticleSection extends StatefulView<{ articles: Articles }> {
+  createState() {
+    return new ArticleSectionState();
+  }
+}
+
+class ArticleSectionState extends ViewState<ArticleSection> {
+  override initState() {
+    const { categories, list } = this.props.articles;
+    for (const one of [categories, list]) this.own(one.listen(() => this.setState()));
+  }
+
+  /** The mall has counted one more reader. */
+  private async open(article: ArticleModel) {
+    await pageStack.push(<ArticleDetials article={article} />).closed;
+    this.props.articles.list.reload();
+  }
+
+  build() {
+    const { articles } = this.props;
+    const { categories, list } = articles;
+    const hasAnswer = list.page > 0 || list.state === 'failed';
+    return (
+      <>
+        <TabStrip
+          labels={(categories.value ?? []).map(({ cat_name }) => cat_name)}
+          index={articles.chosen}
+          scrollable
+          class="mx-1 h-11"
+          tabClass="px-2.5 text-[15px] aria-selected:text-[17px] aria-selected:font-bold aria-selected:text-TextBlackColor"
+          markClass={RoundUnderlineTabIndicator}
+          onTap={(index) => articles.choose(index)}
+        />
+        {list.items.length > 0 && (
+          <div class="mx-[15px] mt-1 mb-[15px] divide-y divide-LineColor/50 rounded-[10px] bg-WhiteColor px-3">
+            {list.items.map((article) => (
+              <ArticleRow key={article.id} article={article} onTap={() => this.open(article)} />
+            ))}
+          </div>
+        )}
+        {!list.items.length && hasAnswer && <EmptyView title="暂无内容" />}
+      </>
+    );
+  }
+}
+
+function ArticleRow({ article, onTap }: { article: ArticleModel; onTap: () => void }) {
+  const { type, file_url, title, volume = 0, amity_time } = article;
+  if (type === 1)
+    return (
+      <div class="py-3">
+        <ZelvoCacheNetImageView url={file_url} aspectRatio={2.625} class="aspect-[2.625] w-full rounded-md" />
+      </div>
+    );
+  return (
+    <Tappable class="flex gap-3 py-3" onTap={onTap}>
+      {file_url && (
+        <ZelvoCacheNetImageView url={file_url} class="aspect-[22/15] w-[110px] shrink-0 rounded-md" />
+      )}
+      <div class="flex min-w-0 grow flex-col justify-between gap-2">
+        <ZelvoText textColorType="title" fontSize={15} maxLines={2}>
+          {title}
+        </ZelvoText>
+        <div class="flex flex-wrap justify-between gap-x-2 text-xs text-TextHintColor">
+          <span>{volume}人看过</span>
+          <span>{amity_time}</span>
+        </div>
+      </div>
+    </Tappable>
+  );
+}

@@ -1,0 +1,34 @@
+import { askForList } from '@/common/ask';
+import { mallList } from '@/common/mallList';
+import { Loaded } from '@/toolkit/Loaded';
+import { ArticleRequest } from '../api/ArticleRequest';
+import { ArticleCatListModel } from '../models/ArticleModel';
+
+const recommended = ArticleCatListModel.fromJson({ id: 0, cat_name: '推荐' });
+
+/** The home page's articles: their categories, and the first ones of the category that is chosen. */
+export class Articles {
+  /** The chosen category's place. */
+  chosen = 0;
+
+  readonly categories = new Loaded(async () => {
+    const categories = await askForList(ArticleCatListModel, 'article/cat/list', {}, { toast: 'error' });
+    return categories && [recommended, ...categories];
+  });
+
+  readonly list = mallList(
+    () => new ArticleRequest({ cat_id: (this.categories.value ?? [recommended])[this.chosen]?.id }),
+    { toast: 'error', covers: 'firstPage' },
+  );
+
+  /** The recommended ones come first, and needn't wait for the categories. */
+  reload() {
+    this.choose(0);
+    this.categories.reload();
+  }
+
+  choose(index: number) {
+    this.chosen = index;
+    this.list.reload();
+  }
+}

@@ -1,0 +1,93 @@
+import { ask, tellFailure } from '@/common/ask';
+import { openAdvertisement } from '@/common/openAdvertisement';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoCommonBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
+import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
+import { Loaded } from '@/toolkit/Loaded';
+import { RefreshView } from '@/toolkit/RefreshView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { HomeTouchRequest } from '../api/HomeTouchRequest';
+import { AccountHeader } from './AccountHeader';
+import { ArticleSection } from './ArticleSection';
+import { Articles } from './Articles';
+import { checkForUpdate } from './checkForUpdate';
+import { loadUserIndex } from './loadUserIndex';
+
+/** The first tab of the nearby-stores edition: the user's account, what is on, and articles. */
+export class HomePage extends StatefulView {
+  createState() {
+    return new HomePageState();
+  }
+}
+
+class HomePageState extends ViewState<HomePage> {
+  private articles = new Articles();
+  private touch = new Loaded(async () => {
+    const request = await new HomeTouchRequest().handle();
+    const answer = request.getDataInfo();
+    if (!answer) tellFailure(request, { toast: 'error' });
+    return answer;
+  });
+
+  override initState() {
+    this.own(this.touch.listen(() => this.setState()));
+    checkForUpdate(this);
+    this.loadData();
+  }
+
+  private loadData() {
+    this.articles.reload();
+    this.touch.reload();
+    // News and advertisements, for which the page has no place yet.
+    ask('home/advnew', { page: 1, size: 10 }, { quiet: true, toast: 'error' });
+  }
+
+  private refresh() {
+    loadUserIndex();
+    this.loadData();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="澄岚消费通" iconType="none" backgroundColor="#1577ff" />}
+        body={
+          <RefreshView class="h-full" onRefresh={() => this.refresh()}>
+            <AccountHeader />
+            {this.banners()}
+            <ArticleSection articles={this.articles} />
+          </RefreshView>
+        }
+      />
+    );
+  }
+
+  private banners() {
+    const { banner = [] } = this.touch.value ?? {};
+    return (
+      <div class="mx-[15px] aspect-[2.875] overflow-hidden rounded-[10px]">
+        <ZelvoSwiperView
+          delegate={ZelvoCommonBannerSwiperDelegate()}
+          itemCount={banner.length}
+          itemBuilder={(index) => (
+            <Tappable
+              class="size-full"
+              aria-label={banner[index]!.ad_name}
+              onTap={() => openAdvertisement(banner[index]!, { quiet: true, unsaid: 'nothing' })}
+            >
+              <ZelvoCacheNetImageView
+                url={banner[index]!.ad_code}
+                fit="fill"
+                aspectRatio={2.875}
+                class="size-full"
+              />
+            </Tappable>
+          )}
+        />
+      </div>
+    );
+  }
+}

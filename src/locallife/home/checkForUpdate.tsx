@@ -1,0 +1,37 @@
+import { askFor } from '@/common/ask';
+import { CommonDialog } from '@/common/CommonDialog';
+import { GlobalParams } from '@/core/GlobalParams';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { appVersion } from '@/platform/appVersion';
+import { openLink } from '@/platform/links';
+import { phoneSystem } from '@/platform/phoneSystem';
+import { showDialog } from '@/toolkit/showDialog';
+import type { ViewState } from '@/toolkit/view';
+import { AppUpdateModel } from '../models/AppUpdateModel';
+import { isOlder } from './isOlder';
+
+/** Offers a newer version of the app over `page`, as soon as that is seen. */
+export async function checkForUpdate(page: Pick<ViewState, 'whenSeen'>) {
+  const [newest, installed] = await Promise.all([
+    askFor(AppUpdateModel, 'app/device', {}, { quiet: true, failure: null }),
+    appVersion().catch(() => undefined),
+  ]);
+  if (newest?.is_update === 1 && isOlder(installed, newest.device)) page.whenSeen(() => offer(newest));
+}
+
+function offer({ content, is_true, url = '' }: AppUpdateModel) {
+  const dialog = showDialog(
+    <CommonDialog
+      title="发现新版本"
+      childWidget={<ZelvoText maxLines={5}>{content}</ZelvoText>}
+      negativeText={is_true === 0 ? '取消' : undefined}
+      positiveText="确定"
+      isShowTitleDivi={false}
+      isShowBottomDivi={false}
+      onCloseEvent={() => dialog.close()}
+      onPositivePressEvent={() =>
+        openLink(phoneSystem() === 'ios' ? (GlobalParams.current?.getStorePage ?? '') : url)
+      }
+    />,
+  );
+}
