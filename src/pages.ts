@@ -105,9 +105,9 @@ export const pages = {
   ZelvoMyTeamPage: later<object>(),
 
   // nearby stores
-  MyEnterPage: later<object>(),
+  MyEnterPage: lazyView(() => import('./locallife/frame/MyEnterPage').then((m) => m.MyEnterPage)),
   /** Tabs of the frame: shown inside it, never pushed. */
-  HomePage: later<object>(),
+  HomePage: lazyView(() => import('./locallife/home/HomePage').then((m) => m.HomePage)),
   LifeZonePage: later<object>(),
   OLMallHomePage: later<object>(),
   MyClassTime: later<object>(),

@@ -25,4 +25,6 @@ export const routeTable: Record<string, Start> = {
   PhysicalExchangeLeaderboardPage: { page: 'PhysicalExchangeLeaderboardPage', props: { type: 0 } },
   SearchPage: { page: 'SearchPage' },
   SalesRankingPage: { page: 'SalesRankingPage' },
+  main: { page: 'MyEnterPage' },
+  '/main': { page: 'MyEnterPage' },
 };
