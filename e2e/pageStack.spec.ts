@@ -58,6 +58,54 @@ test('replacing takes the old page away, replacing all takes dialogs too', async
   await expect(page.locator('[data-route]')).toHaveCount(1);
 });
 
+test('a page that is replaced late takes along what was opened over it', async ({ page }) => {
+  const top = page.locator('[data-route]').last();
+  await top.getByText('open', { exact: true }).tap();
+  await top.getByText('open, replace late').tap();
+  await expect(top.getByRole('heading', title(100))).toBeVisible();
+  await expect(page.locator('[data-route]')).toHaveCount(2);
+  await page.goBack();
+  await expect(top.getByRole('heading', title(1))).toBeVisible();
+});
+
+test('a covered page hears of changes once, when it is seen again', async ({ page }) => {
+  const top = page.locator('[data-route]').last();
+  await top.getByText('open', { exact: true }).tap();
+  await top.getByText('news').tap();
+  await top.getByText('news').tap();
+  await expect(top.getByText('heard: 2')).toBeVisible();
+  await expect(page.getByText('heard: 0')).toBeAttached();
+  await page.goBack();
+  await expect(top.getByText('heard: 1')).toBeVisible();
+});
+
+test('the spinner of a page covers no other', async ({ page }) => {
+  const top = page.locator('[data-route]').last();
+  const loading = page.locator('[data-overlay=loading]');
+  await top.getByText('open', { exact: true }).tap();
+  await top.getByText('work').tap();
+  await expect(loading).toBeVisible();
+  await page.goBack();
+  await expect(loading).toBeHidden({ timeout: 1000 });
+  await expect(top.getByRole('heading', title(1))).toBeVisible();
+});
+
+test('two steps back at once, on a busy page, stay in the document', async ({ page }) => {
+  await page.locator('[data-route]').last().getByText('open', { exact: true }).tap();
+  await expect(page.getByRole('heading', title(2))).toBeVisible();
+  for (let press = 0; press < 4; press++) {
+    await page.evaluate(() => {
+      history.back();
+      history.back();
+      const start = performance.now();
+      while (performance.now() < start + 200);
+    });
+  }
+  await expect(page.getByRole('heading', title(1))).toBeVisible();
+  await page.locator('[data-route]').last().getByText('open', { exact: true }).tap();
+  await expect(page.getByRole('heading', title(2))).toBeVisible();
+});
+
 test.describe('with movement', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 

@@ -1,6 +1,10 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { eventBus } from '@/toolkit/EventBus';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
+
+class News {}
 
 /** Pages that open one another, as deep as one likes. */
 export default class PageStackPiece extends StatefulView<{ depth?: number }> {
@@ -12,9 +16,11 @@ export default class PageStackPiece extends StatefulView<{ depth?: number }> {
 class PageStackPieceState extends ViewState<PageStackPiece> {
   private result = 'nothing yet';
   private depth = 1;
+  private heard = 0;
 
   override initState() {
     this.depth = this.props.depth ?? 1;
+    this.listenWhenSeen(News, () => this.setState(() => this.heard++));
   }
 
   private async open(transition?: 'rise' | 'scale') {
@@ -30,10 +36,12 @@ class PageStackPieceState extends ViewState<PageStackPiece> {
     return dialog;
   }
 
-  private late() {
-    this.after(300, () => this.route.close('late'));
+  private late(action: () => void) {
+    this.after(300, action);
     this.open();
   }
+
+  private replace = () => pageStack.replace(this.route, <PageStackPiece depth={100} />);
 
   build() {
     const actions = {
@@ -42,15 +50,20 @@ class PageStackPieceState extends ViewState<PageStackPiece> {
       scale: () => this.open('scale'),
       dialog: () => this.dialog(),
       close: () => this.route.close(`closed ${this.depth}`),
-      'open, close late': () => this.late(),
-      replace: () => pageStack.replace(this.route, <PageStackPiece depth={100} />),
+      'open, close late': () => this.late(() => this.route.close('late')),
+      'open, replace late': () => this.late(this.replace),
+      replace: this.replace,
       'replace all': () => pageStack.replaceAll(<PageStackPiece depth={200} />),
       'to first': () => pageStack.backToFirst(),
+      news: () => eventBus.fire(new News()),
+      work: () => ZelvoBaseApp.whileLoading(new Promise((resolve) => setTimeout(resolve, 2000))),
     };
     return (
       <div class="flex h-full flex-col bg-white text-black">
         <h1 class="p-4 text-xl">page {this.depth}</h1>
-        <p class="px-4">result: {this.result}</p>
+        <p class="px-4">
+          result: {this.result}, heard: {this.heard}
+        </p>
         <Buttons actions={actions} />
         <ul class="grow overflow-y-auto px-4" data-rows>
           {Array.from({ length: 60 }, (_, row) => (
