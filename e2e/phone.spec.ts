@@ -71,7 +71,8 @@ test('links from the server open only what they may', async ({ page }) => {
       'zelvoopen://app?open_type=main',
       'javascript:alert(1)',
       ' java\nscript:alert(1)',
-      'tel:1;ext=2',
+      'tel:020 8888-6666 (客服);ext=2',
+      'tel:无',
       'intent://scan/#Intent;end',
       'file:///etc/passwd',
       '/relative',
@@ -85,6 +86,7 @@ test('links from the server open only what they may', async ({ page }) => {
     '_self tel:4001234567',
     '_self tel:*100%23',
     ['NativeOpenType', { url: 'zelvoopen://app?open_type=main' }],
+    '_self tel:02088886666',
   ]);
 });
 

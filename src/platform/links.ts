@@ -14,9 +14,10 @@ export function openLink(link: string) {
     channel.invoke('NativeOpenType', { url: link.trim() }).catch(() => {});
 }
 
-function dial(text: string) {
-  const number = text.replace(/[\s()-]/g, '');
-  if (/^[\d+*#]+$/.test(number)) follow(`tel:${number.replaceAll('#', '%23')}`, '_self');
+/** Opens the dialler with a number as the server writes it: "400-123-4567 (客服)". */
+export function dial(text: string) {
+  const number = text.split(';')[0]!.replace(/[^\d+*#]/g, '');
+  if (number) follow(`tel:${number.replaceAll('#', '%23')}`, '_self');
 }
 
 function follow(href: string, target: string) {

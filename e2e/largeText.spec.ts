@@ -1,0 +1,58 @@
+import { expect, type Page, test } from '@playwright/test';
+import { TestHost } from './host';
+import { unreadable } from './readable';
+
+/** Android enlarges the texts of a web view as the shopper has chosen for the whole phone. */
+const enlarge = (page: Page) =>
+  page.addStyleTag({
+    content: 'body { text-size-adjust: 130% !important; -webkit-text-size-adjust: 130% !important }',
+  });
+
+const cutOff = async (page: Page) => (await unreadable(page)).filter((fault) => fault.endsWith('cut off'));
+
+/** Texts that are wider or higher than the box that was made for them. */
+const overflowing = (page: Page) =>
+  page.evaluate(() => {
+    const found: string[] = [];
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const element = texts.currentNode.parentElement!;
+      if (!element.checkVisibility({ checkVisibilityCSS: true })) continue;
+      const range = document.createRange();
+      range.selectNodeContents(texts.currentNode);
+      const text = range.getBoundingClientRect();
+      const box = element.getBoundingClientRect();
+      const { textOverflow, webkitLineClamp, display } = getComputedStyle(element);
+      if (textOverflow === 'ellipsis' || webkitLineClamp !== 'none' || display === 'inline') continue;
+      if (text.right > box.right + 1 || text.left < box.left - 1 || text.bottom > box.bottom + 4)
+        found.push(`"${texts.currentNode.textContent}" overflows`);
+    }
+    return found;
+  });
+
+test('enlarged by 130 %, the texts of every page still have room', async ({ page }) => {
+  test.setTimeout(120_000);
+  const host = new TestHost(page);
+  const faults: Record<string, string[]> = {};
+  for (const piece of ['kit', 'kitMedia']) {
+    await page.goto(`dev/showcase.html#${piece}`);
+    await page.reload();
+    await page.locator('html[data-ready]').waitFor();
+    await enlarge(page);
+    faults[piece] = [...(await cutOff(page)), ...(await overflowing(page))];
+  }
+  await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
+  await page.reload();
+  await expect(page.locator('[data-page]').first()).toBeVisible();
+  await enlarge(page);
+  const names = await page.locator('[data-page]').evaluateAll((rows) => rows.map((row) => row.dataset.page!));
+  for (const name of names) {
+    await page.locator(`[data-page="${name}"]`).tap();
+    await expect(page.locator('[data-route]')).not.toHaveCount(1);
+    await page.waitForTimeout(400); // the page has asked for its content by now
+    await expect(page.locator('.animate-spin:visible')).toHaveCount(0);
+    faults[name] = [...(await cutOff(page)), ...(await overflowing(page))];
+    while ((await page.locator('[data-route]').count()) > 1) await page.goBack();
+  }
+  expect(Object.entries(faults).filter(([, found]) => found.length)).toEqual([]);
+});
