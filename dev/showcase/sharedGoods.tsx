@@ -1,5 +1,5 @@
+import '../launched';
 import { GoodsListRequest } from '@/api/GoodsListRequest';
-import { ZelvoBaseConfig } from '@/app/ZelvoBaseConfig';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
 import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
@@ -17,9 +17,6 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 import { Section, ShowcasePage } from '../ShowcasePage';
-import { firstLaunch } from '../simulator/launch';
-
-ZelvoBaseConfig.init(firstLaunch);
 
 const labels = [['包邮', '七天无理由', '满减优惠', '新品上市'], ['包邮'], []];
 

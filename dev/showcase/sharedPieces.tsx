@@ -1,5 +1,5 @@
+import '../launched';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ZelvoBaseConfig } from '@/app/ZelvoBaseConfig';
 import { CommentItem } from '@/common/CommentItem';
 import { EmptyView } from '@/common/EmptyView';
 import { isMerchant } from '@/common/isMerchant';
@@ -17,12 +17,10 @@ import { TextField } from '@/toolkit/TextField';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 import { Section, ShowcasePage } from '../ShowcasePage';
-import { firstLaunch } from '../simulator/launch';
-
-ZelvoBaseConfig.init(firstLaunch);
 
 const tell = (text: unknown) => void ZelvoBaseApp.showAndDismiss('normal', String(text));
-const picture = (name: string) => new URL(`/mall/default/picture/${name}.svg`, location.origin).href;
+const picture = (name: string) =>
+  `${String(ZelvoBaseApp.getBaseMap().api).replace('api?url=', 'picture/')}${name}.svg`;
 const open = (ad: Advertisement) => () => openAdvertisement(ad);
 
 const comment = {
