@@ -24,7 +24,7 @@ export class OLUserCheckRequest extends ZelvoBaseRequest {
   /** Whether the account sells in the mall; nothing when that can't be told. */
   async check(): Promise<boolean | undefined> {
     await this.handle();
-    const isSeller = this.getData();
+    const isSeller = this.getData() ?? false;
     return this.isSuccess() && typeof isSeller === 'boolean' ? isSeller : undefined;
   }
 }
