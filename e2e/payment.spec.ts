@@ -1,0 +1,138 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule, type TestHost } from './host';
+
+const submit = (page: Page) => page.getByText('提交订单', { exact: true });
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
+
+const password = (page: Page) => page.getByPlaceholder('请输入消费金支付密码');
+
+/** Two taps at the same place, whatever lies there by then. */
+async function tapTwice(page: Page, text: string, gap: number) {
+  const box = (await page.getByText(text, { exact: true }).boundingBox())!;
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.touchscreen.tap(x, y);
+  await page.waitForTimeout(gap);
+  await page.touchscreen.tap(x, y);
+}
+
+/** Opens the page of a goods from the browsing history. */
+async function openGoods(
+  page: Page,
+  name = '云南小粒咖啡豆',
+  prepare?: (host: TestHost) => Promise<unknown>,
+) {
+  const host = await openModule(page, { route: 'history', token: 'demo' });
+  await prepare?.(host);
+  await page.getByText(name).tap();
+  await expect(page.getByText('立即购买')).toBeVisible();
+  return host;
+}
+
+for (const gap of [150, 400])
+  for (const delay of [0, 80, 3000])
+    test(`two taps ${gap} ms apart are one wish, with answers after ${delay} ms`, async ({ page }) => {
+      const host = await openGoods(page, '云杉 S7 青春版');
+      const { mall } = host;
+      for (const endpoint of ['cart/add', 'flow/creatorder', 'flow/down', 'payment/pay'])
+        await mall.plan(endpoint, { delay });
+
+      await tapTwice(page, '加入购物车', gap);
+      await expect(toast(page)).toHaveText('加入购物车成功');
+      await expect(toast(page)).toBeHidden();
+      expect(await mall.calls('cart/add')).toHaveLength(1);
+
+      await tapTwice(page, '立即购买', gap);
+      await expect(submit(page)).toBeVisible();
+      await password(page).fill('123456');
+      expect(await mall.calls('user/checked/payPassword')).toEqual([]);
+
+      await password(page).blur();
+      await tapTwice(page, '提交订单', gap);
+      await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+      // WeChat takes its time, and the layer that covers the page can be tapped away.
+      await tapTwice(page, '提交订单', 600);
+      await host.tell('FlutterPayState', { paystatus: 'no' });
+      await expect(toast(page)).toHaveText('取消支付');
+      expect(host.called('wxpay')).toHaveLength(1);
+      expect(await mall.calls('flow/down')).toHaveLength(1);
+    });
+
+test('an order whose answer got lost is looked up, not placed again', async ({ page }) => {
+  const { mall } = await openGoods(page);
+  await page.getByText('立即购买').tap();
+  await password(page).fill('123456');
+  await mall.plan('flow/down', { fail: 'lost' });
+  await submit(page).tap();
+  await expect(page.getByRole('dialog')).toContainText('没有收到提交结果');
+  await page.getByText('查看订单').tap();
+  await expect(page.locator('[data-route=materialOrderPage]')).toContainText('云南小粒咖啡豆');
+  await expect(page.getByText('订单确认')).toHaveCount(0);
+  expect(await mall.calls('flow/down')).toHaveLength(1);
+});
+
+test('a page that has started no payment takes no notice of its report', async ({ page }) => {
+  const host = await openGoods(page);
+  await page.getByText('立即购买').tap();
+  await expect(submit(page)).toBeVisible();
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await page.waitForTimeout(500);
+  await expect(toast(page)).toBeHidden();
+  await expect(submit(page)).toBeVisible();
+});
+
+test('who leaves while the order is on its way finds it in the cart no more', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
+  await page.getByText('去结算(3)').tap();
+  await password(page).fill('123456');
+  await mall.plan('flow/down', { delay: 1500 });
+  await submit(page).tap();
+  await expect.poll(() => mall.calls('flow/down')).toHaveLength(1);
+  await page.goBack();
+  await expect(page.getByText('去结算(3)')).toBeVisible();
+  await expect(toast(page)).toHaveText('订单已提交，请在订单列表中查看');
+  await expect(page.getByText('去结算(0)')).toBeVisible();
+});
+
+test('the checkout waits for a number on its way', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
+  await expect(page.getByText('去结算(3)')).toBeVisible();
+  await mall.plan('cart/update', { delay: 1000 });
+  await page.locator('[data-line="901"]').getByRole('button', { name: '+', exact: true }).tap();
+  await page.getByText('去结算(3)').tap();
+  await expect(info(page, '商品金额')).toHaveText('￥159.50');
+});
+
+test('a flash sale that ends during the confirmation is not charged otherwise than shown', async ({
+  page,
+}) => {
+  const sale = { id: 123, seconds: 600, price: 39 };
+  await page.clock.install();
+  const { mall } = await openGoods(page, '云南小粒咖啡豆', (host) => host.mall.act('startSeckill', sale));
+  await page.getByText('立即购买').tap();
+  await expect(info(page, '合计金额')).toHaveText('￥39.00');
+  await password(page).fill('123456');
+  await mall.act('startSeckill', { ...sale, seconds: 0 });
+  await page.clock.fastForward(600_000);
+  await expect(toast(page)).toHaveText('金额有变化，请确认后再提交');
+  await expect(info(page, '合计金额')).toHaveText('￥69.00');
+  expect(await mall.calls('flow/down')).toEqual([]);
+
+  // The goods page says so too, also when it can't load.
+  await mall.plan('goods/detail', { fail: 'dropped' });
+  await page.goBack();
+  await page.getByText('秒杀已结束，点击查看现价').tap();
+  await expect(page.getByText('¥69.00')).toBeVisible();
+});
+
+test('an address that was deleted in the book is gone from the confirmation', async ({ page }) => {
+  const { mall } = await openGoods(page);
+  await page.getByText('立即购买').tap();
+  await page.locator('[data-address]').tap();
+  const old = page.locator('[data-address]').filter({ hasText: '林小满' }).last();
+  await old.getByText('删除').tap();
+  await expect.poll(() => mall.calls('user/address/delete')).toHaveLength(1);
+  await page.goBack();
+  await expect(page.locator('[data-address]')).toContainText('林建国');
+});
