@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { drag, flick } from './gestures';
+import { drag, flick, touch } from './gestures';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const panel = (page: Page, index: number) => page.locator(`[data-page="${index}"]`);
@@ -48,6 +48,23 @@ test.describe('with movement', () => {
     expect(await strip.evaluate((list) => list.scrollLeft)).toBeGreaterThan(100);
     await expect(tab(page, '待收货')).toHaveAttribute('aria-selected', 'true');
   });
+});
+
+test('where a browser would scroll a list during a swipe, the list stands still meanwhile', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    CSS.supports = () => true;
+  });
+  await page.goto('dev/showcase.html#tabs');
+  await expect(panel(page, 0)).toBeInViewport();
+  const finger = await touch(page, panel(page, 0));
+  await finger.move(-60, 0);
+  await expect(panel(page, 0)).toHaveCSS('overflow-y', 'hidden');
+  await finger.move(0, -100);
+  await finger.lift();
+  await expect(panel(page, 0)).toHaveCSS('overflow-y', 'auto');
+  expect(await panel(page, 0).evaluate((list) => list.scrollTop)).toBe(0);
 });
 
 test('a tap on the selected tab calls back; locked pages leave only the strip', async ({ page }) => {

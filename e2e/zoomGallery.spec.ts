@@ -3,22 +3,24 @@ import { drag, pinch } from './gestures';
 
 const picture = (page: Page, name: string) => page.locator(`img[src*="${name}"]`);
 const width = async (page: Page, name = 'home') =>
-  Math.round((await picture(page, name).boundingBox())!.width);
+  Math.round((await picture(page, name).boundingBox())?.width ?? 0);
 
 test.beforeEach(async ({ page }) => {
   await page.goto('dev/showcase.html#zoomGallery');
-  await expect(picture(page, 'home')).toBeInViewport();
+  await expect.poll(() => width(page)).toBe(390);
 });
 
 test('a pinch goes a little too far and springs back', async ({ page }) => {
   const wide = await pinch(page, picture(page, 'home'), 100, 600);
-  expect(await width(page)).toBe(390 * 3.5);
+  expect(await width(page)).toBeGreaterThan(390 * 3);
+  expect(await width(page)).toBeLessThan(390 * 3.5);
   await wide.lift();
-  expect(await width(page)).toBe(390 * 3);
+  await expect.poll(() => width(page)).toBe(390 * 3);
   const narrow = await pinch(page, picture(page, 'home'), 600, 60);
-  expect(await width(page)).toBe(390 * 0.7);
+  expect(await width(page)).toBeLessThan(390);
+  expect(await width(page)).toBeGreaterThan(390 * 0.7);
   await narrow.lift();
-  expect(await width(page)).toBe(390 * 0.9);
+  await expect.poll(() => width(page)).toBe(390);
 });
 
 test('a zoomed picture is pushed first, turns the page at its edge, and forgets its zoom', async ({
@@ -34,7 +36,19 @@ test('a zoomed picture is pushed first, turns the page at its edge, and forgets 
   await expect(page.getByText('page 1, taps 0')).toBeVisible();
   await drag(page, point, 250, 0);
   await expect(page.getByText('page 0, taps 0')).toBeVisible();
-  expect(await width(page)).toBe(390);
+  await expect.poll(() => width(page)).toBe(390);
   await page.touchscreen.tap(point.x, point.y);
   await expect(page.getByText('page 0, taps 1')).toBeVisible();
+});
+
+test('keys and hidden buttons turn the pictures too; one that is missing has a placeholder', async ({
+  page,
+}) => {
+  await page.keyboard.press('ArrowRight');
+  await expect(page.getByText('page 1, taps 0')).toBeVisible();
+  await page.getByRole('button', { name: 'next' }).press('Enter');
+  await expect(page.getByText('page 2, taps 0')).toBeVisible();
+  await expect(picture(page, 'icon_no_data')).toBeInViewport({ ratio: 1 });
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('page 2, taps 1')).toBeVisible();
 });

@@ -1,9 +1,8 @@
-import { AssetImage } from '@/toolkit/AssetImage';
 import { Dots } from '@/toolkit/Dots';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { ZoomGallery } from '@/toolkit/ZoomGallery';
 
-const pictures = ['home', 'shop', 'mine'];
+const pictures = ['home', 'shop', 'missing'];
 
 export default class Gallery extends StatefulView {
   createState() {
@@ -19,10 +18,10 @@ class GalleryState extends ViewState<Gallery> {
     return (
       <div class="relative h-full bg-black text-white">
         <ZoomGallery
-          count={pictures.length}
-          item={(index) => (
-            <AssetImage src={`/assets/images/orlune/${pictures[index]}.png`} class="size-full bg-gray-800" />
-          )}
+          images={pictures.map((name) => `/assets/images/orlune/${name}.png`)}
+          failed="/assets/images/icon/qorbix/normal/icon_no_data.png"
+          previous="previous"
+          next="next"
           onTap={() =>
             this.setState(() => {
               this.taps++;

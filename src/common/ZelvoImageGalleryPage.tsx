@@ -1,9 +1,6 @@
 import { ZelvoThemeColor } from '@/kit/ZelvoThemeColor';
 import { ZelvoViewConfig } from '@/kit/ZelvoViewConfig';
-import { AssetImage } from '@/toolkit/AssetImage';
 import { Dots } from '@/toolkit/Dots';
-import { NetworkImage } from '@/toolkit/NetworkImage';
-import { Spinner } from '@/toolkit/Spinner';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { ZoomGallery } from '@/toolkit/ZoomGallery';
 
@@ -28,20 +25,14 @@ class ImageGalleryPageState extends ViewState<ZelvoImageGalleryPage> {
     return (
       <div class="relative h-full bg-black text-white">
         <ZoomGallery
-          count={images.length}
-          item={(index) => (
-            <NetworkImage
-              url={images[index]}
-              fit="contain"
-              class="size-full"
-              loading={<Spinner class="size-8 place-self-center" />}
-              failed={<AssetImage src={ZelvoViewConfig.placeholderLarge} class="size-40 place-self-center" />}
-            />
-          )}
+          images={images}
+          failed={ZelvoViewConfig.placeholderLarge}
+          previous="上一张"
+          next="下一张"
           onTap={() => this.route.close()}
           onIndexChanged={(index) => this.turn(index)}
         />
-        <div class="absolute inset-x-0 bottom-[calc(var(--spacing-safe-bottom)+20px)]">
+        <div class="pointer-events-none absolute inset-x-0 bottom-[calc(var(--spacing-safe-bottom)+20px)]">
           <Dots
             count={images.length}
             index={this.index}

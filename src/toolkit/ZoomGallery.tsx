@@ -1,18 +1,27 @@
-import type { ComponentChildren } from 'preact';
-import { PageRow } from './PageRow';
+import 'photoswipe/style.css';
+import './ZoomGallery.css';
+import PhotoSwipe, { type SlideData, type ZoomLevelOption } from 'photoswipe';
+import { Spinner } from './Spinner';
 import { StatefulView, ViewState } from './view';
-import { ZoomBox } from './ZoomBox';
 
 export interface ZoomGalleryProps {
-  count: number;
-  /** The picture, fitted into the page: `<NetworkImage fit="contain" class="size-full" …>`. */
-  item: (index: number) => ComponentChildren;
+  images: string[];
+  /** The picture in the place of one that can't be loaded. */
+  failed: string;
+  /** What a screen reader says of the buttons that turn the pictures. */
+  previous: string;
+  next: string;
   onTap?: () => void;
   onIndexChanged?: (index: number) => void;
-  class?: string;
 }
 
-/** Pictures side by side, each of which can be zoomed; turning the page forgets the zoom. */
+/** A multiple of the size in which the whole picture just fits, also for a picture smaller than the screen. */
+const timesFitted =
+  (scale: number): ZoomLevelOption =>
+  ({ panAreaSize, elementSize }) =>
+    scale * Math.min(panAreaSize!.x / elementSize!.x, panAreaSize!.y / elementSize!.y);
+
+/** Pictures side by side, each of which can be zoomed; turning the page forgets the zoom. Fills its place. */
 export class ZoomGallery extends StatefulView<ZoomGalleryProps> {
   createState() {
     return new ZoomGalleryState();
@@ -20,31 +29,80 @@ export class ZoomGallery extends StatefulView<ZoomGalleryProps> {
 }
 
 class ZoomGalleryState extends ViewState<ZoomGallery> {
+  private box!: HTMLElement;
   private index = 0;
+  private pictures!: SlideData[];
+  private arrived = new Set<number>();
 
-  private turn(index: number) {
-    this.setState(() => {
-      this.index = index;
+  override initState() {
+    const { images } = this.props;
+    this.pictures = images.map((src, index) => ({ src, alt: `${index + 1} / ${images.length}` }));
+  }
+
+  override didMount() {
+    if (!this.pictures.length) return;
+    const tap = () => this.props.onTap?.();
+    const gallery = new PhotoSwipe({
+      dataSource: this.pictures,
+      appendToEl: this.box,
+      showHideAnimationType: 'none',
+      loop: false,
+      pinchToClose: false,
+      closeOnVerticalDrag: false,
+      escKey: false,
+      initialZoomLevel: timesFitted(1),
+      secondaryZoomLevel: timesFitted(2),
+      maxZoomLevel: timesFitted(3),
+      tapAction: tap,
+      imageClickAction: tap,
+      bgClickAction: tap,
+      close: false,
+      zoom: false,
+      counter: false,
+      arrowPrevTitle: this.props.previous,
+      arrowNextTitle: this.props.next,
     });
-    this.props.onIndexChanged?.(index);
+    gallery.on('zoomLevelsUpdate', ({ zoomLevels }) => {
+      zoomLevels.min = zoomLevels.initial;
+    });
+    gallery.on('keydown', ({ originalEvent }) => {
+      if (originalEvent.key === 'Escape') tap();
+    });
+    gallery.addFilter('contentErrorElement', () =>
+      Object.assign(new Image(), { src: this.props.failed, className: 'absolute inset-0 m-auto w-40' }),
+    );
+    gallery.on('loadComplete', ({ content: { index, element }, isError }) => {
+      if (this.arrived.has(index)) return;
+      this.setState(() => this.arrived.add(index));
+      if (isError) return;
+      // The size of a picture is known only now.
+      const { naturalWidth: width, naturalHeight: height } = element as HTMLImageElement;
+      Object.assign(this.pictures[index]!, { width, height });
+      gallery.refreshSlideContent(index);
+    });
+    gallery.on('change', () => {
+      if (gallery.currIndex === this.index) return;
+      this.setState(() => {
+        this.index = gallery.currIndex;
+      });
+      this.props.onIndexChanged?.(this.index);
+    });
+    gallery.init();
+    this.own(() => gallery.destroy());
   }
 
   build() {
-    const { count, item, onTap, class: names } = this.props;
+    const waiting = this.pictures.length > 0 && !this.arrived.has(this.index);
     return (
-      <PageRow
-        index={this.index}
-        first={0}
-        last={count - 1}
-        page={(index) => (
-          <ZoomBox current={index === this.index} onTap={onTap}>
-            {item(index)}
-          </ZoomBox>
-        )}
-        ahead
-        class={names ?? 'h-full'}
-        onTurn={(index) => this.turn(index)}
-      />
+      <div class="absolute inset-0">
+        <div
+          class="absolute inset-0"
+          ref={(box) => {
+            if (box) this.box = box;
+          }}
+        />
+        {waiting && <Spinner class="absolute inset-0 m-auto size-8" />}
+      </div>
     );
   }
 }

@@ -1,7 +1,7 @@
 import { scrollsInside } from './scrollsInside';
 
 /** What a drag does to the thing under the finger. Ways and speeds are in px and px per ms. */
-export interface Drag {
+interface Drag {
   /** A finger has come down; `end` follows if it drags, else `leave`. */
   down?(): void;
   /** Asked once, when the finger has shown where it goes. No: the drag is left to what lies around. */
@@ -17,16 +17,15 @@ export interface Drag {
 /** The finger must go this far before it drags; less is a tap. */
 const slop = 8;
 
-const owners = new Map<number, object>();
+const taken = new Set<number>();
 
-/** Each finger has one owner until it lifts; false when another one was faster. */
-export function takeFinger(id: number, owner: object): boolean {
-  const present = owners.get(id);
-  if (present) return present === owner;
-  owners.set(id, owner);
+/** Each finger drags one thing until it lifts; false when another one was faster. */
+function takeFinger(id: number): boolean {
+  if (taken.has(id)) return false;
+  taken.add(id);
   const release = (event: PointerEvent) => {
     if (event.pointerId !== id) return;
-    owners.delete(id);
+    taken.delete(id);
     removeEventListener('pointerup', release);
     removeEventListener('pointercancel', release);
   };
@@ -74,7 +73,7 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
         if (Math.max(Math.abs(dx), Math.abs(dy)) < slop) return;
         const axis = Math.abs(dx) > Math.abs(dy) ? 'x' : 'y';
         const mine = drag.accepts(dx, dy) && !scrollsInside(first.target as Element, element, axis);
-        if (!mine || !takeFinger(event.pointerId, drag)) {
+        if (!mine || !takeFinger(event.pointerId)) {
           release?.();
           drag.leave?.();
           return;
