@@ -1,0 +1,123 @@
+import { discount } from '@/common/discount';
+import { R } from '@/kit/R';
+import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import type { BusinessShopListModel, StoreGoods } from '@/locallife/models/BusinessShopListModel';
+import { pages } from '@/pages';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+
+interface StoreCardProps {
+  store: BusinessShopListModel;
+  /** What is said of the vouchers besides their prices. */
+  tags?: 'all' | 'discount' | 'none';
+  /** A tap on a voucher opens the store too, not the voucher. */
+  opensStoreOnly?: boolean;
+}
+
+/** A store nearby with its vouchers. */
+export function StoreCard({ store, tags = 'all', opensStoreOnly }: StoreCardProps) {
+  const { goods = [], discount_price, is_discount } = store;
+  const tenths = Number(discount_price || Number.NaN);
+  return (
+    <Tappable
+      data-store
+      class="mb-2.5 rounded-[14px] bg-WhiteColor p-2.5"
+      onTap={() => pageStack.push(<pages.StoreDetailPage bid={store.user_id} />)}
+    >
+      <div class="flex items-center gap-2.5">
+        <ZelvoCacheNetImageView
+          url={store.logo_thumb}
+          class="size-11 rounded-[14px] border border-LineColor/50"
+        />
+        <div class="min-w-0 grow">
+          <div class="flex items-center gap-1.5">
+            <ZelvoText textColorType="title" fontSize={14} isBold maxLines={1}>
+              {store.rz_shopName}
+            </ZelvoText>
+            {tags !== 'none' && is_discount === 1 && tenths < 10 && (
+              <div class="shrink-0 rounded-[3px] bg-[#e8402c] px-1 text-[10px] leading-4 text-white">
+                进店消费{discount_price}折
+              </div>
+            )}
+          </div>
+          <ZelvoText textColorType="description" fontSize={11} maxLines={1}>
+            {store.browse ?? 0}人来过 丨 {store.fabulous ?? 0}点赞 丨 {store.comment ?? 0}点评
+          </ZelvoText>
+        </div>
+        {store.distance && (
+          <div class="flex shrink-0 items-center gap-[3px] self-end">
+            <AssetImage src={R.assetsImagesOrluneLifeZoneSmallLocation} class="h-[9px] w-[7px]" />
+            <ZelvoText textColorType="description" fontSize={11}>
+              {store.distance}
+            </ZelvoText>
+          </div>
+        )}
+      </div>
+      {goods.length > 0 && (
+        <div class="mt-2.5 grid grid-cols-3 gap-x-2 gap-y-2.5">
+          {goods.map((one) => (
+            <Voucher key={one.goods_id} goods={one} tags={tags} isInert={opensStoreOnly} />
+          ))}
+        </div>
+      )}
+    </Tappable>
+  );
+}
+
+interface VoucherProps {
+  goods: StoreGoods;
+  tags: StoreCardProps['tags'];
+  isInert?: boolean;
+}
+
+function Voucher({ goods, tags, isInert }: VoucherProps) {
+  const { shop_price = '0.00', market_price = '0.00' } = goods;
+  const open = () => pageStack.push(<pages.GoodsDetailPage goodsId={goods.goods_id} />);
+  return (
+    <Tappable class="flex min-w-0 flex-col gap-[3px]" onTap={isInert ? undefined : open}>
+      <ZelvoCacheNetImageView url={goods.goods_thumb} class="aspect-[103/70] w-full rounded-[5px]" />
+      <ZelvoText class="min-h-[2lh] leading-[15px]" textColorType="title" fontSize={11} maxLines={2}>
+        {goods.goods_name}
+      </ZelvoText>
+      <div class="flex items-baseline gap-[3px] whitespace-nowrap">
+        <div class="text-xs font-bold text-[#ee4a1f]">
+          ￥<span class="text-[15px]">{shop_price}</span>
+        </div>
+        {market_price !== shop_price && (
+          <ZelvoText class="min-w-0 line-through" textColorType="description" fontSize={9} maxLines={1}>
+            ￥{market_price}
+          </ZelvoText>
+        )}
+      </div>
+      {tags !== 'none' && <Tags goods={goods} onlyDiscount={tags === 'discount'} />}
+    </Tappable>
+  );
+}
+
+function Tags({ goods, onlyDiscount }: { goods: StoreGoods; onlyDiscount: boolean }) {
+  const { shop_price = '', market_price = '', is_hot, is_new, is_best, goods_label = [] } = goods;
+  const tenths = discount(shop_price, market_price)?.replace('.0', '');
+  const marks = [...(is_hot === 1 ? ['热销'] : []), ...(is_new === 1 ? ['新品'] : [])];
+  if (is_best === 1 && marks.length === 0) marks.push('精品');
+  return (
+    <>
+      <div class="flex h-[13px] gap-[3px] text-[9px] leading-[13px] whitespace-nowrap">
+        {tenths && (
+          <div class="rounded-[2px] border border-[#ee4a1f] px-[3px] leading-[11px] text-[#ee4a1f]">
+            {tenths}折
+          </div>
+        )}
+        {!onlyDiscount &&
+          marks.map((mark) => (
+            <div key={mark} class="rounded-[2px] bg-[#ee4a1f] px-[3px] text-white">
+              {mark}
+            </div>
+          ))}
+      </div>
+      {!onlyDiscount && TabMaxLineUtil.tabColum(goods_label, 10)}
+    </>
+  );
+}
