@@ -75,6 +75,17 @@ test('wheels on a page tell of every change', async ({ page }) => {
   await expect(page.locator('[data-told]')).toHaveText('2024-2-29');
 });
 
+test('a wheel in a sheet rolls without pulling the sheet, and tells of each change', async ({ page }) => {
+  const sheet = page.getByRole('dialog');
+  await page.getByText('days').tap();
+  await drag(page, wheel(sheet, 0), 0, 64);
+  await expect(page.locator('[data-told]')).toHaveText('2022-1-31');
+  await drag(page, wheel(sheet, 1), 0, -64);
+  await expect(page.locator('[data-told]')).toHaveText('2022-3-31');
+  await drag(page, sheet.getByText('every day counts'), 0, 200);
+  await expect(sheet).toBeHidden();
+});
+
 test('a bottom sheet closes when it is pulled down, not when it is let go again', async ({ page }) => {
   const sheet = page.getByRole('dialog');
   await page.getByText('sheet').tap();

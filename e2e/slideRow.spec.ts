@@ -18,6 +18,12 @@ test('a row opens halfway to its button, and the button closes it', async ({ pag
   await row.tap();
   await expect(page.getByText('done: opened first')).toBeVisible();
 
+  await row.focus();
+  await page.keyboard.press('Tab');
+  await expect(remove).toBeInViewport({ ratio: 1 });
+  await page.keyboard.press('Tab');
+  await expect(remove).not.toBeInViewport();
+
   await drag(page, page.getByText('third row'), -200, 0);
   expect((await page.getByText('third row').boundingBox())!.x).toBe(0);
 });

@@ -1,3 +1,4 @@
+import { CustomCupertinoLocalizations } from '@/kit/CustomCupertinoLocalizations';
 import { DateWheel } from '@/toolkit/DateWheel';
 import { MyCupertinoSegmentedControl } from '@/toolkit/MyCupertinoSegmentedControl';
 import { Switch } from '@/toolkit/Switch';
@@ -47,6 +48,20 @@ class PickersPieceState extends ViewState<PickersPiece> {
     });
   }
 
+  private days() {
+    showBottomSheet(
+      <div>
+        <p class="p-4 text-center">every day counts</p>
+        <DateWheel
+          min={new Date(2000, 0, 1)}
+          value={new Date(2024, 0, 31)}
+          label={CustomCupertinoLocalizations.dateLabel}
+          onChange={(date) => this.tell(write(date))}
+        />
+      </div>,
+    );
+  }
+
   private district(button: Element) {
     const panel = showAnchoredPanel(
       button,
@@ -80,6 +95,9 @@ class PickersPieceState extends ViewState<PickersPiece> {
           </Tappable>
           <Tappable class={button} onTap={() => showBottomSheet(<p class="h-40 p-4">pull me down</p>)}>
             sheet
+          </Tappable>
+          <Tappable class={button} onTap={() => this.days()}>
+            days
           </Tappable>
           <Tappable class={`${button} w-40`} onTap={(event) => this.district(event.target as Element)}>
             district

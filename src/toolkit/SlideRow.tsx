@@ -69,7 +69,8 @@ class SlideRowState extends ViewState<SlideRow> {
               if (buttons) this.buttons = buttons;
             }}
             class="flex shrink-0 items-center self-stretch"
-            onFocusIn={() => this.settle(true)}
+            // The keyboard reaches them behind the edge too.
+            onFocusIn={({ target }) => (target as Element).matches(':focus-visible') && this.settle(true)}
             onFocusOut={() => this.settle(false)}
             onClickCapture={() => this.settle(false)}
           >
