@@ -12,6 +12,15 @@ export class BarterOrderListRequest extends BarterPagedRequest<X, Params<'status
   }
 }
 
+/** Offers somebody an exchange. */
+export class BarterOrderCreateRequest extends ZelvoBaseRequest {
+  endpoint = 'barter/order/creat';
+
+  protected override defaults() {
+    return { token: this.initToken() };
+  }
+}
+
 /** What one side does with an exchange. */
 export const barterSteps = { agree: 1, refuse: -1, ship: 2, confirmReceipt: 3 };
 

@@ -10,3 +10,12 @@ test.each([
 ])('the parts of "%s"', (amount, integerPart, decimalPart) => {
   expect(TessorUtils.calcTessor(amount)).toEqual({ integerPart, decimalPart });
 });
+
+test.each([
+  ['1.10', 3, 3.3],
+  ['37.5', 2, 75],
+  ['4.35', 100, 435],
+  ['?', 2, 0],
+])('%s for each of %d pieces', (price, count, sum) => {
+  expect(TessorUtils.times(price, count)).toBe(sum);
+});

@@ -1,0 +1,39 @@
+import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import { R } from '@/kit/R';
+import type { AddressModel } from '@/models/AddressModel';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Tappable } from '@/toolkit/Tappable';
+
+/** Where the wanted goods shall go. A tap opens the app's own addresses. */
+export const DeliveryAddress = ({ address }: { address?: AddressModel }) => (
+  <Tappable
+    class="flex min-h-[50px] items-center justify-between gap-2.5 bg-WhiteColor py-2.5 pr-2.5 pl-5 text-sm text-TextBlackColor active:opacity-70"
+    onTap={() => new ZelvoNativePagePlugin().gotoNativeMyServiceDeliveryAddressPage()}
+  >
+    {address ? (
+      <>
+        <div class="min-w-0">
+          <div class="wrap-anywhere">
+            {address.consignee} {address.mobile}
+          </div>
+          <div class="mt-2 text-xs wrap-anywhere text-TextHintColor">
+            {address.country_name}
+            {address.province_name}
+            {address.city_name}
+            {address.district_name}
+            {address.address}
+          </div>
+        </div>
+        <AssetImage src={R.assetsImagesIconZupoBianjiaidi} class="mx-2.5 size-[17px]" />
+      </>
+    ) : (
+      <>
+        收货地址
+        <div class="flex items-center gap-[3px] text-xs text-TextHintColor">
+          请设置收货地址
+          <AssetImage src={R.assetsImagesIconB2cHomeJiantuo} class="h-[15px] w-1.5" />
+        </div>
+      </>
+    )}
+  </Tappable>
+);

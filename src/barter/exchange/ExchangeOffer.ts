@@ -1,0 +1,40 @@
+import { TextController } from '@/toolkit/TextController';
+import type { X } from '../models/BarterGoodsMyGoodsModel';
+
+/** What the shopper gives for the goods that are wanted: goods, value units or both. */
+export class ExchangeOffer {
+  isTessorBarter = false;
+  /** The amount of value units. */
+  shieldNum = new TextController();
+  userGoodsNum = 1;
+  private chosen?: X;
+
+  get userGoods() {
+    return this.chosen;
+  }
+
+  set userGoods(goods: X | undefined) {
+    this.chosen = goods;
+    if (goods) this.userGoodsNum = Math.min(Math.max(1, this.userGoodsNum), this.stock);
+  }
+
+  /** Goods that don't say how many there are can be given once. */
+  get stock() {
+    return this.chosen?.stock ?? 1;
+  }
+
+  private get payType() {
+    if (this.chosen) return this.isTessorBarter ? 3 : 0;
+    return this.isTessorBarter ? 1 : undefined;
+  }
+
+  /** As the mall wants to hear it. */
+  get parameters() {
+    return {
+      pay_type: this.payType,
+      user_goods_num: this.userGoodsNum,
+      user_goods_id: this.chosen?.goods_id,
+      shield_num: this.isTessorBarter ? this.shieldNum.text || '0.00' : undefined,
+    };
+  }
+}

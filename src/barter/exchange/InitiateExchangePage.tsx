@@ -1,0 +1,128 @@
+import { AddressListRequests } from '@/api/AddressListRequests';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Payment } from '@/common/payment/Payment';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { AddressModel } from '@/models/AddressModel';
+import { id, keys, lenientRecord, text } from '@/models/record';
+import { pages } from '@/pages';
+import { pageStack } from '@/toolkit/pageStack';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { BarterOrderCreateRequest } from '../api/barterOrderRequests';
+import { LogoAppBar } from '../common/LogoAppBar';
+import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
+import { SplitLineWidget } from '../common/SplitLineWidget';
+import { SwappedGoods, SwapTitle } from '../common/SwappedGoods';
+import type { X } from '../models/BarterGoodsMyGoodsModel';
+import { DeliveryAddress } from './DeliveryAddress';
+import { ExchangeOffer } from './ExchangeOffer';
+import { OfferForm } from './OfferForm';
+import { SelectBarterGoodsPage } from './SelectBarterGoodsPage';
+
+/** What is asked for, as the host tells it. */
+class WantedGoods extends lenientRecord({ goods_id: id, ...keys(text, 'shield_price title goods_img') }) {}
+
+/** Offers somebody an exchange for the goods that the launch object's "params" describe. */
+export class InitiateExchangePage extends StatefulView {
+  createState() {
+    return new InitiateExchangePageState();
+  }
+}
+
+class InitiateExchangePageState extends ViewState<InitiateExchangePage> {
+  private wanted = WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);
+  private address?: AddressModel;
+  private offer = new ExchangeOffer();
+  private isSent = false;
+  private payment = new Payment(this, {
+    label: '查看订单',
+    open: () => pageStack.replace(this.route, <pages.MyBarterOrderPage />),
+  });
+
+  override initState() {
+    this.loadAddressList();
+  }
+
+  private async loadAddressList() {
+    const request = await new AddressListRequests({ token: ZelvoBaseApp.getToken() }).handle();
+    const addresses = request.getList();
+    if (addresses)
+      this.setState(() => {
+        this.address = addresses.findLast((address) => address.default_address);
+      });
+    else if (this.mounted) ZelvoBaseApp.showAndDismiss('error', '请求失败');
+    return !!addresses;
+  }
+
+  private async itemCallback() {
+    const chosen = this.offer.userGoods
+      ? undefined
+      : await pageStack.push<X>(<SelectBarterGoodsPage />).closed;
+    this.setState(() => {
+      this.offer.userGoods = chosen;
+    });
+  }
+
+  private submitOrder = () =>
+    this.payment.submit(async () => {
+      const { wanted, offer } = this;
+      const offered = offer.parameters;
+      if (this.isSent) return;
+      if (!wanted.goods_id) {
+        ZelvoBaseApp.showAndDismiss('error', '未选择兑换商品');
+        return;
+      }
+      // It may have been added in the app since.
+      if (!this.address && !(await this.loadAddressList())) return;
+      if (!this.address) {
+        ZelvoBaseApp.showAndDismiss('error', '请设置收货地址');
+        return;
+      }
+      const request = await this.payment.send(
+        new BarterOrderCreateRequest({
+          address_id: this.address.address_id,
+          goods_id: wanted.goods_id,
+          number: 1,
+          ...offered,
+        }),
+      );
+      if (!request) return;
+      this.isSent = request.isSuccess();
+      if (this.isSent) this.leave();
+      else ZelvoBaseApp.showAndDismiss('error', '请求失败');
+    });
+
+  /** The module closes with its only page, and its messages with it: this one is to be read before. */
+  private leave() {
+    ZelvoBaseApp.showAndDismiss('success', '下单成功');
+    this.after(1200, () => this.route.close());
+  }
+
+  build() {
+    const { title, goods_img, shield_price } = this.wanted;
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<LogoAppBar />}
+        body={
+          <ScrollView class="h-full">
+            <div class="flex flex-col gap-2.5 py-2.5">
+              <DeliveryAddress address={this.address} />
+              <div>
+                <SwapTitle text="换入" />
+                <SplitLineWidget />
+                <SwappedGoods picture={goods_img} name={title} price={shield_price || undefined} />
+              </div>
+              <OfferForm
+                offer={this.offer}
+                wantedPrice={shield_price}
+                onGoodsTap={() => this.itemCallback()}
+              />
+            </div>
+          </ScrollView>
+        }
+        bottomBar={<RoundColorBtnWidget text="发起易物" onTap={this.submitOrder} />}
+      />
+    );
+  }
+}

@@ -1,0 +1,76 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askFor } from '@/common/ask';
+import { LoadedView } from '@/common/LoadedView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { LazyRows } from '@/toolkit/LazyRows';
+import { Loaded } from '@/toolkit/Loaded';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { GoodsItemWideWidget } from '../common/GoodsItemWideWidget';
+import { LogoAppBar } from '../common/LogoAppBar';
+import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
+import { requestFailed } from '../common/requestFailed';
+import { BarterGoodsMyGoodsModel, type X } from '../models/BarterGoodsMyGoodsModel';
+
+/** The shopper chooses one of the own goods: the page closes with it. */
+export class SelectBarterGoodsPage extends StatefulView {
+  createState() {
+    return new SelectBarterGoodsPageState();
+  }
+}
+
+class SelectBarterGoodsPageState extends ViewState<SelectBarterGoodsPage> {
+  private selectedGoods?: X;
+  private myGoods = new Loaded(() =>
+    askFor(
+      BarterGoodsMyGoodsModel,
+      'barter/goods/mygoods',
+      { token: ZelvoBaseApp.getToken() },
+      { ...requestFailed, quiet: true },
+    ),
+  );
+
+  override initState() {
+    this.myGoods.reload();
+  }
+
+  private confirm() {
+    if (this.selectedGoods) this.route.close(this.selectedGoods);
+    else ZelvoBaseApp.showAndDismiss('error', '未选择兑换商品');
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        class="bg-WhiteColor"
+        appBar={<LogoAppBar />}
+        body={
+          <LoadedView of={this.myGoods}>
+            {({ list = [] }) => (
+              <ScrollView class="h-full">
+                <LazyRows count={list.length} row={(index) => this.row(list[index]!)} />
+              </ScrollView>
+            )}
+          </LoadedView>
+        }
+        bottomBar={<RoundColorBtnWidget text="选择商品" onTap={() => this.confirm()} />}
+      />
+    );
+  }
+
+  private row(goods: X) {
+    const select = () => {
+      this.selectedGoods = goods;
+    };
+    return (
+      <Tappable key={goods.goods_id} class="active:opacity-70" onTap={select}>
+        <GoodsItemWideWidget
+          goodsName={goods.title}
+          goodsIcon={goods.goods_img?.[0]}
+          shieldPrice={goods.shield_price}
+        />
+      </Tappable>
+    );
+  }
+}
