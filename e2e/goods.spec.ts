@@ -86,7 +86,7 @@ test('neither a description nor anything else leads the view to another site', a
   await page.getByRole('link', { name: 'link' }).tap();
   await expect(page.locator('area, form')).toHaveCount(0);
 
-  const tried = page.waitForRequest(elsewhere, { timeout: 1000 }).catch(() => 'nothing');
+  const tried = page.waitForRequest(/elsewhere/, { timeout: 1000 }).catch(() => 'nothing');
   await page.evaluate((traps) => {
     document.body.insertAdjacentHTML('beforeend', traps);
     for (const trap of document.querySelectorAll<HTMLElement>('body > area, body > a, button')) trap.click();
@@ -137,7 +137,7 @@ test('comments come ten at a time', async ({ page }) => {
   await expect(picture).not.toBeInViewport();
   await expect(async () => {
     await drag(page, { x: 200, y: 700 }, 0, -600);
-    expect(await comments.count()).toBe(23);
+    await expect(page.getByText('2024-05-06 20:12')).toBeInViewport({ timeout: 500 });
   }).toPass();
   const asked = await host.mall.calls('goods/fictitious/comment');
   expect(asked.map((call) => call.body)).toEqual([1, 2, 3].map((page) => ({ id: '123', page, size: 10 })));
@@ -151,6 +151,8 @@ test('a goods is collected, and stays as it was when the call fails', async ({ p
   await expect(page.getByText('未知错误')).toBeHidden();
   await page.getByText('收藏', { exact: true }).tap();
   await expect(page.getByText('已收藏')).toBeVisible();
+  // Sooner it would be the same wish.
+  await page.waitForTimeout(500);
   await page.getByText('已收藏').tap();
   await expect(page.getByText('收藏', { exact: true })).toBeVisible();
 });
