@@ -39,13 +39,12 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
     });
   }
 
-  /** Only an answer tells that the cart is empty; without a login there is none. */
+  /** Only an answer tells that the cart is empty. Without a login there is none. */
   private placeholder() {
     const empty = <ZelvoNoDataView text={S.no_shopping_cart} />;
-    if (!ZelvoBaseApp.getToken()) return empty;
     const failed = <ZelvoNoDataView text="加载失败，点击重试" onTap={() => this.refresh()} />;
     return (
-      <LoadedView of={this.cart.reading} failed={failed}>
+      <LoadedView of={this.cart.reading} failed={ZelvoBaseApp.getToken() ? failed : empty}>
         {() => empty}
       </LoadedView>
     );

@@ -70,18 +70,15 @@ export class SubmitOrderPageState extends ViewState<ZelvoSubmitOrderPage> {
   build() {
     return (
       <ZelvoScaffold
-        class="bg-CommonBGColor"
         appBar={
           <ZelvoAppBar titleString={S.fill_order} onLeadingTap={() => this.popToRemoveSpikeGoodsFromCart()} />
         }
-        body={
-          <div class="absolute inset-x-0 bottom-0">
-            <CheckoutBar
-              amount={ZelvoPriceUtil.getPriceWithDouble(0, { unitFirst: S.amount_unit })}
-              submitText={S.submit_order_goodscount('0')}
-              onSubmit={this.submit}
-            />
-          </div>
+        bottomBar={
+          <CheckoutBar
+            amount={ZelvoPriceUtil.getPriceWithDouble(0, { unitFirst: S.amount_unit })}
+            submitText={S.submit_order_goodscount('0')}
+            onSubmit={this.submit}
+          />
         }
       />
     );
