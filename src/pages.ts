@@ -136,7 +136,9 @@ export const pages = {
     import('./barter/exchange/SalesRankingPage').then((m) => m.SalesRankingPage),
   ),
   /** What is wanted comes from the launch "params". */
-  InitiateExchangePage: later<object>(),
+  InitiateExchangePage: lazyView(() =>
+    import('./barter/exchange/InitiateExchangePage').then((m) => m.InitiateExchangePage),
+  ),
   SearchPage: lazyView(() => import('./barter/exchange/SearchPage').then((m) => m.SearchPage)),
   MyBarterOrderPage: later<object>(),
   OrderDetailsPage: later<{ orderid?: Id }>(),

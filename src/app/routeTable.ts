@@ -27,4 +27,5 @@ export const routeTable: Record<string, Start> = {
   SalesRankingPage: { page: 'SalesRankingPage' },
   main: { page: 'MyEnterPage' },
   '/main': { page: 'MyEnterPage' },
+  InitiateExchangePage: { page: 'InitiateExchangePage' },
 };
