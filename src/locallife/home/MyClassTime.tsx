@@ -1,0 +1,59 @@
+import { mallList } from '@/common/mallList';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
+import { UserLasshourRequest } from '../api/walletRequests';
+import { RecordCardRow, RecordTime } from '../wallet/RecordRow';
+import { loadUserIndex } from './loadUserIndex';
+
+/** The user's class hours, and how they came and went. */
+export class MyClassTime extends StatefulView {
+  createState() {
+    return new MyClassTimeState();
+  }
+}
+
+class MyClassTimeState extends ViewState<MyClassTime> {
+  private records = mallList(() => new UserLasshourRequest(), { covers: 'nothing', failure: null });
+
+  override initState() {
+    this.own(HomeUserIndexRequest.listen(() => this.setState()));
+    loadUserIndex({ quiet: true });
+    this.records.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="我的课时" />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.records}
+            header={null}
+            row={({ status_time, msg, lass_hour }, index) => (
+              <RecordCardRow index={index} count={this.records.items.length} amount={lass_hour}>
+                <RecordTime>{status_time}</RecordTime>
+                {msg}
+              </RecordCardRow>
+            )}
+          >
+            <div class="relative m-2.5 mb-0">
+              <AssetImage src={R.assetsImagesIconZupoIconMyClassTimeBg} class="w-full" />
+              <div class="absolute inset-0 flex flex-col justify-center px-5">
+                <div class="text-[13px] text-TextHintColor">我的总课时</div>
+                <div class="mt-1 text-[30px] leading-9 font-bold text-TextBlackColor">
+                  {HomeUserIndexRequest.mCurrentUserModel?.lass_hour ?? '0.00'}
+                </div>
+              </div>
+            </div>
+          </RefreshList>
+        }
+      />
+    );
+  }
+}

@@ -1,0 +1,93 @@
+import { mallList } from '@/common/mallList';
+import { R } from '@/kit/R';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { UserAccountLogRequest } from '../api/walletRequests';
+import type { AccountLogEntry } from '../models/UserAccountLogModel';
+import { RecordRow, RecordTime } from './RecordRow';
+
+/** The kinds of records, as the mall numbers them. A merchant spends by withdrawing. */
+export const granted = 3;
+export const received = 0;
+export const spent = 1;
+
+/** The account's records of one kind; those of what was spent tell what was saved in all. */
+export const accountRecords = (type: number) =>
+  mallList(() => new UserAccountLogRequest({ type }), {
+    id: (entry) => entry.log_sn ?? entry,
+    toast: 'error',
+    covers: 'nothing',
+  });
+
+interface AccountRecordsProps {
+  list: ReturnType<typeof accountRecords>;
+  isSpending: boolean;
+}
+
+export class AccountRecords extends StatefulView<AccountRecordsProps> {
+  createState() {
+    return new AccountRecordsState();
+  }
+}
+
+class AccountRecordsState extends ViewState<AccountRecords> {
+  override initState() {
+    this.own(this.props.list.listen(() => this.setState()));
+  }
+
+  build() {
+    const { list, isSpending } = this.props;
+    const row = isSpending ? spendingRow : incomeRow;
+    return (
+      <div class="flex h-full flex-col">
+        {isSpending && (
+          <div class="flex shrink-0 items-center gap-1.5 bg-[#ff0000]/5 px-[15px] py-2 text-[13px] text-TextRedColor">
+            <AssetImage src={R.assetsImagesOrluneIconGoldCon} class="size-5" />
+            <div>
+              累计已省 <b>{list.about ?? '0.00'}</b>元
+            </div>
+          </div>
+        )}
+        <RefreshList
+          class="min-h-0 grow"
+          list={list}
+          header={null}
+          row={row}
+          failed={<ZelvoNoDataView text={S.no_data} onTap={() => list.reload()} />}
+        />
+      </div>
+    );
+  }
+}
+
+const incomeRow = ({ log_sn, time, type, money }: AccountLogEntry) => (
+  <div key={log_sn} class="border-b border-LineColor/50">
+    <RecordRow amount={`+ ${money}`}>
+      <RecordTime>{time}</RecordTime>
+      {type}
+    </RecordRow>
+  </div>
+);
+
+const spendingRow = ({ log_sn, time, type, money, discount_price, status }: AccountLogEntry) => {
+  const amount = (
+    <div class="text-right text-TextRedColor">
+      {money}
+      {status && <div class="text-xs font-normal text-TextHintColor">{status}</div>}
+    </div>
+  );
+  return (
+    <div key={log_sn} class="border-b border-LineColor/50">
+      <RecordRow amount={amount}>
+        <RecordTime>{time}</RecordTime>
+        <div class="min-h-[1lh]">{type}</div>
+        {discount_price && discount_price !== '0.00' && (
+          <div class="text-xs text-TextRedColor">已优惠：{discount_price}元</div>
+        )}
+      </RecordRow>
+    </div>
+  );
+};

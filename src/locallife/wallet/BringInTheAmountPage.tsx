@@ -1,0 +1,89 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { GoodsLine } from '@/common/GoodsLine';
+import { mallList } from '@/common/mallList';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { UserOrderNosettlementRequest } from '../api/walletRequests';
+import type { UserOrderNosettlementModel } from '../models/UserOrderNosettlementModel';
+
+/** The income of a merchant that is still to come, and the orders that it comes from. */
+export class BringInTheAmountPage extends StatefulView<{ amount: string }> {
+  createState() {
+    return new BringInTheAmountPageState();
+  }
+}
+
+class BringInTheAmountPageState extends ViewState<BringInTheAmountPage> {
+  private orders = mallList(() => new UserOrderNosettlementRequest(), {
+    id: (order) => order.order_id ?? order,
+    failure: null,
+  });
+
+  override initState() {
+    this.own(
+      this.orders.listen(() => {
+        if (this.orders.state === 'noMore') ZelvoBaseApp.showAndDismiss('normal', '暂无更多内容');
+      }),
+    );
+    this.orders.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="待入账金额" />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.orders}
+            row={orderCard}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+          >
+            <div class="m-2.5 rounded-[10px] bg-WhiteColor p-5">
+              <div class="text-[13px] text-TextHintColor">待入账金额</div>
+              <div class="mt-1 text-[30px] leading-9 font-bold break-all text-TextBlackColor">
+                {this.props.amount}
+              </div>
+            </div>
+          </RefreshList>
+        }
+      />
+    );
+  }
+}
+
+const orderCard = (order: UserOrderNosettlementModel) => (
+  <div
+    key={order.order_id}
+    class="m-2.5 divide-y divide-LineColor/50 rounded-[10px] bg-WhiteColor px-[15px] text-xs text-TextHintColor"
+  >
+    <div class="py-3">
+      {order.add_time} 丨 订单编号:{order.order_sn}
+    </div>
+    {order.goods?.map(({ goods_thumb, goods_name, goods_price, goods_number }, index) => (
+      <div key={index} class="py-3">
+        <GoodsLine
+          thumb={goods_thumb}
+          name={goods_name}
+          price={`￥${goods_price}`}
+          number={`X${goods_number}`}
+        />
+      </div>
+    ))}
+    <div class="py-3 text-right">
+      <div class="flex flex-wrap justify-end gap-x-4">
+        <span>合计￥{order.total}</span>
+        <span>优惠￥{order.discount_money}</span>
+        <span>运费￥{order.shipping_fee}</span>
+      </div>
+      <div class="mt-1.5 text-sm text-TextColor">
+        实付<span class="text-TextRedColor">￥</span>
+        <b class="text-[17px] text-TextRedColor">{order.order_amount}</b>
+      </div>
+    </div>
+  </div>
+);

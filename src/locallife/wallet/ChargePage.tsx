@@ -1,0 +1,124 @@
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askForList } from '@/common/ask';
+import { showPipInfoDialog } from '@/common/PipInfoDialog';
+import { Payment } from '@/common/payment/Payment';
+import { SubmitButton } from '@/common/SubmitButton';
+import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { BankCardModel } from '@/models/BankCardModel';
+import { showAlert } from '@/toolkit/showAlert';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
+import { loadUserIndex } from '../home/loadUserIndex';
+
+class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
+  endpoint = 'user/account/withdrawal';
+}
+
+/** A merchant has money from the balance sent to the first of the own bank cards. */
+export class ChargePage extends StatefulView {
+  createState() {
+    return new ChargePageState();
+  }
+}
+
+class ChargePageState extends ViewState<ChargePage> {
+  private amount = new TextController();
+  private cards = this.loadCards();
+  private payment = new Payment(this, { label: '查看提现记录', open: () => this.route.close() });
+
+  override initState() {
+    loadUserIndex({ quiet: true });
+  }
+
+  override dispose() {
+    this.tellOthers();
+  }
+
+  private tellOthers() {
+    ZelvoEventBus.eventBus.fire(new ZelvoMainDataEvent('EVENT_REFRESH_USER_ACCOUNT_PRICE'));
+  }
+
+  private loadCards() {
+    return askForList(BankCardModel, 'user/getcard', {}, { toast: 'error', quiet: true });
+  }
+
+  private fillIn() {
+    this.amount.text = HomeUserIndexRequest.mCurrentUserModel?.user_money ?? '0.00';
+  }
+
+  private confirm() {
+    const amount = this.amount.text;
+    if (!/^\d+\.?\d*$/.test(amount) || Number(amount) === 0) {
+      ZelvoBaseApp.showAndDismiss('error', '请输入提现金额');
+      return;
+    }
+    showAlert({
+      title: '提示',
+      message: `确认要将金额${amount}元提现到银行卡中吗？`,
+      buttons: [{ text: '取消' }, { text: '确定', onTap: () => this.withdraw(amount) }],
+    });
+  }
+
+  private async withdraw(amount: string) {
+    const isDone = await this.payment.submit(async () => {
+      // Where the money goes must be known: cards that didn't come are asked for again.
+      const cards = (await this.cards) ?? (await this.loadCards());
+      if (!cards) return false;
+      this.cards = Promise.resolve(cards);
+      const card_id = cards[0]?.card_id ?? '0';
+      const request = await this.payment.send(new UserAccountWithdrawalRequest({ amount, card_id }));
+      if (request && !request.isSuccess()) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
+      return request?.isSuccess();
+    });
+    if (!isDone) return;
+    const title = '提交成功，请耐心等待审核！';
+    if (this.mounted) {
+      await showPipInfoDialog({ success: true, title });
+      this.route.close();
+    } else {
+      ZelvoBaseApp.showAndDismiss('success', title);
+      this.tellOthers();
+    }
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="提现" />}
+        body={
+          <>
+            <div class="m-2.5 rounded-[10px] bg-WhiteColor p-[15px]">
+              <div class="text-[15px] text-TextBlackColor">提现金额</div>
+              <div class="mt-3 flex items-center gap-2 border-b border-LineColor/50 text-[28px] font-bold text-TextBlackColor">
+                ￥
+                <TextField
+                  class="h-14 placeholder:text-[17px] placeholder:font-normal"
+                  controller={this.amount}
+                  formatters={[UsNumberTextInputFormatter]}
+                  keyboard="decimal"
+                  hint="请输入提现金额"
+                />
+                <Tappable
+                  class="shrink-0 p-2 text-[15px] font-normal text-[#1577ff]"
+                  onTap={() => this.fillIn()}
+                >
+                  全部
+                </Tappable>
+              </div>
+            </div>
+            <div class="h-5" />
+            <SubmitButton text="确定提现" enabled onTap={() => this.confirm()} />
+          </>
+        }
+      />
+    );
+  }
+}

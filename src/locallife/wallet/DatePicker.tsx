@@ -1,0 +1,31 @@
+import { CustomCupertinoLocalizations } from '@/kit/CustomCupertinoLocalizations';
+import { DateWheel } from '@/toolkit/DateWheel';
+import { ModalButton } from '@/toolkit/ModalButton';
+import { showBottomSheet } from '@/toolkit/showBottomSheet';
+
+export const DatePicker = {
+  /** Tells each day on which the wheels come to rest, from today on; there is nothing to confirm. */
+  showCupertinoDatePicker(onChange: (date: Date) => void) {
+    return showBottomSheet(
+      <>
+        <ModalButton
+          class="h-12 w-full text-[15px]"
+          action={{
+            text: (
+              <>
+                选择时间
+                <span class="absolute right-[15px] text-[#1577ff]">关闭</span>
+              </>
+            ),
+          }}
+        />
+        <DateWheel
+          min={new Date(2000, 0, 1)}
+          max={new Date(new Date().getFullYear() + 10, 11, 31)}
+          label={CustomCupertinoLocalizations.dateLabel}
+          onChange={onChange}
+        />
+      </>,
+    );
+  },
+};

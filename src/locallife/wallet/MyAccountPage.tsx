@@ -1,0 +1,107 @@
+import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
+import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pageStack } from '@/toolkit/pageStack';
+import { TabController } from '@/toolkit/TabController';
+import { TabPages } from '@/toolkit/TabPages';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
+import { AccountRecords, accountRecords, granted, received, spent } from './AccountRecords';
+import { ChargePage } from './ChargePage';
+import { TotalIncomePage } from './TotalIncomePage';
+
+interface MyAccountPageProps {
+  /** The records shown first: 0 granted, 1 received, 2 spent. A merchant has no first ones. */
+  currentTab: number;
+  isStore: boolean;
+}
+
+/** The balance, and how it came about. */
+export class MyAccountPage extends StatefulView<MyAccountPageProps> {
+  createState() {
+    return new MyAccountPageState();
+  }
+}
+
+class MyAccountPageState extends ViewState<MyAccountPage> {
+  private types!: { type: number; label: string }[];
+  private lists!: ReturnType<typeof accountRecords>[];
+  private tabs!: TabController;
+
+  override initState() {
+    const { currentTab, isStore } = this.props;
+    this.types = isStore
+      ? [
+          { type: received, label: '获取记录' },
+          { type: spent, label: '提现记录' },
+        ]
+      : [
+          { type: granted, label: '发放记录' },
+          { type: received, label: '获取记录' },
+          { type: spent, label: '消费记录' },
+        ];
+    this.tabs = new TabController(this.types.length, isStore ? Math.max(currentTab - 1, 0) : currentTab);
+    this.lists = this.types.map(({ type }) => accountRecords(type));
+    for (const list of this.lists) list.reload();
+    this.own(HomeUserIndexRequest.listen(() => this.setState()));
+    this.listen(ZelvoMainDataEvent, ({ eventType }) => {
+      if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') this.lists.at(-1)!.reload();
+    });
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="我的账户" />}
+        body={
+          <div class="flex h-full flex-col gap-2.5 p-2.5 pb-0">
+            {this.balance()}
+            <div class="flex min-h-0 grow flex-col rounded-t-[10px] bg-WhiteColor">
+              <TabStrip
+                controller={this.tabs}
+                labels={this.types.map(({ label }) => label)}
+                class="h-12 shrink-0"
+                tabClass="text-[15px] aria-selected:font-bold aria-selected:text-[#1577ff]"
+                markClass={RoundUnderlineTabIndicator}
+              />
+              <TabPages
+                controller={this.tabs}
+                class="min-h-0 grow"
+                page={(index) => (
+                  <AccountRecords list={this.lists[index]!} isSpending={this.types[index]!.type === spent} />
+                )}
+              />
+            </div>
+          </div>
+        }
+      />
+    );
+  }
+
+  private balance() {
+    const account = HomeUserIndexRequest.mCurrentUserModel;
+    return (
+      <div class="flex shrink-0 flex-wrap items-end justify-between gap-3 rounded-[10px] bg-linear-to-r from-[#1577ff] to-[#4b97ff] p-5 text-white">
+        <div>
+          <div class="text-[13px]">钱包余额</div>
+          <div class="mt-1 text-[30px] leading-9 font-bold break-all">{account?.user_money ?? '0.00'}</div>
+        </div>
+        {account?.isMerchant && (
+          <div class="flex gap-2.5">
+            <BalanceButton text="统计" onTap={() => pageStack.push(<TotalIncomePage />)} />
+            <BalanceButton text="提现" onTap={() => pageStack.push(<ChargePage />)} />
+          </div>
+        )}
+      </div>
+    );
+  }
+}
+
+const BalanceButton = ({ text, onTap }: { text: string; onTap: () => void }) => (
+  <Tappable class="-my-2 py-2 text-[13px] active:opacity-70" onTap={() => onTap()}>
+    <div class="rounded-full bg-white px-4 py-1 text-[#1577ff]">{text}</div>
+  </Tappable>
+);

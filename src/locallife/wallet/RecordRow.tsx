@@ -1,0 +1,36 @@
+import type { ComponentChildren } from 'preact';
+import { type CardRoundedCorner, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+
+interface RecordRowProps {
+  amount?: ComponentChildren;
+  /** What the amount is for. */
+  children: ComponentChildren;
+}
+
+/** An amount that came into the account or went out of it. */
+export const RecordRow = ({ amount, children }: RecordRowProps) => (
+  <div class="flex items-center justify-between gap-3 px-[15px] py-3 text-[15px] text-TextBlackColor">
+    <div class="min-w-0 break-words">{children}</div>
+    <div class="shrink-0 text-[17px] font-bold text-[#1577ff]">{amount}</div>
+  </div>
+);
+
+export const RecordTime = ({ children }: { children?: string }) => (
+  <div class="text-xs text-TextHintColor">{children}</div>
+);
+
+function corners(index: number, count: number): CardRoundedCorner {
+  if (count === 1) return 'all';
+  return index === 0 ? 'top' : index === count - 1 ? 'bottom' : 'none';
+}
+
+/** The same as one of `count` rows that make a card together. */
+export const RecordCardRow = ({
+  index,
+  count,
+  ...row
+}: RecordRowProps & { index: number; count: number }) => (
+  <ZelvoCardShapedContainer cardRoundedCorner={corners(index, count)} autoShowBottomSeparatedLine>
+    <RecordRow {...row} />
+  </ZelvoCardShapedContainer>
+);

@@ -1,0 +1,96 @@
+import { EmptyView } from '@/common/EmptyView';
+import { mallList } from '@/common/mallList';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { SellerOrderFictitiousRequest } from '../api/walletRequests';
+import { DatePicker } from './DatePicker';
+import { RecordCardRow, RecordTime } from './RecordRow';
+
+/** "2026-1-5", for the mall and for the page. */
+const dayText = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-');
+
+/** What a merchant has taken between two days. */
+export class TotalIncomePage extends StatefulView {
+  createState() {
+    return new TotalIncomePageState();
+  }
+}
+
+class TotalIncomePageState extends ViewState<TotalIncomePage> {
+  private start = new Date();
+  private end = new Date();
+  private orders = mallList(
+    () =>
+      new SellerOrderFictitiousRequest({
+        start_time: `${dayText(this.start)} 00:00:00`,
+        end_time: `${dayText(this.end)} 23:59:59`,
+      }),
+    { failure: null },
+  );
+
+  override initState() {
+    this.own(this.orders.listen(() => this.setState()));
+    this.orders.reload();
+  }
+
+  private choose(day: 'start' | 'end') {
+    DatePicker.showCupertinoDatePicker((date) => {
+      this[day] = date;
+      // The income of other days would be taken for that of these.
+      this.orders.reload({ clear: true });
+    });
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="合计收入" />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.orders}
+            header={null}
+            row={({ order_sn, pay_time, order_amount }, index) => (
+              <RecordCardRow index={index} count={this.orders.items.length} amount={order_amount}>
+                {order_sn}
+                <RecordTime>{pay_time}</RecordTime>
+              </RecordCardRow>
+            )}
+            empty={<EmptyView title="暂无内容" />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+          >
+            <div class="m-2.5 rounded-[10px] bg-WhiteColor p-5">
+              <div class="text-[13px] text-TextHintColor">合计金额</div>
+              <div class="mt-1 text-[30px] leading-9 font-bold break-all text-TextBlackColor">
+                {this.orders.about ?? '0.00'}
+              </div>
+            </div>
+            <div class="mx-2.5 flex items-center justify-center rounded-[10px] bg-WhiteColor text-[15px] text-TextBlackColor">
+              <Day label="开始日期" date={this.start} onTap={() => this.choose('start')} />
+              至
+              <Day label="结束日期" date={this.end} onTap={() => this.choose('end')} />
+            </div>
+          </RefreshList>
+        }
+      />
+    );
+  }
+}
+
+const Day = ({ label, date, onTap }: { label: string; date: Date; onTap: () => void }) => (
+  <Tappable
+    class="flex flex-1 items-center justify-center gap-1.5 py-3.5 active:opacity-70"
+    aria-label={`${label} ${dayText(date)}`}
+    onTap={() => onTap()}
+  >
+    <svg viewBox="0 0 24 24" class="size-[18px] fill-none stroke-[#1577ff] stroke-2" stroke-linecap="round">
+      <path d="M4 6h16v14H4zM4 10.5h16M8 3.5V8M16 3.5V8" stroke-linejoin="round" />
+    </svg>
+    {dayText(date)}
+  </Tappable>
+);
