@@ -1,0 +1,89 @@
+import { askForList } from '@/common/ask';
+import { EmptyView } from '@/common/EmptyView';
+import { lastLocation } from '@/core/shopperLocation';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { Id } from '@/models/json';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { LazyRows } from '@/toolkit/LazyRows';
+import { wholeList } from '@/toolkit/PagedList';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { StoreCard } from '../common/StoreCard';
+import { BusinessShopListModel } from '../models/BusinessShopListModel';
+
+/** Finds the stores of a district by a word; district 0 is everywhere. */
+export class SearchPage extends StatefulView<{ bid: Id }> {
+  createState() {
+    return new SearchPageState();
+  }
+}
+
+class SearchPageState extends ViewState<SearchPage> {
+  private typed = new TextController();
+  /** The word that the stores were found by. */
+  private keywords = '';
+  private stores = wholeList(() => {
+    const { longitude: lng = 0, latitude: lat = 0 } = lastLocation() ?? {};
+    const { keywords } = this;
+    return askForList(
+      BusinessShopListModel,
+      'business/shop/list',
+      { lng, lat, keywords, bid: this.props.bid },
+      { failure: null },
+    );
+  });
+
+  override initState() {
+    this.own(this.stores.listen(() => this.setState()));
+  }
+
+  private search() {
+    this.keywords = this.typed.text;
+    this.stores.reload();
+  }
+
+  build() {
+    const { items } = this.stores;
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="搜索" />}
+        body={
+          <ScrollView class="h-full">
+            <div class="m-2.5 flex items-center rounded-full bg-WhiteColor pl-4">
+              <TextField
+                class="h-10 text-sm text-TextBlackColor"
+                controller={this.typed}
+                hint="请输入搜索关键字"
+                action="search"
+                autofocus
+                onSubmit={() => this.search()}
+              />
+              <Tappable class="shrink-0 px-4 py-3" aria-label="搜索" onTap={() => this.search()}>
+                <AssetImage src={R.assetsImagesOrluneLifeZoneSearch} class="size-4" />
+              </Tappable>
+            </div>
+            <div class="px-2.5">
+              <LazyRows
+                count={items.length}
+                row={(index) => (
+                  <StoreCard
+                    key={items[index]!.user_id}
+                    store={items[index]!}
+                    tags="discount"
+                    opensStoreOnly
+                  />
+                )}
+              />
+            </div>
+            {!items.length && <EmptyView title={this.keywords && '没有搜索到您想要的'} />}
+          </ScrollView>
+        }
+      />
+    );
+  }
+}
