@@ -20,7 +20,6 @@ import { GoodsFictitiousDetailModel } from '@/locallife/models/GoodsFictitiousDe
 import { HomeAdvNewsModel } from '@/locallife/models/HomeAdvNewsModel';
 import { HomeTouchModel } from '@/locallife/models/HomeTouchModel';
 import { HomeUserIndexModel } from '@/locallife/models/HomeUserIndexModel';
-import { InviteUserModel, UserPromotionPosterModel } from '@/locallife/models/inviteAnswers';
 import {
   BusinessWriteOffLogModel,
   SellerPayLogModel,
@@ -38,6 +37,7 @@ import { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
 import { GoodsFictitiousCommentModel } from '@/models/GoodsFictitiousCommentModel';
 import { InviteTeamListModel } from '@/models/InviteTeamListModel';
 import { InviteTeamRankModel } from '@/models/InviteTeamRankModel';
+import { InviteUserModel, UserPromotionPosterModel } from '@/models/inviteAnswers';
 import { isObject } from '@/models/json';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
 import type { ModelOf } from '@/models/record';
