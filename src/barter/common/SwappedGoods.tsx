@@ -17,7 +17,7 @@ interface SwappedGoodsProps {
 
 /** Goods of an exchange, of either side. */
 export const SwappedGoods = ({ picture, name, price = '0.00', showIcon, children }: SwappedGoodsProps) => (
-  <div class="flex gap-2.5 bg-WhiteColor px-[19px] py-2.5">
+  <div class="flex gap-2.5 px-[19px] py-2.5">
     <ZelvoCacheNetImageView url={picture} class="size-[90px] shrink-0 rounded-[5px]" />
     <div class="flex min-w-0 grow flex-col justify-between gap-1">
       <ZelvoText textColorType="title" fontSize={15} maxLines={2}>
@@ -33,7 +33,7 @@ export const SwappedGoods = ({ picture, name, price = '0.00', showIcon, children
 
 /** The head of what comes in or goes out in an exchange. */
 export const SwapTitle = ({ text, children }: { text: string; children?: ComponentChildren }) => (
-  <div class="flex min-h-10 flex-wrap items-center justify-between gap-x-2 bg-WhiteColor px-[19px]">
+  <div class="flex min-h-10 flex-wrap items-center justify-between gap-x-2 px-[19px]">
     <ZelvoText textColorType="title" fontSize={14}>
       {text}
     </ZelvoText>

@@ -108,7 +108,7 @@ class InitiateExchangePageState extends ViewState<InitiateExchangePage> {
           <ScrollView class="h-full">
             <div class="flex flex-col gap-2.5 py-2.5">
               <DeliveryAddress address={this.address} />
-              <div>
+              <div class="bg-WhiteColor">
                 <SwapTitle text="换入" />
                 <SplitLineWidget />
                 <SwappedGoods picture={goods_img} name={title} price={shield_price || undefined} />

@@ -49,7 +49,7 @@ class OfferFormState extends ViewState<OfferForm> {
         offer.isTessorBarter = !offer.isTessorBarter;
       });
     return (
-      <div>
+      <div class="bg-WhiteColor">
         <SwapTitle text="换出">
           <div class="flex flex-wrap gap-[5px] py-1">
             <Toggle label="商品易物" on={!!offer.userGoods} onTap={onGoodsTap} />
@@ -67,7 +67,7 @@ class OfferFormState extends ViewState<OfferForm> {
     return (
       <>
         <SplitLineWidget />
-        <label class="flex items-center gap-2.5 bg-WhiteColor px-[19px] text-sm text-TextBlackColor">
+        <label class="flex items-center gap-2.5 px-[19px] text-sm text-TextBlackColor">
           <span class="shrink-0">衡值豆</span>
           <EnsureVisibleWhenFocused focusNode={this.focus}>
             <TextField
@@ -101,7 +101,7 @@ class OfferFormState extends ViewState<OfferForm> {
           </div>
         </SwappedGoods>
         <SplitLineWidget />
-        <div class="bg-WhiteColor px-[19px] py-2.5 text-right text-sm text-TextBlackColor">
+        <div class="px-[19px] py-2.5 text-right text-sm text-TextBlackColor">
           共{userGoodsNum}件商品 总衡值豆：
           <span class="text-[#fd3e3e]">{realText(TessorUtils.times(shield_price, userGoodsNum))}</span>
         </div>

@@ -1,0 +1,115 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { R } from '@/kit/R';
+import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Tappable } from '@/toolkit/Tappable';
+import { barterSteps } from '../api/barterOrderRequests';
+import { SplitLineWidget } from '../common/SplitLineWidget';
+import { SwappedGoods, SwapTitle } from '../common/SwappedGoods';
+import type { X } from '../models/BarterOrderListModel';
+import { askForWaybill } from './CustomInputDialog';
+import {
+  canAnswer,
+  canConfirmReceipt,
+  canShip,
+  confirmStep,
+  sellerProgress,
+  starterProgress,
+  stepQuestions,
+} from './orderSteps';
+
+interface BarterOrderCellProps {
+  order: X;
+  onTap: () => void;
+  /** The shopper takes the next step: one of `barterSteps`. */
+  onStep: (status: number, courierNumber?: string) => void;
+}
+
+/** An exchange in the list, with what the other side has done and what this side can do. */
+export function BarterOrderCell({ order, onTap, onStep }: BarterOrderCellProps) {
+  return (
+    <div data-order class="pb-2.5">
+      <Tappable class="bg-WhiteColor" onTap={() => onTap()}>
+        <div class="flex min-h-10 flex-wrap items-center gap-x-[5px] px-[15px] text-sm">
+          <AssetImage src={R.assetsImagesIconZupoDingdnanh} class="h-[15.5px] w-[13px]" />
+          <span class="mr-auto text-TextHintColor">订单号：{order.order_sn}</span>
+          <span class="text-[#fd3e3e]">
+            {order.seller === 0 ? sellerProgress(order) : starterProgress(order)}
+          </span>
+        </div>
+        <SplitLineWidget />
+        <SwapTitle text="换入" />
+        <SwappedGoods showIcon picture={order.goods_img?.[0]} name={order.title} price={order.shield_price}>
+          <Count number={order.number} />
+        </SwappedGoods>
+        <GivenGoods order={order} />
+        <Steps order={order} onStep={onStep} />
+      </Tappable>
+    </div>
+  );
+}
+
+const Count = ({ number = 0 }: { number?: number }) => (
+  <ZelvoText textColorType="description" fontSize={12}>
+    共{number}件
+  </ZelvoText>
+);
+
+function GivenGoods({ order: { user_goods, price = '0.00', number } }: { order: X }) {
+  const hasUnits = Number(price) > 0;
+  if (!user_goods && !hasUnits) return null;
+  return (
+    <>
+      <SplitLineWidget />
+      <SwapTitle text="换出" />
+      {user_goods && (
+        <SwappedGoods
+          showIcon
+          picture={user_goods.goods_img?.[0]}
+          name={user_goods.title}
+          price={user_goods.price}
+        >
+          <Count number={user_goods.user_goods_num} />
+        </SwappedGoods>
+      )}
+      {user_goods && hasUnits && <SplitLineWidget />}
+      {hasUnits && (
+        <div class="flex min-h-10 flex-wrap items-center justify-between px-[19px] text-[15px] text-TextBlackColor">
+          <span>共{number}件商品</span>
+          <span>
+            换出衡值豆：<span class="text-[#f44336]">{price}</span>
+          </span>
+        </div>
+      )}
+    </>
+  );
+}
+
+function Steps({ order, onStep }: Pick<BarterOrderCellProps, 'order' | 'onStep'>) {
+  const ask = (step: keyof typeof stepQuestions) => () =>
+    confirmStep(stepQuestions[step], () => onStep(barterSteps[step]));
+  const ship = async () => {
+    const number = await askForWaybill();
+    if (number) onStep(barterSteps.ship, number);
+    else ZelvoBaseApp.showAppToast('normal', '请输入快递单号');
+  };
+  return (
+    <div class="flex flex-wrap justify-end gap-2.5 px-[15px] not-empty:border-t not-empty:border-LineColor/60 not-empty:py-2.5">
+      {canAnswer(order) && (
+        <>
+          <RoundButtonWidget
+            text="拒绝"
+            filled={false}
+            color="#999999"
+            class="min-w-[90px]"
+            onTap={ask('refuse')}
+          />
+          <RoundButtonWidget text="同意" class="min-w-[90px]" onTap={ask('agree')} />
+        </>
+      )}
+      {canConfirmReceipt(order) && <RoundButtonWidget text="确认收货" onTap={ask('confirmReceipt')} />}
+      {canShip(order) && <RoundButtonWidget text="填写单号" onTap={ship} />}
+    </div>
+  );
+}

@@ -1,0 +1,44 @@
+import { showDialog } from '@/toolkit/showDialog';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+/** Has the shopper type a waybill number; nothing comes back when he gives up. */
+export const askForWaybill = () => showDialog<string>(<CustomInputDialog />).closed;
+
+class CustomInputDialog extends StatefulView {
+  createState() {
+    return new CustomInputDialogState();
+  }
+}
+
+class CustomInputDialogState extends ViewState<CustomInputDialog> {
+  private number = new TextController();
+
+  build() {
+    const confirm = () => this.route.close(this.number.text);
+    return (
+      <div class="w-[calc(100%-60px)] overflow-hidden rounded-[9px] bg-panel text-ink">
+        <div class="px-6 py-8">
+          <TextField
+            autofocus
+            controller={this.number}
+            hint="请输入运单编号"
+            action="done"
+            class="h-[50px] rounded-[5px] border border-ink/20 px-2 text-center text-[15px]"
+            onSubmit={confirm}
+          />
+        </div>
+        <div class="flex border-t border-ink/15 text-center text-[15px] leading-[50px]">
+          <Tappable class="flex-1 active:bg-ink/10" onTap={() => this.route.close()}>
+            取消
+          </Tappable>
+          <Tappable class="flex-1 bg-[#f44336] text-white active:opacity-70" onTap={confirm}>
+            确定
+          </Tappable>
+        </div>
+      </div>
+    );
+  }
+}

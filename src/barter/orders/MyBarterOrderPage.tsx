@@ -1,0 +1,92 @@
+import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { mallList } from '@/common/mallList';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { BarterOrderListRequest } from '../api/barterOrderRequests';
+import { LogoAppBar } from '../common/LogoAppBar';
+import { requestFailed } from '../common/requestFailed';
+import type { X } from '../models/BarterOrderListModel';
+import { BarterOrderCell } from './BarterOrderCell';
+import { changeOrderState } from './orderSteps';
+
+const tabs = ['全部', '待确认', '待发货', '待收货', '已关闭', '已完成'];
+/** What the mall calls the tabs. */
+const filters = ['all', '0', '1', '2', '3', '4'];
+
+/** The shopper's exchanges. `status` is the filter to start with. */
+export class MyBarterOrderPage extends StatefulView<{ status?: string }> {
+  createState() {
+    return new MyBarterOrderPageState();
+  }
+}
+
+class MyBarterOrderPageState extends ViewState<MyBarterOrderPage> {
+  private status?: string;
+  private orders = mallList(() => new BarterOrderListRequest({ status: this.status }), {
+    ...requestFailed,
+    id: (order) => order.order_id ?? order,
+  });
+
+  override initState() {
+    this.status = this.props.status;
+    this.orders.reload();
+  }
+
+  private chooseTab(index: number) {
+    this.setState(() => {
+      this.status = filters[index];
+    });
+    this.orders.reload();
+  }
+
+  /** Also after a failure the list is asked for: the step may have been taken, here or by the other side. */
+  private changeOrderState = oneAtATime(async (order: X, status: number, courierNumber?: string) => {
+    const isDone = await changeOrderState(order, status, courierNumber);
+    this.orders.reload({ clear: isDone });
+  });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={
+          <LogoAppBar
+            bottom={
+              <TabStrip
+                scrollable
+                index={Math.max(0, filters.indexOf(this.status ?? 'all'))}
+                labels={tabs}
+                class="h-11"
+                tabClass="grow px-1.5 text-sm text-TextHintColor aria-selected:text-[#fd3e3e]"
+                markClass="h-0.5 w-full bg-[#fd3e3e]"
+                onTap={(index) => this.chooseTab(index)}
+              />
+            }
+          />
+        }
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.orders}
+            header={EasyRefreshView.head}
+            row={(order) => (
+              <BarterOrderCell
+                key={order.order_id}
+                order={order}
+                onTap={() => pageStack.push(<pages.OrderDetailsPage orderid={order.order_id} />)}
+                onStep={(...step) => this.changeOrderState(order, ...step)}
+              />
+            )}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+          />
+        }
+      />
+    );
+  }
+}

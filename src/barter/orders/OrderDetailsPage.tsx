@@ -1,0 +1,167 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askFor } from '@/common/ask';
+import { LoadedView } from '@/common/LoadedView';
+import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { Id } from '@/models/json';
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { Loaded } from '@/toolkit/Loaded';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { barterSteps } from '../api/barterOrderRequests';
+import { LogoAppBar } from '../common/LogoAppBar';
+import { requestFailed } from '../common/requestFailed';
+import { SplitLineWidget } from '../common/SplitLineWidget';
+import { SwapTitle } from '../common/SwappedGoods';
+import { BarterOrderDetailModel } from '../models/BarterOrderDetailModel';
+import { OrderBanner, OrderInformation, OwnAddress } from './OrderParts';
+import {
+  canAnswer,
+  canConfirmReceipt,
+  canShip,
+  changeOrderState,
+  confirmStep,
+  stepQuestions,
+} from './orderSteps';
+import { SwapGoodsWidget } from './SwapGoodsWidget';
+
+/** One exchange, and the next step of the shopper's side. */
+export class OrderDetailsPage extends StatefulView<{ orderid?: Id }> {
+  createState() {
+    return new OrderDetailsPageState();
+  }
+}
+
+class OrderDetailsPageState extends ViewState<OrderDetailsPage> {
+  private courierNumber = new TextController();
+  private focus = new FocusNode();
+  private order = new Loaded(() =>
+    askFor(
+      BarterOrderDetailModel,
+      'barter/order/detial',
+      { token: ZelvoBaseApp.getToken(), orderid: this.props.orderid },
+      requestFailed,
+    ),
+  );
+
+  override initState() {
+    this.order.reload();
+    // What can be done stands outside the part that follows the order by itself.
+    this.own(this.order.listen(() => this.setState()));
+  }
+
+  /** Also after a failure the order is asked for: the step may have been taken, here or by the other side. */
+  private changeOrderState = oneAtATime(async (status: number, courierNumber?: string) => {
+    const isDone = await changeOrderState(this.order.value!, status, courierNumber);
+    if (isDone && status === barterSteps.ship) ZelvoBaseApp.showAppToast('success', '发货成功');
+    await this.order.reload();
+  });
+
+  private ship() {
+    const { text } = this.courierNumber;
+    if (text) this.changeOrderState(barterSteps.ship, text);
+    else ZelvoBaseApp.showAppToast('normal', '请输入快递单号');
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<LogoAppBar />}
+        body={<LoadedView of={this.order}>{(order) => this.content(order)}</LoadedView>}
+        bottomBar={this.order.value && this.buttons(this.order.value)}
+      />
+    );
+  }
+
+  private content(order: BarterOrderDetailModel) {
+    const { user_goods, pay_money } = order;
+    return (
+      <ScrollView class="h-full">
+        <OrderBanner order={order} />
+        <OwnAddress order={order} />
+        <div class="my-2.5 bg-WhiteColor">
+          <SwapTitle text="换入" />
+          <SwapGoodsWidget
+            goodsImg={order.goods_img?.[0]}
+            goodsName={order.title}
+            goodsPrice={order.price}
+            goodsNum={order.number}
+            noGoods={!order.title}
+            payMoney={pay_money}
+          />
+        </div>
+        <div class="my-2.5 bg-WhiteColor">
+          <SwapTitle text="换出" />
+          <SplitLineWidget />
+          <SwapGoodsWidget
+            goodsImg={user_goods?.goods_img}
+            goodsName={user_goods?.title}
+            goodsPrice={user_goods?.price}
+            goodsNum={user_goods?.num}
+            noGoods={!user_goods}
+            payMoney={pay_money}
+            showPayMoney
+          />
+        </div>
+        {wantsWaybill(order) && this.waybill()}
+        <OrderInformation order={order} />
+      </ScrollView>
+    );
+  }
+
+  private waybill() {
+    return (
+      <label class="my-2.5 flex items-center gap-2.5 bg-WhiteColor px-[19px] text-sm text-TextBlackColor">
+        <span class="shrink-0">填写物流单号</span>
+        <EnsureVisibleWhenFocused focusNode={this.focus}>
+          <TextField
+            class="h-11"
+            controller={this.courierNumber}
+            focus={this.focus}
+            hint="请输入填写物流单号"
+          />
+        </EnsureVisibleWhenFocused>
+      </label>
+    );
+  }
+
+  private buttons(order: BarterOrderDetailModel) {
+    const ask = (step: keyof typeof stepQuestions) => () =>
+      confirmStep(stepQuestions[step], () => this.changeOrderState(barterSteps[step]));
+    const bothSent = order.pay_status === 2 && order.merch_pay_status === 2;
+    const buttons = canAnswer(order) ? (
+      <>
+        <span class="mr-auto text-sm text-TextBlueColor">改价</span>
+        <RoundButtonWidget
+          text="拒绝"
+          filled={false}
+          color="#999999"
+          class="min-w-[90px]"
+          onTap={ask('refuse')}
+        />
+        <RoundButtonWidget text="同意" class="min-w-[90px]" onTap={ask('agree')} />
+      </>
+    ) : canShip(order) ? (
+      <RoundButtonWidget text="填写单号" onTap={() => this.ship()} />
+    ) : (
+      bothSent &&
+      canConfirmReceipt(order) && <RoundButtonWidget text="确认收货" onTap={ask('confirmReceipt')} />
+    );
+    return (
+      buttons && (
+        <div class="border-t border-LineColor/60 bg-WhiteColor">
+          <div class="flex items-center justify-end gap-2.5 px-[15px] py-2.5">{buttons}</div>
+        </div>
+      )
+    );
+  }
+}
+
+/** The starter sees the field before the own payment has arrived, and the button after it. */
+const wantsWaybill = (order: BarterOrderDetailModel) =>
+  canShip({ ...order, pay_status: order.pay_status || 1 });

@@ -1,0 +1,49 @@
+import { realText } from '@/models/json';
+import { SplitLineWidget } from '../common/SplitLineWidget';
+import { SwappedGoods } from '../common/SwappedGoods';
+import { TessorUtils } from '../common/TessorUtils';
+
+interface SwapGoodsWidgetProps {
+  /** Of several addresses with commas between them, the first one counts. */
+  goodsImg?: string;
+  goodsName?: string;
+  goodsPrice?: string;
+  goodsNum?: number;
+  /** This side gives value units alone. */
+  noGoods: boolean;
+  /** The value units that are given. */
+  payMoney?: string;
+  showPayMoney?: boolean;
+}
+
+/** What one side of an exchange gives, and what that is worth. */
+export function SwapGoodsWidget({
+  goodsImg = '',
+  goodsName,
+  goodsPrice = '0.00',
+  goodsNum = 0,
+  noGoods,
+  payMoney = '0.00',
+  showPayMoney,
+}: SwapGoodsWidgetProps) {
+  const worth = TessorUtils.times(goodsPrice, goodsNum);
+  const count = `共${goodsNum}件商品 `;
+  return (
+    <>
+      {goodsName && <SwappedGoods picture={goodsImg.split(',')[0]} name={goodsName} price={goodsPrice} />}
+      <SplitLineWidget />
+      <div class="flex flex-wrap justify-end px-[19px] py-2.5 text-sm whitespace-pre text-TextBlackColor">
+        {noGoods ? goodsNum !== 0 && <span class="mr-auto">{count}</span> : count}
+        总衡值豆：
+        <span class="text-[#fd3e3e]">
+          {noGoods ? (goodsNum ? realText(worth) : payMoney) : worth.toFixed(2)}
+        </span>
+      </div>
+      {showPayMoney && payMoney && (
+        <div class="border-t-10 border-CommonBGColor px-[19px] py-2.5 text-right text-sm text-TextBlackColor">
+          换出衡值豆：<span class="font-bold text-[#fd3e3e]">{payMoney}</span>
+        </div>
+      )}
+    </>
+  );
+}
