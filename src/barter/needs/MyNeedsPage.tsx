@@ -1,0 +1,185 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask, askForList } from '@/common/ask';
+import { LoadedView } from '@/common/LoadedView';
+import { R } from '@/kit/R';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { LogoAppBar } from '../common/LogoAppBar';
+import { requestFailed } from '../common/requestFailed';
+import { BarterGoodsCategoryListModel, BarterMyNeedsModel } from '../models/barterCategories';
+
+const most = 3;
+
+/** Categories from which the shopper would like to receive something. */
+export class MyNeedsPage extends StatefulView {
+  createState() {
+    return new MyNeedsPageState();
+  }
+}
+
+class MyNeedsPageState extends ViewState<MyNeedsPage> {
+  /** Absent until the mall has told them: what is saved then would take their place. */
+  private needs?: BarterMyNeedsModel[];
+  /** The needs can be changed, and the categories are shown to choose from. */
+  private isEditing = false;
+  private categories = new Loaded(() =>
+    askForList(
+      BarterGoodsCategoryListModel,
+      'barter/goods/category',
+      { token: ZelvoBaseApp.getToken(), level: 3 },
+      { ...requestFailed, quiet: true },
+    ),
+  );
+
+  override initState() {
+    this.loadNeeds();
+    this.categories.reload();
+  }
+
+  private async loadNeeds() {
+    const data = { token: ZelvoBaseApp.getToken() };
+    const needs = await askForList(BarterMyNeedsModel, 'barter/my/needs', data, {
+      ...requestFailed,
+      quiet: true,
+    });
+    // An answer that comes late doesn't undo what the shopper has changed meanwhile.
+    if (needs && !(this.needs && this.isEditing)) this.setState(() => void (this.needs = needs));
+  }
+
+  private edit(isEditing: boolean) {
+    this.setState(() => void (this.isEditing = isEditing));
+  }
+
+  private editOrSave = oneAtATime(async () => {
+    if (!this.isEditing) {
+      this.edit(true);
+    } else if (this.needs) {
+      this.edit(false);
+      await this.save(this.needs);
+    } else {
+      await this.loadAgain();
+    }
+  });
+
+  private loadAgain() {
+    ZelvoBaseApp.showAndDismiss('error', '请求失败');
+    return this.loadNeeds();
+  }
+
+  private async save(needs: BarterMyNeedsModel[]) {
+    const cat_id = needs.map((need) => need.cat_id).join();
+    const data = { token: ZelvoBaseApp.getToken(), cat_id };
+    if (!(await ask('barter/my/upneeds', data, requestFailed))) return;
+    ZelvoBaseApp.showAndDismiss('success', '保存成功');
+    this.loadNeeds();
+  }
+
+  private add({ cat_id, cat_name }: BarterMyNeedsModel) {
+    const { needs } = this;
+    if (!needs) this.loadAgain();
+    else if (needs.length < most && needs.every((need) => need.cat_id !== cat_id))
+      this.setState(() => void (this.needs = [...needs, new BarterMyNeedsModel({ cat_id, cat_name })]));
+  }
+
+  private remove({ cat_id }: BarterMyNeedsModel) {
+    this.setState(() => void (this.needs = this.needs?.filter((need) => need.cat_id !== cat_id)));
+  }
+
+  build() {
+    const { isEditing } = this;
+    return (
+      <ZelvoScaffold
+        appBar={
+          <LogoAppBar
+            actions={
+              <Tappable class="px-[15px] py-3 text-sm text-TextBlueColor" onTap={() => this.editOrSave()}>
+                {isEditing ? '保存' : '编辑'}
+              </Tappable>
+            }
+          />
+        }
+        body={
+          <div class="flex h-full flex-col">
+            <div class="flex min-h-[50px] flex-wrap items-center gap-x-2.5 bg-WhiteColor pl-[15px]">
+              <ZelvoText textColorType="title" fontSize={14} isBold>
+                类目分类
+              </ZelvoText>
+              <ZelvoText textColorType="description" fontSize={12}>
+                最多添加{most}个分类
+              </ZelvoText>
+              <Tappable
+                class="ml-auto flex items-center gap-[5px] px-[15px] py-3 text-sm text-TextBlackColor active:opacity-60"
+                onTap={() => this.edit(!isEditing)}
+              >
+                点击添加
+                <AssetImage src={R.assetsImagesIconZupoTianijia} class="size-[15px]" />
+              </Tappable>
+            </div>
+            <div class="flex flex-wrap gap-3 px-[15px] not-empty:py-[15px]">
+              {this.needs?.map((need) => this.need(need))}
+            </div>
+            {isEditing && this.choice()}
+          </div>
+        }
+      />
+    );
+  }
+
+  private need(need: BarterMyNeedsModel) {
+    return (
+      <div
+        key={need.cat_id}
+        data-need
+        class="relative rounded-xs bg-WhiteColor px-3 py-1.5 text-[15px] text-TextBlackColor"
+      >
+        {need.cat_name}
+        {this.isEditing && (
+          <Tappable
+            class="absolute -top-2.5 -right-2.5 after:absolute after:-inset-2"
+            aria-label={`删除${need.cat_name}`}
+            onTap={() => this.remove(need)}
+          >
+            <AssetImage src={R.assetsImagesIconZupoShanhcuc} class="size-5" />
+          </Tappable>
+        )}
+      </div>
+    );
+  }
+
+  private choice() {
+    return (
+      <div class="min-h-0 flex-1 bg-WhiteColor">
+        <LoadedView of={this.categories}>
+          {(categories) => (
+            <ScrollView class="h-full">
+              {categories.map(({ cat_id, cat_name, children = [] }) => (
+                <div key={cat_id} class="px-[15px] pt-[15px] last:pb-[15px]">
+                  <ZelvoText textColorType="title" fontSize={14} isBold>
+                    {cat_name}
+                  </ZelvoText>
+                  <div class="flex flex-wrap gap-3 not-empty:pt-2.5">
+                    {children.map((child) => (
+                      <Tappable
+                        key={child.cat_id}
+                        class="rounded-xs bg-CommonBGColor px-3 py-1.5 text-[15px] text-TextBlackColor active:opacity-60"
+                        onTap={() => this.add(child)}
+                      >
+                        {child.cat_name}
+                      </Tappable>
+                    ))}
+                  </div>
+                </div>
+              ))}
+            </ScrollView>
+          )}
+        </LoadedView>
+      </div>
+    );
+  }
+}
