@@ -1,0 +1,83 @@
+import type { ComponentChildren } from 'preact';
+import { SMSSendButtom } from '@/common/SMSSendButtom';
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { Tappable } from '@/toolkit/Tappable';
+import type { TextController } from '@/toolkit/TextController';
+import { TextField, type TextFieldProps } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+interface PanelProps {
+  title: string;
+  isShown: boolean;
+  /** At the end of the title's line. */
+  beside?: ComponentChildren;
+  children: ComponentChildren;
+}
+
+export const Panel = ({ title, isShown, beside, children }: PanelProps) => (
+  <div class={`px-[30px] pt-8 pb-[calc(var(--spacing-safe-bottom)+20px)] ${isShown ? '' : 'hidden'}`}>
+    <div class="mb-6 flex flex-wrap items-center justify-between">
+      <div class="text-[26px] leading-[44px] font-bold text-TextBlackColor">{title}</div>
+      {beside}
+    </div>
+    {children}
+  </div>
+);
+
+interface FieldProps extends Pick<TextFieldProps, 'hint' | 'keyboard' | 'hidden'> {
+  controller: TextController;
+  children?: ComponentChildren;
+}
+
+/** A line to type into, with a fine line under it. */
+export class Field extends StatefulView<FieldProps> {
+  createState() {
+    return new FieldState();
+  }
+}
+
+class FieldState extends ViewState<Field> {
+  private focus = new FocusNode();
+
+  build() {
+    const { children, ...field } = this.props;
+    return (
+      <div class="flex items-center gap-3 border-b border-LineColor/60">
+        <EnsureVisibleWhenFocused focusNode={this.focus}>
+          <TextField class="h-[54px] text-base text-TextBlackColor" focus={this.focus} {...field} />
+        </EnsureVisibleWhenFocused>
+        {children}
+      </div>
+    );
+  }
+}
+
+/** For the code that the mall sends to `phone`, with the button that asks for it. */
+export const CodeField = ({ controller, phone }: { controller: TextController; phone: string }) => (
+  <Field hint="请输入验证码" controller={controller} keyboard="number">
+    <SMSSendButtom phone={phone} normalColor="#ff1f3f" />
+  </Field>
+);
+
+interface MainButtonProps {
+  text: string;
+  /** Only a hint: the button answers in either look. */
+  isReady: boolean;
+  onTap: () => void;
+}
+
+export const MainButton = ({ text, isReady, onTap }: MainButtonProps) => (
+  <Tappable
+    class={`mt-10 mb-2 rounded-full text-center text-[17px] leading-[50px] active:opacity-70 ${isReady ? 'bg-ThemeColor text-white' : 'bg-ThemeColorNotClickable text-ThemeColorNotClickableText'}`}
+    onTap={() => onTap()}
+  >
+    {text}
+  </Tappable>
+);
+
+export const LinkText = ({ onTap, children }: { onTap: () => void; children: ComponentChildren }) => (
+  <Tappable class="inline-block py-3 text-sm text-TextColor active:opacity-60" onTap={() => onTap()}>
+    {children}
+  </Tappable>
+);
