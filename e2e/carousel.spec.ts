@@ -38,7 +38,9 @@ test('stands still under a resting finger, with the keyboard on it, and for thos
   await page.clock.runFor(4100);
   await expect(page.getByText('shown: 1')).toBeVisible();
 
-  while (!(await page.locator(':focus', { has: banner(page, 1) }).count())) await page.keyboard.press('Tab');
+  await page.getByRole('tab', { selected: true }).focus();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('group', { name: '2 / 4' })).toBeFocused();
   await page.keyboard.press('ArrowRight');
   await expect(banner(page, 2)).toBeInViewport({ ratio: 1 });
   await page.clock.runFor(9000);

@@ -120,7 +120,7 @@ class CarouselState extends ViewState<Carousel> {
             axis={axis}
             locked={!draggable}
             ahead
-            keys={draggable && count > 1}
+            label={draggable && count > 1 ? `${this.shown + 1} / ${count}` : undefined}
             class="size-full"
             onGrab={() => {
               this.held = true;

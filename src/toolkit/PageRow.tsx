@@ -16,8 +16,8 @@ export interface PageRowProps {
   keep?: boolean;
   /** Both neighbours are built before they are needed. */
   ahead?: boolean;
-  /** It takes the keyboard's focus, and arrow keys turn the pages. */
-  keys?: boolean;
+  /** With a name for screen readers it takes the keyboard's focus, and arrow keys turn the pages. */
+  label?: string;
   role?: 'tabpanel';
   class?: string;
   /** A finger is on it. */
@@ -163,7 +163,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
   }
 
   override render() {
-    const { page, axis, locked, ahead, keys, role, class: names } = this.props;
+    const { page, axis, locked, ahead, label, role, class: names } = this.props;
     const { index, from, peek } = this.state;
     const inSight = [from, peek, ...(ahead ? [index - 1, index + 1] : [])];
     const built = new Set([index, ...inSight, ...this.seen]);
@@ -177,8 +177,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
           if (box) this.box = box;
         }}
         class={`relative overflow-clip ${locked ? '' : touch} ${names ?? ''}`}
-        tabIndex={keys ? 0 : undefined}
-        onKeyDown={keys ? this.turnByKey : undefined}
+        {...(label && { role: 'group', 'aria-label': label, tabIndex: 0, onKeyDown: this.turnByKey })}
       >
         <div
           ref={(track) => {
