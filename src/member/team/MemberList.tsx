@@ -1,0 +1,31 @@
+import type { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
+import { mallList } from '@/common/mallList';
+import { listMoreFooter } from '@/kit/ZelvoListMoreView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { S } from '@/texts/S';
+import type { PagedList } from '@/toolkit/PagedList';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { type Member, ZelvoMyTeamItemCellView } from './ZelvoMyTeamItemCellView';
+
+export const memberList = <T extends Member>(newRequest: () => ZelvoPagedRequest<T, object>) =>
+  mallList(newRequest, { id: (member) => member.user_id, failure: '请求失败' });
+
+interface MemberListProps<T> {
+  list: PagedList<T>;
+  /** The day that is told of a member. */
+  since: (member: T) => string;
+}
+
+export function MemberList<T extends Member>({ list, since }: MemberListProps<T>) {
+  const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => list.reload({ quiet: true })} />;
+  return (
+    <RefreshList
+      class="min-h-0 grow"
+      list={list}
+      footer={listMoreFooter}
+      row={(member) => <ZelvoMyTeamItemCellView key={member.user_id} member={member} since={since(member)} />}
+      empty={none(S.no_content_yet)}
+      failed={none(S.no_data)}
+    />
+  );
+}

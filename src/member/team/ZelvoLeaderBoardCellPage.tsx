@@ -1,0 +1,64 @@
+import { InviteTeamRankRequest } from '@/api/InviteTeamRankRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { TabController } from '@/toolkit/TabController';
+import { TabPages } from '@/toolkit/TabPages';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { MemberList, memberList } from './MemberList';
+
+const boards = [
+  { type: 'activation', label: '活跃时间' },
+  { type: 'income_7days', label: '近七日预估佣金' },
+  { type: 'recruit_7days', label: '近七日拉新' },
+];
+
+/** The members of the user's team, ranked by one of three things. */
+export class ZelvoLeaderBoardCellPage extends StatefulView {
+  createState() {
+    return new LeaderBoardCellPageState();
+  }
+}
+
+class LeaderBoardCellPageState extends ViewState<ZelvoLeaderBoardCellPage> {
+  private tabs = new TabController(boards.length);
+
+  build() {
+    return (
+      <div class="flex h-full flex-col bg-CommonBGColor">
+        <TabStrip
+          controller={this.tabs}
+          labels={boards.map(({ label }) => label)}
+          class="shrink-0 bg-WhiteColor"
+          tabClass="min-h-11 px-1 text-center text-sm aria-selected:text-ThemeColor"
+          markClass="h-0.5 w-full bg-ThemeColor"
+        />
+        <TabPages
+          controller={this.tabs}
+          keep={false}
+          class="min-h-0 grow"
+          page={(index) => <ZelvoMyTeamCellCellPage type={boards[index]!.type} />}
+        />
+      </div>
+    );
+  }
+}
+
+class ZelvoMyTeamCellCellPage extends StatefulView<{ type: string }> {
+  createState() {
+    return new MyTeamCellCellPageState();
+  }
+}
+
+class MyTeamCellCellPageState extends ViewState<ZelvoMyTeamCellCellPage> {
+  private members = memberList(
+    () => new InviteTeamRankRequest({ token: ZelvoBaseApp.getToken(), type: this.props.type }),
+  );
+
+  override initState() {
+    this.members.reload();
+  }
+
+  build() {
+    return <MemberList list={this.members} since={({ last_login_time }) => last_login_time} />;
+  }
+}

@@ -1,0 +1,34 @@
+import { InviteTeamListRequest } from '@/api/InviteTeamListRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { MemberList, memberList } from './MemberList';
+
+/** The members of the user's team, under their number as the app has told it. */
+export class ZelvoMyTeamCellPage extends StatefulView<{ recruitCount?: string }> {
+  createState() {
+    return new MyTeamCellPageState();
+  }
+}
+
+class MyTeamCellPageState extends ViewState<ZelvoMyTeamCellPage> {
+  private members = memberList(() => new InviteTeamListRequest({ token: ZelvoBaseApp.getToken() }));
+
+  override initState() {
+    this.members.reload();
+  }
+
+  build() {
+    return (
+      <div class="flex h-full flex-col bg-CommonBGColor">
+        <div class="shrink-0 bg-ThemeColor pt-3 pb-5 text-center text-TextWhiteColor">
+          我的队员
+          {/* The app's number isn't known yet when the page is drawn before the start. */}
+          <div class="min-h-[1lh] text-[32px] leading-10 font-bold in-[#first-frame]:invisible">
+            {this.props.recruitCount ?? '0'}
+          </div>
+        </div>
+        <MemberList list={this.members} since={({ add_time }) => add_time} />
+      </div>
+    );
+  }
+}

@@ -1,0 +1,52 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoUserAvatarView } from '@/common/AvatarViews';
+import { R } from '@/kit/R';
+import { ZelvoText } from '@/kit/ZelvoText';
+import type { InviteTeamListModel } from '@/models/InviteTeamListModel';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { showDialog } from '@/toolkit/showDialog';
+import { Tappable } from '@/toolkit/Tappable';
+import { totalOf, ZelvoTeamVipDetailDailog } from './ZelvoTeamVipDetailDailog';
+
+export type Member = Pick<InviteTeamListModel, 'user_id' | 'user_name' | 'user_picture' | 'total'>;
+
+export interface MemberProps {
+  member: Member;
+  /** When the member joined or was last there. */
+  since: string;
+}
+
+/** A member of the team; how many they have recommended leads to their figures. */
+export function ZelvoMyTeamItemCellView({ member, since }: MemberProps) {
+  const open = () =>
+    showDialog(<ZelvoTeamVipDetailDailog member={member} since={since} />, { dismissible: false });
+  return (
+    <div data-member class="mx-2.5 mt-2.5 flex items-center gap-2.5 rounded-[10px] bg-WhiteColor pl-[15px]">
+      <ZelvoUserAvatarView
+        isLogin={!!ZelvoBaseApp.getToken()}
+        avatarUrl={member.user_picture}
+        width={45}
+        height={45}
+      />
+      <div class="min-w-0 grow py-3">
+        <ZelvoText textColorType="title" maxLines={1}>
+          {member.user_name}
+        </ZelvoText>
+        <ZelvoText class="mt-0.5" textColorType="description" fontSize={12} maxLines={1}>
+          加入时间：{since}
+        </ZelvoText>
+      </div>
+      <Tappable
+        class="flex shrink-0 items-center gap-1 py-5 pr-[15px] text-sm text-TextBlackColor"
+        onTap={open}
+      >
+        已推荐{totalOf(member, 'all').recruit_count}人
+        <AssetImage
+          src={R.assetsImagesIconQorbixIconHeaderRightArrow}
+          color="var(--color-TextColor)"
+          class="size-3.5"
+        />
+      </Tappable>
+    </div>
+  );
+}

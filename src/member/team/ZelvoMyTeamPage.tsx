@@ -1,0 +1,58 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { isObject } from '@/models/json';
+import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
+import { MyCupertinoSegmentedControl } from '@/toolkit/MyCupertinoSegmentedControl';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoLeaderBoardCellPage } from './ZelvoLeaderBoardCellPage';
+import { ZelvoMyTeamCellPage } from './ZelvoMyTeamCellPage';
+
+/** Lasts as long as the module: the page opens again as it was left. */
+const kept: { shown: 'team' | 'board'; recruitCount?: string } = { shown: 'team' };
+
+/** Whom the user has brought to the mall, and how they rank. */
+export class ZelvoMyTeamPage extends StatefulView {
+  createState() {
+    return new MyTeamPageState();
+  }
+}
+
+class MyTeamPageState extends ViewState<ZelvoMyTeamPage> {
+  override initState() {
+    const { params } = ZelvoBaseApp.getBaseMap();
+    if (isObject(params)) kept.recruitCount = ZelvoModelDataParseUtil.parseString(params.recruit_count);
+  }
+
+  build() {
+    const { shown, recruitCount } = kept;
+    const isTeam = shown === 'team';
+    return (
+      <ZelvoScaffold
+        class="bg-WhiteColor"
+        appBar={
+          <ZelvoAppBar
+            backgroundColor={isTeam ? 'var(--color-ThemeColor)' : undefined}
+            title={
+              <MyCupertinoSegmentedControl
+                segments={[
+                  ['team', <Caption key="team" text="我的团队" />],
+                  ['board', <Caption key="board" text="排行榜" />],
+                ]}
+                groupValue={shown}
+                onValueChanged={(value) => this.setState(() => void (kept.shown = value))}
+                selectedColor="var(--color-ThemeColor)"
+                unselectedColor={isTeam ? 'var(--color-TextWhiteColor)' : 'var(--color-RechargeBGColor)'}
+                borderColor="var(--color-WhiteColor)"
+                radius={20}
+              />
+            }
+          />
+        }
+        body={isTeam ? <ZelvoMyTeamCellPage recruitCount={recruitCount} /> : <ZelvoLeaderBoardCellPage />}
+      />
+    );
+  }
+}
+
+const Caption = ({ text }: { text: string }) => <div class="px-4 py-1 text-sm">{text}</div>;
