@@ -1,0 +1,91 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import { R } from '@/kit/R';
+import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { saveToGallery } from '@/platform/gallery';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { Posters } from './Posters';
+
+/** The user's poster, to be kept or passed on; arrows lead through its designs. */
+export class HaiBaoDialog extends StatefulView<{ posters: Posters }> {
+  createState() {
+    return new HaiBaoDialogState();
+  }
+}
+
+class HaiBaoDialogState extends ViewState<HaiBaoDialog> {
+  override initState() {
+    this.own(this.props.posters.listen(() => this.setState()));
+  }
+
+  private get address() {
+    return this.props.posters.value?.img_url;
+  }
+
+  private turn(way: 1 | -1) {
+    ZelvoBaseApp.whileLoading(this.props.posters.turn(way));
+  }
+
+  private save = oneAtATime(async () => {
+    if (!this.address) return;
+    const isSaved = await ZelvoBaseApp.whileLoading(saveToGallery(this.address).catch(() => false));
+    ZelvoBaseApp.showAndDismiss('normal', isSaved ? '保存成功' : '保存失败');
+  });
+
+  private share() {
+    new ZelvoNativePagePlugin().gotoShare({
+      webUrl: '',
+      webContent: '',
+      webTitle: '',
+      webImg: this.address ?? '',
+    });
+  }
+
+  build() {
+    // Beside the poster and the buttons, a tap goes to the dimmed page and closes the dialog.
+    return (
+      <div class="pointer-events-none! relative flex w-[calc(100%-50px)] flex-col gap-6 *:pointer-events-auto">
+        <ZelvoCacheNetImageView url={this.address} fit="contain" class="h-[55dvh] w-full" />
+        <Arrow way={-1} onTap={() => this.turn(-1)} />
+        <Arrow way={1} onTap={() => this.turn(1)} />
+        <Tappable class="absolute -top-3 -right-3 p-2" aria-label="关闭" onTap={() => this.route.close()}>
+          <AssetImage src={R.assetsImagesIconZupoIconCnacel} class="size-7" />
+        </Tappable>
+        <div class="flex gap-4 *:flex-1">
+          <RoundButtonWidget
+            class="h-11"
+            text="保存手机"
+            color="white"
+            textColor="#fb3229"
+            radius={22}
+            onTap={this.save}
+          />
+          <RoundButtonWidget
+            class="h-11"
+            text="分享海报"
+            color="#fb3229"
+            radius={22}
+            onTap={() => this.share()}
+          />
+        </div>
+      </div>
+    );
+  }
+}
+
+const Arrow = ({ way, onTap }: { way: 1 | -1; onTap: () => void }) => (
+  <Tappable
+    class={`absolute top-[calc(30dvh-22px)] p-1.5 ${way > 0 ? '-right-3' : '-left-3'}`}
+    aria-label={way > 0 ? '下一张' : '上一张'}
+    onTap={() => onTap()}
+  >
+    <AssetImage
+      src={way > 0 ? R.assetsImagesIconZupoYouzhuan : R.assetsImagesIconZupoZuohaua}
+      class="size-8"
+    />
+  </Tappable>
+);

@@ -1,0 +1,33 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askFor } from '@/common/ask';
+import { UserPromotionPosterModel } from '@/models/inviteAnswers';
+import type { Id } from '@/models/json';
+import { Loaded } from '@/toolkit/Loaded';
+
+/** The user's poster in one of several designs; 0 is the one that the mall chooses. */
+export class Posters extends Loaded<UserPromotionPosterModel> {
+  private wanted: Id = 0;
+  /** The design of the poster that is there. */
+  private design: Id = 0;
+
+  constructor() {
+    super(async () => {
+      const { wanted: poster_id } = this;
+      const data = { token: ZelvoBaseApp.getToken(), poster_id };
+      const options = { quiet: true, failure: null };
+      const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, options);
+      if (poster) this.design = poster_id;
+      return poster;
+    });
+  }
+
+  /** Asks for the poster in the next design, or with -1 in the one before; after the last comes the first. */
+  async turn(way: 1 | -1) {
+    const designs = this.value?.list ?? [];
+    const place = designs.findIndex(({ poster_id }) => poster_id === this.design) + way;
+    const next = designs[place] ?? designs.at(way > 0 ? 0 : -1);
+    if (next?.poster_id === undefined) return;
+    this.wanted = next.poster_id;
+    await this.reload();
+  }
+}
