@@ -13,8 +13,8 @@ export interface CarouselProps {
   /** After the last item comes the first one, in both directions. */
   loop?: boolean;
   /**
-   * Milliseconds after which the next item comes by itself; without it, only the user moves them. Items wait while a
-   * finger or the keyboard is on them, and come to nobody who wants less movement and can turn them by hand.
+   * Milliseconds after which the next item comes by itself; without it, only the user moves them. They wait
+   * while a finger or the keyboard is on them, and for everybody who wants less movement and can turn them.
    */
   interval?: number;
   axis?: 'x' | 'y';

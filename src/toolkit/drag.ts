@@ -35,8 +35,9 @@ function takeFinger(id: number): boolean {
 }
 
 /**
- * iOS binds a finger to no direction: lists around or under a swipe would scroll as well, and end it. They stand
- * still meanwhile, because a listener that may hold them back would make each of them wait for it at any time.
+ * iOS binds no finger to its first direction: a list around a swipe would scroll as well, and end the swipe.
+ * So lists stand still meanwhile. A `touchmove` listener could hold them back too, but a list with one waits for
+ * it whenever it is scrolled.
  */
 function holdLists(touched: Element): () => void {
   const lists: HTMLElement[] = [];
