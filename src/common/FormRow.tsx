@@ -17,8 +17,13 @@ export interface FormRowProps {
   hint: string;
   controller: TextController;
   keyboard?: TextFieldProps['keyboard'];
+  hidden?: TextFieldProps['hidden'];
+  /** The label takes the room that it needs, and the text stands at the end of the row. */
+  isTextAtEnd?: boolean;
   /** The text is chosen elsewhere instead of typed here. */
   onTap?: () => void;
+  /** Beside the field: a button that goes with it. */
+  children?: ComponentChildren;
 }
 
 /** A row of a form: its label, and a field over the rest of the width. */
@@ -32,22 +37,30 @@ class FormRowState extends ViewState<FormRow> {
   private focus = new FocusNode();
 
   build() {
-    const { label, hint, controller, keyboard, onTap } = this.props;
+    const { label, hint, controller, keyboard, hidden, isTextAtEnd, onTap, children } = this.props;
     const row = (
       <ZelvoRow class={onTap ? '-mr-[15px]' : ''} isShowRightArrow={!!onTap}>
-        <span class="w-[85px] shrink-0 text-sm text-TextColor">{label}</span>
+        <span class={`shrink-0 text-sm text-TextColor ${isTextAtEnd ? 'mr-3' : 'w-[85px]'}`}>{label}</span>
         <EnsureVisibleWhenFocused focusNode={this.focus}>
           <TextField
-            class="h-[50px] text-base text-ellipsis text-TextBlackColor"
+            class={`h-[50px] text-base text-ellipsis text-TextBlackColor ${isTextAtEnd ? 'text-right' : ''}`}
             controller={controller}
             focus={this.focus}
             keyboard={keyboard}
+            hidden={hidden}
             hint={hint}
             disabled={!!onTap}
           />
         </EnsureVisibleWhenFocused>
       </ZelvoRow>
     );
-    return onTap ? <Tappable onTap={() => onTap()}>{row}</Tappable> : <label class="block">{row}</label>;
+    if (onTap) return <Tappable onTap={() => onTap()}>{row}</Tappable>;
+    if (!children) return <label class="block">{row}</label>;
+    return (
+      <div class="flex items-center gap-3">
+        <label class="grow">{row}</label>
+        {children}
+      </div>
+    );
   }
 }
