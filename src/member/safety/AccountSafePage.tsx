@@ -1,0 +1,71 @@
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoRow } from '@/kit/ZelvoRow';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { showAlert } from '@/toolkit/showAlert';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { PasswordType } from '../login/AccountPasswordRequest';
+import { BindPhoneNumChangeRequest } from './BindPhoneNumChangeRequest';
+import { askForPhoneNumber } from './BindPhoneNumView';
+import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
+
+/** Leads to the user's two passwords. Their codes go to the account's phone, so there must be one. */
+export class AccountSafePage extends StatefulView {
+  createState() {
+    return new AccountSafePageState();
+  }
+}
+
+class AccountSafePageState extends ViewState<AccountSafePage> {
+  private changePassword = oneAtATime(async (type: PasswordType) => {
+    const hasPhone = await new CheckUserPhoneRequest().check();
+    if (hasPhone === undefined || !this.isOnTop) return;
+    if (hasPhone) this.openPassword(type);
+    else
+      showAlert({
+        title: '提示',
+        message: '您还未绑定手机号，请先绑定手机号',
+        buttons: [{ text: '取消' }, { text: '去设置', onTap: () => this.bindPhone(type) }],
+      });
+  });
+
+  private openPassword(type: PasswordType) {
+    pageStack.push(<pages.SetUpPawPage type={type} />);
+  }
+
+  private bindPhone(type: PasswordType) {
+    askForPhoneNumber({
+      title: '绑定手机号',
+      onConfirm: async (phone, code, dialog) => {
+        dialog.close();
+        const isBound = await new BindPhoneNumChangeRequest().bindPhoneNum(phone, code);
+        if (isBound && this.isOnTop) this.openPassword(type);
+      },
+    });
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="安全设置" />}
+        body={
+          <div class="m-2.5 divide-y divide-LineColor/50 overflow-hidden rounded-lg bg-WhiteColor">
+            <Row label="登录密码" onTap={() => this.changePassword('login')} />
+            <Row label="支付密码" onTap={() => this.changePassword('pay')} />
+          </div>
+        }
+      />
+    );
+  }
+}
+
+const Row = ({ label, onTap }: { label: string; onTap: () => void }) => (
+  <Tappable class="active:bg-ink/5" onTap={() => onTap()}>
+    <ZelvoRow class="min-h-[50px] pl-[15px]" isShowRightArrow>
+      <span class="grow text-sm text-TextBlackColor">{label}</span>
+    </ZelvoRow>
+  </Tappable>
+);

@@ -1,0 +1,71 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { CommonDialog } from '@/common/CommonDialog';
+import { FormRow } from '@/common/FormRow';
+import { SMSSendButtom } from '@/common/SMSSendButtom';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import type { Route } from '@/toolkit/pageStack';
+import { showDialog } from '@/toolkit/showDialog';
+import { TextController } from '@/toolkit/TextController';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+interface PhoneInputs {
+  phoneNumControll: TextController;
+  codeControll: TextController;
+}
+
+/** A phone number, and the code that the mall sends there. */
+export class BindPhoneNumView extends StatefulView<PhoneInputs> {
+  createState() {
+    return new BindPhoneNumViewState();
+  }
+}
+
+class BindPhoneNumViewState extends ViewState<BindPhoneNumView> {
+  override initState() {
+    this.own(this.props.phoneNumControll.listen(() => this.setState()));
+  }
+
+  build() {
+    const { phoneNumControll, codeControll } = this.props;
+    return (
+      <div class="divide-y divide-ink/15">
+        <FormRow label="手机号:" hint="请输入手机号" controller={phoneNumControll} keyboard="phone" />
+        <FormRow label="验证码:" hint="请输入验证码" controller={codeControll} keyboard="number">
+          <SMSSendButtom phone={phoneNumControll.text} />
+        </FormRow>
+      </div>
+    );
+  }
+}
+
+interface PhoneQuestion {
+  title: string;
+  /** Closes the dialog, when it is time for that. */
+  onConfirm: (phone: string, code: string, dialog: Route) => Promise<unknown>;
+  onCancel?: () => void;
+}
+
+/** Asks for the phone number that the account is to have. */
+export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion) {
+  const inputs = { phoneNumControll: new TextController(), codeControll: new TextController() };
+  const confirm = oneAtATime(async () => {
+    const phone = inputs.phoneNumControll.text;
+    const code = inputs.codeControll.text;
+    if (phone && code) await onConfirm(phone, code, dialog);
+    else ZelvoBaseApp.showAndDismiss('error', '输入信息错误');
+  });
+  const dialog: Route = showDialog(
+    <CommonDialog
+      title={title}
+      childWidget={<BindPhoneNumView {...inputs} />}
+      negativeText="取消"
+      positiveText="确定"
+      onCloseEvent={() => {
+        dialog.close();
+        onCancel?.();
+      }}
+      onPositivePressEvent={confirm}
+    />,
+  );
+  return dialog;
+}

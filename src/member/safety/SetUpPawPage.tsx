@@ -1,0 +1,120 @@
+import { MineInfoRequest } from '@/api/MineInfoRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { FormRow, FormRows } from '@/common/FormRow';
+import { SMSSendButtom } from '@/common/SMSSendButtom';
+import { SubmitButton } from '@/common/SubmitButton';
+import { GlobalParams } from '@/core/GlobalParams';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { TextController } from '@/toolkit/TextController';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AccountPasswordRequest, type PasswordType } from '../login/AccountPasswordRequest';
+
+/** Sets the password for signing in or the one for paying, with a code that goes to the account's phone. */
+export class SetUpPawPage extends StatefulView<{ type: PasswordType }> {
+  createState() {
+    return new SetUpPawPageState();
+  }
+}
+
+class SetUpPawPageState extends ViewState<SetUpPawPage> {
+  private password = new TextController();
+  private confirm = new TextController();
+  private code = new TextController();
+  private phone?: string;
+  private hadWholeCode = false;
+
+  override initState() {
+    this.own(this.code.listen((code) => code.length === 6 && this.enable()));
+    this.phone = GlobalParams.current?.userInfo?.mobile_phone;
+    if (!this.phone) this.loadPhone();
+  }
+
+  private enable() {
+    this.setState(() => {
+      this.hadWholeCode = true;
+    });
+  }
+
+  private async loadPhone() {
+    const info = await ZelvoBaseApp.whileLoading(new MineInfoRequest().getuserInfo());
+    this.setState(() => {
+      this.phone = info?.userInfo?.mobile_phone;
+    });
+  }
+
+  private submit = oneAtATime(async () => {
+    const { password, confirm, code, phone = '' } = this;
+    const problem =
+      password.text === ''
+        ? '请输入密码'
+        : password.text !== confirm.text
+          ? '两次输入的密码不一致，请确认'
+          : undefined;
+    if (problem) {
+      ZelvoBaseApp.showAndDismiss('normal', problem);
+      return;
+    }
+    const isSet = await new AccountPasswordRequest().updatePaw({
+      type: this.props.type,
+      paw: password.text,
+      code: code.text,
+      phoneNum: phone,
+    });
+    if (!isSet) return;
+    ZelvoBaseApp.showAndDismiss('normal', '密码设置成功');
+    this.route.close();
+  });
+
+  build() {
+    const { phone = '' } = this;
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString={this.props.type === 'login' ? '登录密码' : '支付密码'} />}
+        body={
+          <ScrollView class="h-full">
+            <div class="m-2.5 overflow-hidden rounded-lg">
+              <FormRows>
+                <FormRow label="设置新密码" hint="请输入密码" controller={this.password} hidden isTextAtEnd />
+                <FormRow
+                  label="确认新密码"
+                  hint="请再次输入新密码"
+                  controller={this.confirm}
+                  hidden
+                  isTextAtEnd
+                />
+              </FormRows>
+            </div>
+            <div class="m-2.5 overflow-hidden rounded-lg">
+              <FormRows>
+                <div class="flex min-h-[50px] items-center justify-between text-sm">
+                  手机号
+                  <span class="text-TextHintColor">{phone.replace(/^(.{3}).{5}/, '$1****')}</span>
+                </div>
+                <FormRow
+                  label="验证码"
+                  hint="请输入验证码"
+                  controller={this.code}
+                  keyboard="number"
+                  isTextAtEnd
+                >
+                  <SMSSendButtom phone={phone} />
+                </FormRow>
+              </FormRows>
+            </div>
+          </ScrollView>
+        }
+        bottomBar={
+          <div>
+            <div class="py-2.5">
+              <SubmitButton text="确定修改" enabled={this.hadWholeCode} onTap={this.submit} />
+            </div>
+          </div>
+        }
+      />
+    );
+  }
+}
