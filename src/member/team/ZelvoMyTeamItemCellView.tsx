@@ -32,7 +32,7 @@ export function ZelvoMyTeamItemCellView({ member, since }: MemberProps) {
         <ZelvoText textColorType="title" maxLines={1}>
           {member.user_name}
         </ZelvoText>
-        <ZelvoText class="mt-0.5" textColorType="description" fontSize={12} maxLines={1}>
+        <ZelvoText class="mt-0.5" textColorType="description" fontSize={12} maxLines={2}>
           加入时间：{since}
         </ZelvoText>
       </div>
