@@ -18,6 +18,10 @@ const views: Record<string, () => VNode> = {
   选择收货地址: () => <pages.AddressManagerPage isSelect />,
   增值发票: () => <pages.InvoiceOrderListPage />,
   待收货的订单: () => <pages.ZelvoMyOrderListPage map={{ type: 2 }} />,
+  邀请好友: () => <pages.MyInvitePage />,
+  我的课时: () => <pages.MyClassTime />,
+  钱包: () => <pages.MyAccountPage currentTab={2} isStore={false} />,
+  待入账: () => <pages.BringInTheAmountPage amount="120.40" />,
 };
 
 const table = registeredRoutes();
