@@ -28,6 +28,22 @@ test('two pieces go into the cart with one call', async ({ page }) => {
   await expect(quantity(page)).toHaveValue('1');
 });
 
+test('a goods page that another one covers loads anew when it is seen again', async ({ page }) => {
+  const { mall } = await openGoods(page);
+  await page.getByText('猜你喜欢').locator('..').locator('[data-tappable]').first().tap();
+  await expect(page.getByText('加入购物车')).toHaveCount(2);
+  const loaded = async () => (await mall.calls('goods/detail')).map(({ body }) => body.id);
+  await expect.poll(loaded).toHaveLength(2);
+  const [first, second] = await loaded();
+  await page.getByText('加入购物车').last().tap();
+  await expect(page.getByText('加入购物车成功')).toBeVisible();
+  await expect.poll(loaded).toEqual([first, second, second]);
+  await page.waitForTimeout(300);
+  await page.goBack();
+  await expect.poll(loaded).toEqual([first, second, second, first]);
+  await expect(cart(page)).toHaveText('5购物车');
+});
+
 test('a flash sale that ends while the page is open gives way to the usual price', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await host.mall.act('startSeckill', { id: 123, seconds: 4, price: 39, limit: '3' });
