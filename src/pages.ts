@@ -74,10 +74,12 @@ export const pages = {
 
   // member
   /** Closes without a result: callers look at the token. */
-  LoginPage: later<object>(),
-  SetUpPawPage: later<{ type: 'login' | 'pay' }>(),
-  AccountSafePage: later<object>(),
-  BindPhoneNumPage: later<{ phoneNum?: string }>(),
+  LoginPage: lazyView(() => import('./member/login/LoginPage').then((m) => m.LoginPage)),
+  SetUpPawPage: lazyView(() => import('./member/safety/SetUpPawPage').then((m) => m.SetUpPawPage)),
+  AccountSafePage: lazyView(() => import('./member/safety/AccountSafePage').then((m) => m.AccountSafePage)),
+  BindPhoneNumPage: lazyView(() =>
+    import('./member/safety/BindPhoneNumPage').then((m) => m.BindPhoneNumPage),
+  ),
   AboutPage: later<object>(),
   ZelvoFeedbackPage: later<object>(),
   FeedBackPage: later<object>(),
@@ -101,8 +103,8 @@ export const pages = {
   DiscountCardQRCodePage: later<{ orderId: string }>(),
   ZelvoBonusListPage: later<object>(),
   ZelvoCouponCenterPages: later<object>(),
-  MyInvitePage: later<object>(),
-  ZelvoMyTeamPage: later<object>(),
+  MyInvitePage: lazyView(() => import('./member/invitation/MyInvitePage').then((m) => m.MyInvitePage)),
+  ZelvoMyTeamPage: lazyView(() => import('./member/team/ZelvoMyTeamPage').then((m) => m.ZelvoMyTeamPage)),
 
   // nearby stores
   MyEnterPage: lazyView(() => import('./locallife/frame/MyEnterPage').then((m) => m.MyEnterPage)),
@@ -110,9 +112,11 @@ export const pages = {
   HomePage: lazyView(() => import('./locallife/home/HomePage').then((m) => m.HomePage)),
   LifeZonePage: later<object>(),
   OLMallHomePage: later<object>(),
-  MyClassTime: later<object>(),
-  MyAccountPage: later<{ currentTab: number; isStore: boolean }>(),
-  BringInTheAmountPage: later<{ amount: string }>(),
+  MyClassTime: lazyView(() => import('./locallife/home/MyClassTime').then((m) => m.MyClassTime)),
+  MyAccountPage: lazyView(() => import('./locallife/wallet/MyAccountPage').then((m) => m.MyAccountPage)),
+  BringInTheAmountPage: lazyView(() =>
+    import('./locallife/wallet/BringInTheAmountPage').then((m) => m.BringInTheAmountPage),
+  ),
   OLSeckillGoodsListPage: later<{ secId?: Id | string }>(),
   StoreDetailPage: later<{ bid?: Id }>(),
   /** Paying a bill; opened with the answer of "user/store/code" and the text that was scanned. */
@@ -140,9 +144,13 @@ export const pages = {
     import('./barter/exchange/InitiateExchangePage').then((m) => m.InitiateExchangePage),
   ),
   SearchPage: lazyView(() => import('./barter/exchange/SearchPage').then((m) => m.SearchPage)),
-  MyBarterOrderPage: later<object>(),
-  OrderDetailsPage: later<{ orderid?: Id }>(),
-  MyNeedsPage: later<object>(),
+  MyBarterOrderPage: lazyView(() =>
+    import('./barter/orders/MyBarterOrderPage').then((m) => m.MyBarterOrderPage),
+  ),
+  OrderDetailsPage: lazyView(() =>
+    import('./barter/orders/OrderDetailsPage').then((m) => m.OrderDetailsPage),
+  ),
+  MyNeedsPage: lazyView(() => import('./barter/needs/MyNeedsPage').then((m) => m.MyNeedsPage)),
   VipCenterPage: later<object>(),
   /** A page of the value-tree server (`isUrl`), or an HTML document. */
   WebViewPage: later<{ content: string; isUrl: boolean }>(),

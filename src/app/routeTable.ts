@@ -28,4 +28,8 @@ export const routeTable: Record<string, Start> = {
   main: { page: 'MyEnterPage' },
   '/main': { page: 'MyEnterPage' },
   InitiateExchangePage: { page: 'InitiateExchangePage' },
+  my_team: { page: 'ZelvoMyTeamPage' },
+  MyBarterOrderPage: { page: 'MyBarterOrderPage' },
+  MyNeedsPage: { page: 'MyNeedsPage' },
+  OrderDetailsPage: { page: 'OrderDetailsPage' },
 };
