@@ -13,6 +13,8 @@ interface MallListOptions<T> extends PagedListOptions<T>, Telling {
    * list's end show by themselves that something comes.
    */
   covers?: 'start' | 'firstPage' | 'everyPage' | 'nothing';
+  /** The list's footer says by itself that a further page has failed, as `EasyRefreshView.foot` does. */
+  footerTells?: boolean;
 }
 
 /**
@@ -22,7 +24,7 @@ interface MallListOptions<T> extends PagedListOptions<T>, Telling {
  */
 export function mallList<T, About = unknown>(
   newRequest: () => PagedRequest<T, About> | undefined,
-  { covers = 'start', id, ...telling }: MallListOptions<T> = {},
+  { covers = 'start', footerTells, id, ...telling }: MallListOptions<T> = {},
 ) {
   let latest: unknown;
   return new PagedList<T, About>(
@@ -35,7 +37,8 @@ export function mallList<T, About = unknown>(
         covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
       const answer = request.getPage(page);
       const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer) : answer);
-      if (!rows && request === latest && stillAsked()) tellFailure(request, telling);
+      const isTold = footerTells && page > 1;
+      if (!rows && !isTold && request === latest && stillAsked()) tellFailure(request, telling);
       return rows;
     },
     { id },

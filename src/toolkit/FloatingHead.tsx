@@ -16,9 +16,12 @@ export class FloatingHead extends Component<FloatingHeadProps> {
   private offset = 0;
   private hidden = 0;
 
-  private follow = ({ position }: ScrollController) => {
+  private follow = ({ position, byUser }: ScrollController) => {
     const height = this.head?.offsetHeight ?? 0;
-    this.hidden = Math.min(Math.max(this.hidden + position - this.offset, 0), height, position);
+    const way = position - this.offset;
+    // A list that the page takes back doesn't bring the head along: nobody has looked for it.
+    if (way > 0 || byUser) this.hidden += way;
+    this.hidden = Math.min(Math.max(this.hidden, 0), height, position);
     this.offset = position;
     if (this.box) this.box.style.top = `${-this.hidden}px`;
   };

@@ -10,6 +10,8 @@ interface LazyRowsProps {
   columns?: number;
   /** The gaps and margins of such a line. */
   lineClass?: string;
+  /** When it changes, the first row comes back to the upper edge, or to what is pinned there. */
+  starts?: number;
 }
 
 /** So many lines are built at first; a list that has no more is never measured. */
@@ -51,8 +53,9 @@ export class LazyRows extends Component<LazyRowsProps> {
     this.settle();
   }
 
-  override componentDidUpdate() {
+  override componentDidUpdate(before: LazyRowsProps) {
     this.settle();
+    if (before.starts !== this.props.starts) this.showFirst();
   }
 
   override componentWillUnmount() {
@@ -85,6 +88,14 @@ export class LazyRows extends Component<LazyRowsProps> {
       this.keepPlace();
       requestAnimationFrame(this.follow);
     });
+  }
+
+  private showFirst() {
+    const { controller, element } = this.context as Scroller;
+    const pinned = this.start.previousElementSibling?.getBoundingClientRect().bottom;
+    const edge = pinned ?? element.getBoundingClientRect().top;
+    const above = edge - this.start.getBoundingClientRect().top;
+    if (above > 0) controller.jumpTo(controller.position - above);
   }
 
   private keepPlace() {

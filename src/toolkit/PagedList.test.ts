@@ -98,3 +98,17 @@ test('a row shows once, and not again once it is gone', async () => {
   await asked[1]!.answer('cde');
   expect(seen()).toBe('ace more');
 });
+
+test('rows in another order are shown from the first on once they are there', async () => {
+  const { list, asked } = server();
+  list.reload();
+  await asked[0]!.answer('ab');
+  list.reload({ fromFirst: true });
+  await asked[1]!.answer();
+  expect(list.starts).toBe(0);
+  list.loadMore();
+  await asked[2]!.answer('ba');
+  list.reload();
+  await asked[3]!.answer('ba');
+  expect(list.starts).toBe(1);
+});

@@ -16,6 +16,8 @@ interface Reload {
   quiet?: boolean;
   /** The old rows answer another question and go at once. */
   clear?: boolean;
+  /** The same rows in another order, or a part of them: the list shows the new ones from the first on. */
+  fromFirst?: boolean;
 }
 
 export interface PagedListOptions<T> {
@@ -36,11 +38,15 @@ export const wholeList = <T>(
 /** The rows of a list that the server hands out page by page. */
 export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   items: T[] = [];
-  /** What the last answer told of the whole list. */
+  /** What the last answer told of the whole list, or the first page if further ones don't. */
   about?: About;
+  /** Grows when new rows are to be shown from the first on. */
+  starts = 0;
   /** The last page that `items` holds; 0 before the first answer. */
   page = 0;
   private next = 1;
+  /** The rows asked for are to be shown from the first on, even if they come after a failure only. */
+  private isNew = false;
   /** What went since the page on its way was asked for. */
   private gone: ((row: T) => boolean)[] = [];
 
@@ -53,13 +59,14 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   /** Asks for the first page anew. The old rows stay until it is there; answers still on the way are dropped. */
-  reload({ quiet = false, clear = false }: Reload = {}): Promise<void> {
+  reload({ quiet = false, clear = false, fromFirst = false }: Reload = {}): Promise<void> {
     if (clear) {
       this.items = [];
       this.about = undefined;
       this.page = 0;
     }
     this.next = 1;
+    this.isNew ||= fromFirst;
     return this.ask(quiet);
   }
 
@@ -82,7 +89,9 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
       () => this.load(page, quiet),
       (answer) => {
         if (answer) {
-          this.about = answer.about;
+          if (page === 1 || answer.about !== undefined) this.about = answer.about;
+          if (this.isNew) this.starts++;
+          this.isNew = false;
           this.add(answer.items, page);
         }
         this.change(answer ? (answer.more ? 'more' : 'noMore') : 'failed');

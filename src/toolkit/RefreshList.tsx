@@ -88,6 +88,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
           row={(index) => row(items[index], index)}
           columns={columns}
           lineClass={lineClass}
+          starts={list.starts}
         />
         {!items.length && !waiting && (
           <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>
