@@ -82,24 +82,6 @@ endpoint('goods/suggestlist', (state, body) => {
   });
 });
 
-endpoint('category', (state) =>
-  state.categories.map((category) => ({
-    id: category.id,
-    name: category.name,
-    image: state.picture(`category/${category.id}`),
-    ad_img: state.picture(`banner/${category.id}`),
-    children: state.goods
-      .filter((goods) => goods.categoryId === category.id)
-      .map((goods) => ({
-        id: category.id * 100 + Number(goods.id),
-        name: goods.name.split(' ')[0]!.slice(0, 6),
-        image: state.picture(`goods/${goods.id}`),
-        ad_img: '',
-        children: [],
-      })),
-  })),
-);
-
 const toggle =
   (kept: 'collected' | 'followedShops', key: string, add: boolean) =>
   (state: MallState, body: Record<string, unknown>) => {

@@ -71,7 +71,7 @@ export const brands: Brand[] = [
 
 type Row = [Drawing, hue: number, name: string, brief: string, price: number, market: number, sales: number];
 
-// One list for each category, in its order; the category's shop and brand sell all of it.
+// One list for each category, in its order; the category's shop sells all of it.
 const rows: Row[][] = [
   [
     ['phone', 220, '云杉 S7 全面屏手机 8GB+256GB 雾蓝', '6.5英寸护眼屏，一天一充', 2699, 2999, 8213],
@@ -145,5 +145,6 @@ export const catalogue = (): Goods[] =>
       stock: 20 + ((number * 37) % 180),
       categoryId: categories[index]!.id,
       shopId: shops[index]!.id,
-      brandId: brands[index]!.id,
+      // The first brand makes a little of everything.
+      brandId: brands[number % 3 ? index : 0]!.id,
     }));

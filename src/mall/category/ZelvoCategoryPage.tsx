@@ -1,0 +1,69 @@
+import { askForList } from '@/common/ask';
+import { LoadedView } from '@/common/LoadedView';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { GoodsCategoryModel } from './GoodsCategoryModel';
+import { ZelvoCategoryLeftListView } from './ZelvoCategoryLeftListView';
+import { ZelvoCategoryRightListView } from './ZelvoCategoryRightListView';
+
+/** The mall's categories in three levels; those of the third lead to their goods. */
+export class ZelvoCategoryPage extends StatefulView {
+  createState() {
+    return new CategoryPageState();
+  }
+}
+
+class CategoryPageState extends ViewState<ZelvoCategoryPage> {
+  private selected = 0;
+  private categories = new Loaded(() =>
+    askForList(GoodsCategoryModel, 'category', {}, { quiet: true, failure: null }),
+  );
+
+  override initState() {
+    this.categories.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        class="bg-WhiteColor"
+        appBar={<ZelvoAppBar titleString="全部分类" bottom={<SearchBar />} />}
+        body={
+          <LoadedView of={this.categories}>
+            {(categories) =>
+              categories.length > 0 && (
+                <div class="flex h-full">
+                  <ZelvoCategoryLeftListView
+                    categories={categories}
+                    selected={this.selected}
+                    selecteCategory={(index) => this.setState(() => void (this.selected = index))}
+                  />
+                  <ZelvoCategoryRightListView categories={categories[this.selected]?.cat_id} />
+                </div>
+              )
+            }
+          </LoadedView>
+        }
+      />
+    );
+  }
+}
+
+const SearchBar = () => (
+  <div class="px-4 pb-2">
+    <Tappable
+      class="flex h-9 items-center justify-center gap-1.5 rounded-full bg-CommonBGColor text-sm text-TextHintColor"
+      onTap={() => pageStack.push(<pages.CategoryListPage id="0" />)}
+    >
+      <AssetImage src={R.assetsImagesIconQorbixIconSearchNavigation} color="currentColor" class="size-4" />
+      搜索商品
+    </Tappable>
+  </div>
+);
