@@ -16,6 +16,12 @@ export abstract class Asked<State extends string> {
     for (const listener of [...this.listeners]) listener();
   }
 
+  /** Nobody waits any more for an answer that is on its way. */
+  protected drop(state: State) {
+    this.questions++;
+    this.change(state);
+  }
+
   /** `use` gets the answer, or nothing after a failure, unless something else has been asked since. */
   protected async question<T>(load: () => Promise<T | undefined>, use: (answer?: T) => void) {
     const question = ++this.questions;

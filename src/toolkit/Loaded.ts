@@ -19,4 +19,10 @@ export class Loaded<T> extends Asked<LoadedState> {
       this.change(value === undefined ? 'failed' : 'there');
     });
   }
+
+  /** Forgets what came, and drops what is on its way: it was meant for somebody else. */
+  clear() {
+    this.value = undefined;
+    this.drop('idle');
+  }
 }
