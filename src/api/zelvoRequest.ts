@@ -11,6 +11,7 @@ export interface HttpCall {
 export interface HttpResponse {
   /** None when no readable answer came. */
   statusCode?: number;
+  /** The mall's envelope. One endpoint may send a list without any. */
   data: JsonObject;
 }
 
@@ -38,7 +39,8 @@ async function request({ method, url, header, data }: HttpCall): Promise<HttpRes
     clearTimeout(timer);
     timer = wait();
     const body = response.ok && (await parseJson(await response.text()));
-    return isObject(body) ? { statusCode: response.status, data: body } : failure;
+    const isAnswer = isObject(body) || Array.isArray(body);
+    return isAnswer ? { statusCode: response.status, data: body as JsonObject } : failure;
   } catch {
     return failure;
   } finally {
