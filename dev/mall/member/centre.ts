@@ -1,0 +1,38 @@
+import { cards } from '../locallife/account';
+import { logo } from '../locallife/pictures';
+import { stores } from '../locallife/town';
+import { endpoint, find, refusal, signedIn } from '../server/endpoint';
+import { checkCode } from './login';
+
+endpoint('user/collectstore', (state, _, call) => {
+  signedIn(call);
+  const row = (seller_type: number, { id, name }: { id: number; name: string }, logo_thumb: string) => ({
+    ...{ ru_id: id, store_id: id, store_name: name, collectnum: 120 + (id % 77), seller_type, logo_thumb },
+  });
+  return [
+    ...state.shops.map((shop) => row(1, shop, state.picture(`shop/${shop.id}`))),
+    ...stores(state).map((store) => row(0, store, logo(state, store))),
+  ].filter(({ store_id }) => state.followedShops.has(String(store_id)));
+});
+
+const banks = ['工商银行', '江南银行', '海岸银行', '山城农商银行'].map((name, index) => ({
+  ...{ brank_id: index + 2, brank_name: name, sort: index, status: 1, add_time: '2024-01-01 00:00:00' },
+}));
+
+endpoint('bank/list', () => banks);
+
+endpoint('user/addCard', (state, { user_name, user_card, bank_id, user_mobile, code }, call) => {
+  signedIn(call);
+  checkCode(state, user_mobile, code);
+  if (!user_name) throw refusal('请输入持卡人姓名');
+  if (!/^\d{12,19}$/.test(user_card)) throw refusal('银行卡号有误');
+  const bank = find(
+    banks.map((one) => ({ ...one, id: one.brank_id })),
+    bank_id,
+  );
+  cards(state).push({
+    ...{ card_id: state.nextId(), user_id: state.user.id, user_name, user_card, bank_id: bank.id },
+    ...{ user_mobile, create_time: '2026-05-01 12:00:00' },
+    ...{ brank_name: bank.brank_name, end_card_no: user_card.slice(-4) },
+  });
+});

@@ -1,0 +1,133 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { FormRow, FormRows } from '@/common/FormRow';
+import { PickHelper } from '@/common/PickHelper';
+import { SMSSendButtom } from '@/common/SMSSendButtom';
+import { SubmitButton } from '@/common/SubmitButton';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { TextController } from '@/toolkit/TextController';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { BankCardRequest, type BankNameModel } from './BankCardRequest';
+
+/** Adds a bank card, and can go on with another one. */
+export class AddBankCardPage extends StatefulView {
+  createState() {
+    return new AddBankCardPageState();
+  }
+}
+
+class AddBankCardPageState extends ViewState<AddBankCardPage> {
+  private userName = new TextController();
+  private cardNum = new TextController();
+  private bankName = new TextController();
+  private phone = new TextController();
+  private code = new TextController();
+  private banks?: BankNameModel[];
+  private bank?: BankNameModel;
+  private hadWholeCode = false;
+
+  override initState() {
+    this.own(this.phone.listen(() => this.setState()));
+    this.own(this.code.listen((code) => code.length === 6 && this.enable(true)));
+    this.loadBanks(true);
+  }
+
+  private async loadBanks(quiet: boolean) {
+    const banks = await new BankCardRequest().getBlankNameList(quiet ? { quiet, failure: null } : {});
+    this.banks ??= banks;
+  }
+
+  private enable(isEnabled: boolean) {
+    this.setState(() => {
+      this.hadWholeCode = isEnabled;
+    });
+  }
+
+  private chooseBank = oneAtATime(async () => {
+    if (!this.banks?.length) await this.loadBanks(false);
+    const { banks } = this;
+    if (!banks?.length || !this.isOnTop) return;
+    PickHelper.openModalPicker({
+      columns: [banks.map(({ brank_name = '' }) => brank_name)],
+      onConfirm: ([index = 0]) => {
+        this.bank = banks[index];
+        this.bankName.text = this.bank?.brank_name ?? '';
+      },
+    });
+  });
+
+  private bind = oneAtATime(async () => {
+    const blankId = this.bank?.brank_id;
+    if (blankId === undefined) {
+      ZelvoBaseApp.showAndDismiss('normal', '请选择所属银行');
+      return;
+    }
+    const isBound = await new BankCardRequest().bindBlankCard({
+      userName: this.userName.text,
+      cardNum: this.cardNum.text,
+      blankId,
+      phone: this.phone.text,
+      code: this.code.text,
+    });
+    if (!isBound) return;
+    ZelvoBaseApp.showAndDismiss('normal', '添加成功');
+    // Another card needs another code.
+    this.enable(false);
+  });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString="添加银行卡" />}
+        body={
+          <ScrollView class="h-full">
+            <div class="h-2.5" />
+            <FormRows>
+              <FormRow label="持卡人姓名" hint="请输入持卡人姓名" controller={this.userName} isTextAtEnd />
+              <FormRow
+                label="银行卡号"
+                hint="请输入银行卡号"
+                controller={this.cardNum}
+                keyboard="number"
+                isTextAtEnd
+              />
+              <FormRow
+                label="所属银行"
+                hint="请选择所属银行"
+                controller={this.bankName}
+                isTextAtEnd
+                onTap={this.chooseBank}
+              />
+              <FormRow
+                label="银行预留手机号"
+                hint="请输入银行预留手机号"
+                controller={this.phone}
+                keyboard="phone"
+                isTextAtEnd
+              />
+              <FormRow
+                label="验证码"
+                hint="请输入验证码"
+                controller={this.code}
+                keyboard="number"
+                isTextAtEnd
+              >
+                <SMSSendButtom phone={this.phone.text} />
+              </FormRow>
+            </FormRows>
+          </ScrollView>
+        }
+        bottomBar={
+          <div>
+            <div class="py-2.5">
+              <SubmitButton text="绑定" enabled={this.hadWholeCode} onTap={this.bind} />
+            </div>
+          </div>
+        }
+      />
+    );
+  }
+}

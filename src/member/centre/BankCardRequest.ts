@@ -1,0 +1,44 @@
+import { type Asking, ask, askForList } from '@/common/ask';
+import { BankCardModel } from '@/models/BankCardModel';
+import type { Id } from '@/models/json';
+import { id, int, keys, strictRecord, text } from '@/models/record';
+
+/** A bank that cards may belong to; the misspelt keys are the mall's. */
+export class BankNameModel extends strictRecord({
+  brank_id: id,
+  brank_name: text,
+  ...keys(int, 'sort status'),
+  add_time: text,
+}) {}
+
+interface NewBankCard {
+  userName: string;
+  cardNum: string;
+  blankId: Id;
+  /** The number that the bank knows. */
+  phone: string;
+  /** Sent there by SMS. */
+  code: string;
+}
+
+/** The bank cards to which the user's withdrawals go. */
+export class BankCardRequest {
+  getBlankCardList(options?: Asking) {
+    return askForList(BankCardModel, 'user/getcard', {}, options);
+  }
+
+  getBlankNameList(options?: Asking) {
+    return askForList(BankNameModel, 'bank/list', {}, options);
+  }
+
+  bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard) {
+    return ask('user/addCard', {
+      user_name: userName,
+      user_card: cardNum,
+      bank_id: String(blankId),
+      user_mobile: phone,
+      code,
+      type: '0',
+    });
+  }
+}

@@ -1,0 +1,68 @@
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { BankCardModel } from '@/models/BankCardModel';
+import { S } from '@/texts/S';
+import { wholeList } from '@/toolkit/PagedList';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AddBankCardPage } from './AddBankCardPage';
+import { BankCardRequest } from './BankCardRequest';
+
+/** The user's bank cards. */
+export class BankCarfListPage extends StatefulView {
+  createState() {
+    return new BankCarfListPageState();
+  }
+}
+
+class BankCarfListPageState extends ViewState<BankCarfListPage> {
+  private cards = wholeList((quiet) => new BankCardRequest().getBlankCardList({ quiet, failure: null }));
+
+  override initState() {
+    this.cards.reload();
+  }
+
+  private async addCard() {
+    await pageStack.push(<AddBankCardPage />).closed;
+    this.cards.reload();
+  }
+
+  build() {
+    const reload = () => this.cards.reload();
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="银行卡" />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.cards}
+            footer={null}
+            row={(card) => <BankCell key={card.card_id} card={card} />}
+            empty={<ZelvoNoDataView text="暂未绑定银行卡" onTap={reload} />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={reload} />}
+          />
+        }
+        bottomBar={
+          <Tappable
+            class="bg-[#1577ff] text-center text-white active:opacity-80"
+            onTap={() => this.addCard()}
+          >
+            <div class="leading-[50px]">新增银行卡</div>
+          </Tappable>
+        }
+      />
+    );
+  }
+}
+
+const BankCell = ({ card }: { card: BankCardModel }) => (
+  <div class="mx-2.5 mt-2.5 rounded-[10px] bg-linear-to-r from-[#1577ff] to-[#3d8dff] px-5 py-6 text-white">
+    <div class="text-sm">{card.brank_name}</div>
+    <div data-selectable class="mt-5 text-[23px] leading-7 font-bold break-all tabular-nums">
+      {card.user_card}
+    </div>
+  </div>
+);

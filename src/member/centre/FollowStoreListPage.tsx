@@ -1,0 +1,95 @@
+import { StoreAttentionRequest } from '@/api/StoreAttentionRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { tellFailure } from '@/common/ask';
+import { mallList } from '@/common/mallList';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { type FolllowStoreModel, FollowStoreRequest } from './FollowStoreRequest';
+
+/** The stores that the user follows, in the mall and nearby. */
+export class FollowStoreListPage extends StatefulView {
+  createState() {
+    return new FollowStoreListPageState();
+  }
+}
+
+class FollowStoreListPageState extends ViewState<FollowStoreListPage> {
+  private stores = mallList(() => new FollowStoreRequest(), { id: (store) => store.store_id });
+
+  override initState() {
+    this.stores.reload();
+  }
+
+  private async openStore({ store_id, seller_type }: FolllowStoreModel) {
+    const store =
+      seller_type === 0 ? (
+        <pages.StoreDetailPage bid={store_id} />
+      ) : (
+        <pages.MaterialGoodsShopPage id={String(store_id)} />
+      );
+    await pageStack.push(store).closed;
+    // The store may have been left there. To leave it once more here would be to follow it again.
+    this.stores.reload({ quiet: true });
+  }
+
+  private unfollow = oneAtATime(async ({ store_id }: FolllowStoreModel) => {
+    const request = new StoreAttentionRequest({ id: String(store_id) });
+    await ZelvoBaseApp.whileLoading(request.handle());
+    if (request.isSuccess()) this.stores.remove((store) => store.store_id === store_id);
+    else tellFailure(request, {});
+    // Whether it is followed still, only the mall knows.
+    if (!request.hasAnswer) this.stores.reload({ quiet: true });
+  });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="关注店铺" elevation={1} />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.stores}
+            footer={null}
+            row={(store) => this.renderRow(store)}
+            empty={<ZelvoNoDataView text="暂未关注店铺" />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.stores.reload()} />}
+          />
+        }
+      />
+    );
+  }
+
+  private renderRow(store: FolllowStoreModel) {
+    return (
+      <Tappable
+        key={store.store_id}
+        data-store
+        class="mx-[15px] mt-2.5 flex items-center gap-2.5 rounded-[5px] bg-WhiteColor p-2.5"
+        onTap={() => this.openStore(store)}
+      >
+        <ZelvoCacheNetImageView url={store.logo_thumb} class="size-[50px] shrink-0 rounded-[5px]" />
+        <div class="min-w-0 grow">
+          <div class="truncate text-sm font-bold text-TextBlackColor">{store.store_name}</div>
+          <div class="mt-[3px] text-xs">
+            已有<span class="text-TextRedColor">{store.collectnum ?? 0}</span>人关注
+          </div>
+        </div>
+        <Tappable
+          class="shrink-0 rounded-full border border-current px-2.5 py-1 text-sm text-TextColor active:opacity-60"
+          onTap={() => this.unfollow(store)}
+        >
+          取消关注
+        </Tappable>
+      </Tappable>
+    );
+  }
+}

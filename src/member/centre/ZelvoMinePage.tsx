@@ -1,0 +1,86 @@
+import { MineInfoRequest } from '@/api/MineInfoRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askFor } from '@/common/ask';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { GlobalParams } from '@/core/GlobalParams';
+import { signOut } from '@/core/login';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { DiscountCardNumModel } from '@/models/DiscountCardNumModel';
+import type { MineUserInfo } from '@/models/MineUserInfo';
+import { Loaded } from '@/toolkit/Loaded';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { MineOtherSetingCellView, MineSetingCellView } from './ServiceCells';
+import { MyDiscountCardCellView, ZelvoMyOrderCellView } from './StatusCells';
+import { ZelvoMyMineCellView } from './ZelvoMyMineCellView';
+
+/** The user's own page, the last tab of the nearby-stores edition. */
+export class ZelvoMinePage extends StatefulView {
+  createState() {
+    return new ZelvoMinePageState();
+  }
+}
+
+class ZelvoMinePageState extends ViewState<ZelvoMinePage> {
+  private info: Loaded<MineUserInfo> = new Loaded(() => this.getUserInfo());
+  private cardNum = new Loaded(() =>
+    askFor(DiscountCardNumModel, 'business/user/order', {}, { quiet: true }),
+  );
+  /** Whose orders are shown. */
+  private token = '';
+
+  override initState() {
+    this.own(this.info.listen(() => this.setState()));
+    this.own(this.cardNum.listen(() => this.setState()));
+    this.listen(OLUserTokenRefreshEvent, () => this.follow());
+    // The frame tells of the login whenever it turns to this page, mostly also the first time.
+    this.after(500, () => this.info.state === 'idle' && this.follow());
+  }
+
+  /** Shows what belongs to the present user, and nothing of the last one. */
+  private follow() {
+    const token = ZelvoBaseApp.getToken();
+    if (token !== this.token) {
+      this.token = token;
+      this.info.clear();
+      this.cardNum.clear();
+    }
+    if (token) this.whenSeen(() => this.reload());
+  }
+
+  private reload() {
+    if (!ZelvoBaseApp.getToken()) return;
+    this.info.reload();
+    this.cardNum.reload();
+  }
+
+  private async getUserInfo() {
+    const request = new MineInfoRequest();
+    const answer = request.getuserInfo();
+    // What is shown already can be used meanwhile.
+    const info = await (this.info.value ? answer : ZelvoBaseApp.whileLoading(answer));
+    if (request.isLoginRefused) signOut();
+    return info;
+  }
+
+  build() {
+    const user = GlobalParams.current?.userInfo;
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="我的" iconType="none" elevation={1} />}
+        body={
+          <ScrollView class="h-full">
+            <div class="flex flex-col gap-2.5 py-2.5">
+              <ZelvoMyMineCellView user={user} />
+              <ZelvoMyOrderCellView order={this.info.value?.order} />
+              <MyDiscountCardCellView cardNumModel={this.cardNum.value} />
+              <MineSetingCellView />
+              <MineOtherSetingCellView user={user} />
+            </div>
+          </ScrollView>
+        }
+      />
+    );
+  }
+}

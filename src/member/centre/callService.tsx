@@ -1,0 +1,27 @@
+import { ask } from '@/common/ask';
+import { isObject } from '@/models/json';
+import { dial } from '@/platform/links';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { showBottomSheet } from '@/toolkit/showBottomSheet';
+import { Tappable } from '@/toolkit/Tappable';
+
+/** Shows the phone number of the mall's service, and dials it. */
+export const callService = oneAtATime(async () => {
+  const page = pageStack.open.at(-1);
+  const data = (await ask('shop/system', { type: '0' }))?.getData();
+  const phone = isObject(data) && data.phone ? String(data.phone) : undefined;
+  if (!phone || !page?.isOnTop) return;
+  const sheet = showBottomSheet(
+    <div class="text-center">
+      <div class="py-[15px] text-[15px]">{phone}</div>
+      <Tappable class="border-t border-ink/15 py-[13px] text-base active:bg-ink/10" onTap={() => dial(phone)}>
+        呼叫
+      </Tappable>
+      <div class="h-2.5 bg-ink/10" />
+      <Tappable class="py-[13px] text-base active:bg-ink/10" onTap={() => sheet.close()}>
+        取消
+      </Tappable>
+    </div>,
+  );
+});

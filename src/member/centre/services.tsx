@@ -1,0 +1,65 @@
+import type { VNode } from 'preact';
+import { withLogin } from '@/common/withLogin';
+import { GlobalParams } from '@/core/GlobalParams';
+import { signOut } from '@/core/login';
+import { R } from '@/kit/R';
+import { pages } from '@/pages';
+import { lazyView } from '@/toolkit/lazyView';
+import { pageStack } from '@/toolkit/pageStack';
+import { callService } from './callService';
+
+const FollowStoreListPage = lazyView(() =>
+  import('./FollowStoreListPage').then((m) => m.FollowStoreListPage),
+);
+const BankCarfListPage = lazyView(() => import('./BankCarfListPage').then((m) => m.BankCarfListPage));
+
+export interface Service {
+  name: string;
+  image: string;
+  open: () => void;
+}
+
+const push = (page: VNode) => void pageStack.push(page);
+
+/** A page for signed-in users. */
+const own = (name: string, image: string, page: () => VNode): Service => ({
+  name,
+  image,
+  open: () => withLogin(() => push(page())),
+});
+
+export const settings = [
+  own('店铺关注', R.assetsImagesOrluneGuanzhu, () => <FollowStoreListPage />),
+  own('浏览足迹', R.assetsImagesOrluneMineHistory, () => <pages.ZelvoGoodsBrowseHistoryPage />),
+  own('商品收藏', R.assetsImagesOrluneMineCollection, () => <pages.MyCollectionPage />),
+  own('收货地址', R.assetsImagesOrluneMineAddress, () => <pages.AddressManagerPage />),
+  own('增值服务', R.assetsImagesOrluneMineQuan, () => <pages.InvoiceOrderListPage />),
+  own('银行卡', R.assetsImagesOrluneMineBankCard, () => <BankCarfListPage />),
+  own('手机号管理', R.assetsImagesOrluneMinePhoneNum, () => (
+    <pages.BindPhoneNumPage phoneNum={GlobalParams.current?.userInfo?.mobile_phone} />
+  )),
+  own('安全设置', R.assetsImagesOrluneMineSafe, () => <pages.AccountSafePage />),
+];
+
+export const otherServices: Service[] = [
+  {
+    name: '帮助中心',
+    image: R.assetsImagesOrluneMineHelpIcon,
+    open: () => push(<pages.HelpCenterPage />),
+  },
+  { name: '关于我们', image: R.assetsImagesOrluneMineAbout, open: () => push(<pages.AboutPage />) },
+  own('意见反馈', R.assetsImagesOrluneMineUserFeedback, () => <pages.FeedBackPage />),
+  { name: '联系我们', image: R.assetsImagesOrluneMineCalWe, open: callService },
+  { name: '重新登录', image: R.assetsImagesOrluneMineLogout, open: signInAgain },
+];
+
+export const classHours: Service = {
+  name: '我的课时',
+  image: R.assetsImagesOrluneKeshiIcon,
+  open: () => push(<pages.MyClassTime />),
+};
+
+function signInAgain() {
+  signOut();
+  pageStack.push(<pages.LoginPage />, { transition: 'rise' });
+}
