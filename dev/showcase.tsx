@@ -14,6 +14,7 @@ function Contents() {
       {Object.keys(pieces).map((path) => (
         <Tappable
           key={path}
+          data-piece
           class="border-b border-gray-200 p-4"
           onTap={() => {
             location.hash = nameOf(path);

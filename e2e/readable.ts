@@ -78,3 +78,40 @@ export function unreadable(page: Page): Promise<string[]> {
     return faults;
   });
 }
+
+/** What a screen reader can't reach or name: controls inside a button, and controls without a name. */
+export function unreachable(page: Page): Promise<string[]> {
+  return page.evaluate(() => {
+    const controls =
+      'button, a[href], input:not([type=hidden], [type=file]), textarea, select, [role=button], [role=link], [role=checkbox], [role=radio], [role=switch], [role=tab], [role=option], [role=slider]';
+    const buttons = 'button, a[href], [role=button], [role=link], [role=checkbox], [role=radio], [role=tab]';
+
+    /** What is read out: texts and names inside, without what is hidden from readers. */
+    function nameOf(node: Node): string {
+      if (node instanceof Text) return node.data.trim();
+      if (!(node instanceof Element) || node.matches('[aria-hidden=true], title:empty')) return '';
+      const own =
+        node.getAttribute('aria-label') ?? node.getAttribute('alt') ?? node.getAttribute('placeholder');
+      const label = (node as HTMLInputElement).labels?.[0];
+      return (
+        own?.trim() ||
+        (label && label !== node && label.textContent?.trim()) ||
+        [...node.childNodes].map(nameOf).join('')
+      );
+    }
+
+    const faults: string[] = [];
+    for (const control of document.querySelectorAll(controls)) {
+      const isSeen = control.checkVisibility({ checkVisibilityCSS: true, checkOpacity: true });
+      if (!isSeen || control.closest('[inert], [aria-hidden=true], [readonly]')) continue;
+      const around = control.parentElement!.closest(buttons);
+      const name = nameOf(control);
+      const place =
+        name ||
+        `<${control.outerHTML.replace(/>.*/s, '').slice(1, 160)}> in "${nameOf(control.parentElement!).slice(0, 30)}"`;
+      if (!name) faults.push(`no name: ${place}`);
+      if (around) faults.push(`inside the button "${nameOf(around).slice(0, 30)}": ${place}`);
+    }
+    return faults;
+  });
+}

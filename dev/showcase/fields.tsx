@@ -53,16 +53,21 @@ class FieldsPieceState extends ViewState<FieldsPiece> {
           </Tappable>
         )}
         <Row label="Amount">
-          <TextField controller={this.amount} formatters={[allow(/[0-9.]/)]} keyboard="decimal" />
+          <TextField
+            label="Amount"
+            controller={this.amount}
+            formatters={[allow(/[0-9.]/)]}
+            keyboard="decimal"
+          />
         </Row>
         <Row label="Again">
-          <TextField controller={this.amount} class="text-right" />
+          <TextField label="Again" controller={this.amount} class="text-right" />
         </Row>
         <Row label="Code">
-          <TextField formatters={[digitsOnly, maxLength(4)]} keyboard="number" />
+          <TextField label="Code" formatters={[digitsOnly, maxLength(4)]} keyboard="number" />
         </Row>
         <Row label="Password">
-          <TextField hidden />
+          <TextField label="Password" hidden />
         </Row>
         <Row label="Letter">
           <TextField lines={3} hint="several lines" />

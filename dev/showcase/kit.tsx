@@ -112,8 +112,16 @@ class ChoicesState extends ViewState {
     return (
       <>
         <div class="flex items-center gap-5 p-3">
-          <ZelvoSelectorView isSelected={this.isSelected} onChanged={(selected) => this.select(selected)} />
-          <ZelvoSelectorView isSelected={!this.isSelected} onChanged={(selected) => this.select(!selected)} />
+          <ZelvoSelectorView
+            label="选中"
+            isSelected={this.isSelected}
+            onChanged={(selected) => this.select(selected)}
+          />
+          <ZelvoSelectorView
+            label="未选中"
+            isSelected={!this.isSelected}
+            onChanged={(selected) => this.select(!selected)}
+          />
           <ZelvoSelectorView isSelected size={18} />
           <ZelvoTwoOptionsSelector
             class="w-[180px]"

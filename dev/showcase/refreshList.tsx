@@ -27,6 +27,7 @@ class RefreshListPieceState extends ViewState<RefreshListPiece> {
     return (
       <div class="flex h-full flex-col bg-white text-black">
         <input
+          aria-label="rows"
           type="number"
           class="m-2 border p-2"
           value={this.size}

@@ -65,7 +65,7 @@ class ScrollViewPieceState extends ViewState<ScrollViewPiece> {
               </div>
             ))}
           </ScrollView>
-          <textarea class="m-2 h-20 w-72 bg-white" value={'line\n'.repeat(20)} />
+          <textarea aria-label="lines" class="m-2 h-20 w-72 bg-white" value={'line\n'.repeat(20)} />
           {Array.from({ length: this.rows }, (_, row) => (
             <div key={row} class="border-b border-gray-200 p-3" data-row>
               row {row}

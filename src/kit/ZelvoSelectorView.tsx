@@ -26,9 +26,8 @@ export function ZelvoSelectorView({
       // A finger may miss the small circle by a little.
       class={`relative shrink-0 after:absolute after:-inset-2.5 ${border}`}
       style={{ width: size, height: size }}
-      role="checkbox"
-      aria-label={label}
-      aria-checked={isSelected}
+      // A mark that only shows a choice belongs to what is chosen by a tap on it all.
+      {...(onChanged && { role: 'checkbox', 'aria-label': label, 'aria-checked': isSelected })}
       onTap={onChanged && (() => onChanged(!isSelected))}
     >
       {/* The picture has an empty rim, the circle has none. */}

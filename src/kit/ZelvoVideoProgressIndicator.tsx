@@ -80,6 +80,7 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
     return (
       <Tappable
         class={`flex touch-pan-y items-center text-[14px] text-white ${showDetail ? 'gap-[15px] px-2.5 pb-5' : 'pt-[5px]'}`}
+        role="group"
         onTap={(event) => this.seekTo(event.clientX)}
       >
         {showDetail && time(currentTime)}

@@ -33,8 +33,9 @@ export function Tappable({ onTap, role = 'button', ...rest }: TappableProps) {
  */
 function describe(element: HTMLElement | null) {
   if (!element) return;
-  const holdsControls = element.querySelector('[data-tappable], a[href], button, input, textarea, select');
-  if (holdsControls) element.setAttribute('role', 'group');
+  // A field that only shows its text is none.
+  if (element.querySelector(':is([data-tappable], a[href], button, input, textarea, select):not([readonly])'))
+    element.setAttribute('role', 'group');
   // The area around may have been there first.
   element.parentElement?.closest('[data-tappable]')?.setAttribute('role', 'group');
 }
