@@ -68,7 +68,7 @@ export class Payment {
   private async explain() {
     const alert = showAlert({
       title: '提示',
-      message: '网络异常，没有收到提交结果。请先查看是否已提交成功，以免重复付款。',
+      message: '网络异常，没有收到提交结果。请先查看是否已提交成功，以免重复提交。',
       buttons: [{ text: this.results.label }],
     });
     await alert.closed;
