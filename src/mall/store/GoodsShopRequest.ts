@@ -1,0 +1,42 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
+import { StoreAndGoodsModel, StoreGoods } from './StoreAndGoodsModel';
+
+/** A store, as it was when the page asked for it. */
+export interface StoreAnswer {
+  store: StoreAndGoodsModel;
+  /** As `performance.now()` tells it. */
+  askedAt: number;
+}
+
+/** A store and its goods. The answer also holds keys of the store's own services: it is never kept, and never logged. */
+export class GoodsShopRequest extends ZelvoPagedRequest<StoreGoods, Params<'id' | 'sort' | 'order'>> {
+  endpoint = 'store/detail';
+  protected model = StoreGoods;
+
+  protected override pageParameters(page: number) {
+    return { per_page: this.pageSize, cate_key: 'is_on_sale', cat_id: '0', page };
+  }
+
+  /** This answer needs no code. */
+  override get code() {
+    return this.hasAnswer ? (super.code ?? 0) : undefined;
+  }
+
+  /** Nor does it have "data". */
+  override getData() {
+    return this.response?.data;
+  }
+
+  /** The first page tells `about` the store. */
+  override async getPage(page: number) {
+    this.page = page;
+    const askedAt = performance.now();
+    await this.handle();
+    const store = this.answer(StoreAndGoodsModel);
+    if (!store?.detail && !store?.goods) return undefined;
+    const items = store.goods ?? [];
+    const about: StoreAnswer | undefined = page === 1 ? { store, askedAt } : undefined;
+    return { items, more: items.length > 0, about };
+  }
+}
