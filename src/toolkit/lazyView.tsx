@@ -44,6 +44,11 @@ export function fetchView(view: ComponentChild): Promise<void> | undefined {
   return lazyTypeOf(view)?.fetch?.();
 }
 
+export function isFetched(view: ComponentChild): boolean {
+  const { fetch, View } = lazyTypeOf(view) ?? {};
+  return !fetch || !!View;
+}
+
 /** The view itself in place of one that waits for its code, once that is there. */
 export function fetchedView(view: ComponentChild): ComponentChild {
   const View = lazyTypeOf(view)?.View;

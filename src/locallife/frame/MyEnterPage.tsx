@@ -6,18 +6,20 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
 import { phoneSystem } from '@/platform/phoneSystem';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { fetchView } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { HomePage } from '../home/HomePage';
+import { FetchedTab } from './FetchedTab';
 
 const tabs = [
-  { label: '首页', icon: R.assetsImagesOrluneHome, Page: HomePage },
-  { label: '生活', icon: R.assetsImagesOrluneLifeZone, Page: pages.LifeZonePage },
-  { label: '购物', icon: R.assetsImagesOrluneShop, Page: pages.OLMallHomePage },
-  { label: '我的', icon: R.assetsImagesOrluneMine, Page: pages.ZelvoMinePage },
+  { label: '首页', icon: R.assetsImagesOrluneHome, view: () => <HomePage /> },
+  { label: '生活', icon: R.assetsImagesOrluneLifeZone, view: () => <pages.LifeZonePage /> },
+  { label: '购物', icon: R.assetsImagesOrluneShop, view: () => <pages.OLMallHomePage /> },
+  { label: '我的', icon: R.assetsImagesOrluneMine, view: () => <pages.ZelvoMinePage /> },
 ];
 
 /** The nearby-stores edition: its four main pages side by side, and the bar that leads to them. */
@@ -39,7 +41,7 @@ class MyEnterPageState extends ViewState<MyEnterPage> {
   override didMount() {
     // The other tabs open at once when their code is there already.
     this.after(1500, () => {
-      for (const { Page } of tabs) if ('fetch' in Page) Page.fetch()?.catch(() => {});
+      for (const { view } of tabs) fetchView(view())?.catch(() => {});
     });
   }
 
@@ -62,15 +64,7 @@ class MyEnterPageState extends ViewState<MyEnterPage> {
   build() {
     return (
       <ZelvoScaffold
-        body={
-          <TabPages
-            controller={this.tabs}
-            page={(index) => {
-              const { Page } = tabs[index]!;
-              return <Page />;
-            }}
-          />
-        }
+        body={<TabPages controller={this.tabs} page={(index) => <FetchedTab page={tabs[index]!.view()} />} />}
         bottomBar={
           <TabStrip
             index={this.shown}

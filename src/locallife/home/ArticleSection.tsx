@@ -1,7 +1,9 @@
 import { EmptyView } from '@/common/EmptyView';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { S } from '@/texts/S';
 import { lazyView } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabStrip } from '@/toolkit/TabStrip';
@@ -34,7 +36,6 @@ class ArticleSectionState extends ViewState<ArticleSection> {
   build() {
     const { articles } = this.props;
     const { categories, list } = articles;
-    const hasAnswer = list.page > 0 || list.state === 'failed';
     return (
       <>
         <TabStrip
@@ -53,7 +54,10 @@ class ArticleSectionState extends ViewState<ArticleSection> {
             ))}
           </div>
         )}
-        {!list.items.length && hasAnswer && <EmptyView title="暂无内容" />}
+        {!list.items.length && list.state === 'noMore' && <EmptyView title="暂无内容" />}
+        {!list.items.length && list.state === 'failed' && (
+          <ZelvoNoDataView text={S.no_data} onTap={() => articles.reload()} />
+        )}
       </>
     );
   }

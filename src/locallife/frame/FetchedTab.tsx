@@ -1,0 +1,28 @@
+import type { VNode } from 'preact';
+import { LoadedView } from '@/common/LoadedView';
+import { Loaded } from '@/toolkit/Loaded';
+import { fetchView, isFetched } from '@/toolkit/lazyView';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+/** A page of another room inside the frame. Until its code is there it waits, and after a failure it can be had again. */
+export class FetchedTab extends StatefulView<{ page: VNode }> {
+  createState() {
+    return new FetchedTabState();
+  }
+}
+
+class FetchedTabState extends ViewState<FetchedTab> {
+  private code = new Loaded(async () => {
+    await fetchView(this.props.page);
+    return true;
+  });
+
+  override initState() {
+    if (isFetched(this.props.page)) this.code.value = true;
+    else this.code.reload();
+  }
+
+  build() {
+    return <LoadedView of={this.code}>{() => this.props.page}</LoadedView>;
+  }
+}
