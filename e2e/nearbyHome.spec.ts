@@ -1,0 +1,119 @@
+import { expect, type Page, test } from '@playwright/test';
+import { type Launch, TestHost } from './host';
+
+test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 Chrome/130.0 Mobile' });
+
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+
+/** The edition's first page, with as much in the account and of a user in this group. */
+async function openHome(
+  page: Page,
+  account: { money: number; group?: number },
+  launch: Partial<Launch> = {},
+) {
+  const host = new TestHost(page);
+  await host.mall.act('account', account);
+  await host.open({ route: 'main', token: 'demo', ...launch });
+  return host;
+}
+
+test('the home page shows account, banner and articles, and the back key puts the app aside', async ({
+  page,
+}) => {
+  const host = await openHome(page, { money: 20 });
+  const { mall } = host;
+  await expect(page.getByText('小满')).toBeVisible();
+  await expect(page.getByText('20.00', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: '活动1' }).first()).toBeVisible();
+  await expect(page.getByText('人看过').first()).toBeVisible();
+  const calls = await mall.calls();
+  expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(calls.map(() => 'demo'));
+  expect(calls.filter(({ body }) => 'token' in body)).toEqual([]);
+  expect(calls.find(({ endpoint }) => endpoint === 'home/touch')?.headers.token).toBe('demo');
+  expect(await mall.calls('home/user/index')).toHaveLength(1);
+
+  // The articles of the category that was tapped last show, whichever answer comes last.
+  await mall.plan('article', { delay: 1000 });
+  await page.getByRole('tab', { name: '省钱攻略' }).tap();
+  await page.getByRole('tab', { name: '探店' }).tap();
+  await expect(page.getByText('用消费金买单，怎样最划算').first()).toBeVisible();
+  const shown = await page.getByText('人看过').allTextContents();
+  await page.waitForTimeout(1200);
+  expect(await page.getByText('人看过').allTextContents()).toEqual(shown);
+
+  // The other tabs leave the first one as it is; only the account is read anew.
+  await mall.forget();
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await expect.poll(() => mall.calls('home/user/index')).toHaveLength(1);
+  await page.getByRole('tab', { name: '首页' }).tap();
+  expect(await mall.calls('home/touch')).toEqual([]);
+  await page.goBack();
+  await expect.poll(() => host.called('gotoLauncher')).toHaveLength(1);
+  await expect(page.getByText('小满')).toBeVisible();
+});
+
+test('a guest is asked to sign in, and a scan that was given up asks the mall nothing', async ({ page }) => {
+  const host = await openHome(page, { money: 20 }, { token: '' });
+  await expect(page.getByText('尚未登录')).toBeVisible();
+  expect(await host.mall.calls('home/user/index')).toEqual([]);
+  await page.getByText('我的账户').tap();
+  await expect(page.getByText('尚未登录')).toBeHidden();
+
+  await host.open({ route: 'main', token: 'demo' });
+  await page.getByRole('button', { name: '扫一扫' }).tap();
+  await expect.poll(() => host.called('QrScanPage')).toHaveLength(1);
+  await page.waitForTimeout(300);
+  expect(await host.mall.calls('user/store/code')).toEqual([]);
+});
+
+test('a newer version of the app is offered', async ({ page }) => {
+  const host = new TestHost(page);
+  host.answers.set('AppVersion', '1.10.0');
+  const update = {
+    content: '修复了一些问题',
+    is_true: 0,
+    device: '2.0.0',
+    url: 'https://example.com/',
+    is_update: 1,
+  };
+  await host.mall.plan('app/device', { answer: { code: 0, data: update } });
+  await host.open({ route: 'main', token: 'demo' });
+  await expect(page.getByText('发现新版本')).toBeVisible();
+  await page.getByText('取消').tap();
+  await expect(page.getByText('发现新版本')).toBeHidden();
+});
+
+test('a merchant withdraws once what the field shows, and finds it in the wallet', async ({ page }) => {
+  const { mall } = await openHome(page, { money: 100, group: 2 });
+  await expect(page.getByText('100.00')).toBeVisible();
+  await page.getByText('我的账户', { exact: true }).tap();
+  await page.getByText('提现', { exact: true }).tap();
+  const amount = page.getByPlaceholder('请输入提现金额');
+  const withdraw = async () => {
+    await page.getByText('确定提现').tap();
+    await page.getByText('确定', { exact: true }).tap();
+  };
+  await page.getByText('确定提现').tap();
+  await expect(toast(page)).toHaveText('请输入提现金额');
+  await amount.pressSequentially('12.345');
+  await mall.plan('user/account/withdrawal', { delay: 500 });
+  await withdraw();
+  await expect(page.getByText('提交成功，请耐心等待审核！')).toBeVisible();
+  await page.goBack();
+  await expect(amount).toBeHidden();
+  await expect(page.getByText('87.66').last()).toBeVisible();
+  expect((await mall.calls('user/account/withdrawal')).map(({ body }) => body)).toEqual([
+    { amount: '12.34', card_id: 71 },
+  ]);
+
+  // The mall has taken the next one too, but its answer is lost: the records tell, and nothing is sent again.
+  await page.getByText('提现', { exact: true }).tap();
+  await page.getByText('全部').tap();
+  await expect(amount).toHaveValue('87.66');
+  await mall.plan('user/account/withdrawal', { fail: 'lost' });
+  await withdraw();
+  await page.getByText('查看提现记录').tap();
+  await page.getByRole('tab', { name: '提现记录' }).tap();
+  await expect(page.getByText('审核中')).toHaveCount(2);
+  expect(await mall.calls('user/account/withdrawal')).toHaveLength(2);
+});

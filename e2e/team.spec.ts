@@ -1,0 +1,63 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
+import { openModule, openPage } from './host';
+
+const members = (page: Page) => page.locator('[data-member]');
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+
+test('the team comes page by page, and only the leaderboard that shows is asked for', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'my_team', token: 'demo', params: { recruit_count: 25 } });
+  await expect(page.getByText('25', { exact: true })).toBeVisible();
+  await expect(members(page).first()).toContainText('林小雨');
+  for (const last of ['林小雨2', '周明3', '林小雨4']) {
+    await expect(async () => {
+      await drag(page, { x: 195, y: 750 }, 0, -500);
+      await expect(page.getByText(last, { exact: true })).toBeAttached({ timeout: 1000 });
+    }).toPass();
+  }
+  const pages = (await mall.calls('invite/team/list')).map(({ body }) => body.pagination.page);
+  expect(pages).toEqual([1, 2, 3]);
+
+  await members(page).last().getByText('已推荐').tap();
+  await expect(page.getByRole('dialog')).toContainText('上个月预计收入');
+  await page.getByRole('dialog').getByRole('button').tap();
+
+  await page.getByText('排行榜').tap();
+  await page.getByText('近七日拉新').tap();
+  await expect(members(page).first()).toContainText('已推荐22人');
+  const types = (await mall.calls('invite/team/rank')).map(({ body }) => body.type);
+  expect(types).toEqual(['activation', 'recruit_7days']);
+});
+
+test('an invitation goes out as a link, and as a poster in the design that was chosen', async ({ page }) => {
+  const host = await openPage(page, '邀请好友');
+  const shared = () => host.called('Share').map(({ argument }) => argument);
+  await expect(page.getByText('XM8801')).toBeVisible();
+  await page.getByText('分享链接').tap();
+  await expect.poll(shared).toEqual([
+    {
+      webUrl: 'https://example.com/invite/XM8801',
+      webContent: '邀请您注册澄岚消费通APP',
+      webTitle: '澄岚消费通注册邀请',
+      webImg: expect.stringContaining('/code/XM8801'),
+    },
+  ]);
+
+  await page.getByText('分享海报').tap();
+  const dialog = page.getByRole('dialog');
+  // A refusal is no poster: the one that shows stays, and the arrows go on from there.
+  await host.mall.plan('user/promotion_poster', { fail: 'refused' });
+  for (const arrow of ['下一张', '上一张']) {
+    await dialog.getByRole('button', { name: arrow }).tap();
+    await expect(page.locator('[data-overlay=loading]')).toHaveCount(0);
+  }
+  await expect(dialog.locator('img[src*="poster/3/"]')).toBeVisible();
+  const asked = (await host.mall.calls('user/promotion_poster')).map(({ body }) => body.poster_id);
+  expect(asked).toEqual([0, 1, 4]);
+
+  await page.route(/poster\/3/, (route) => route.abort());
+  await dialog.getByText('保存手机').tap();
+  await expect(toast(page)).toHaveText('保存失败');
+  await dialog.getByText('分享海报').tap();
+  await expect.poll(() => shared().at(-1)?.webImg).toContain('poster/3/');
+});
