@@ -1,7 +1,7 @@
 import { cards } from '../locallife/account';
 import { logo } from '../locallife/pictures';
 import { stores } from '../locallife/town';
-import { endpoint, find, refusal, signedIn } from '../server/endpoint';
+import { endpoint, find, own, refusal, signedIn } from '../server/endpoint';
 import { checkCode } from './login';
 
 endpoint('user/collectstore', (state, _, call) => {
@@ -35,4 +35,23 @@ endpoint('user/addCard', (state, { user_name, user_card, bank_id, user_mobile, c
     ...{ user_mobile, create_time: '2026-05-01 12:00:00' },
     ...{ brank_name: bank.brank_name, end_card_no: user_card.slice(-4) },
   });
+});
+
+/** What the user's record holds besides what `MallState` knows; the mall wants all of it back. */
+const profiles = own((state) => ({
+  ...{ user_id: state.user.id, email: 'xiaoman@example.com', password: '8d969eef6ecad3c2', salt: '4711' },
+  ...{ sex: 2, birthday: '1995-4-12', marriage: 0, education: 3, reg_time: 1_600_000_000, group_type: 0 },
+}));
+
+endpoint('user/update/info', (state, { type, ...record }, call) => {
+  signedIn(call);
+  const { user } = state;
+  if (type === 'up') {
+    if (record.password !== profiles(state).password) throw refusal('资料不完整');
+    Object.assign(profiles(state), record);
+    user.nickName = record.nick_name;
+    user.avatar = record.user_picture;
+  }
+  const { name: user_name, nickName: nick_name, mobile: mobile_phone, avatar: user_picture } = user;
+  return { data: { ...profiles(state), user_name, nick_name, mobile_phone, user_picture } };
 });

@@ -1,0 +1,46 @@
+import { ask, askFor } from '@/common/ask';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { id, int, keys, required, strictRecord, text } from '@/models/record';
+
+/**
+ * The user's whole record. The mall expects all of it back, secrets among it: it lives in the page that edits it, and
+ * is never logged, cached or stored.
+ */
+export class OLUpdateUserInfoModel extends strictRecord({
+  user_id: id,
+  ...keys(text, 'aite_id email user_name nick_name password question answer'),
+  sex: int,
+  birthday: text,
+  ...keys(int, 'marriage education'),
+  ...keys(text, 'user_money frozen_money'),
+  ...keys(int, 'pay_points rank_points'),
+  address_id: id,
+  ...keys(int, 'reg_time last_login'),
+  ...keys(text, 'last_time last_ip'),
+  ...keys(int, 'visit_count user_rank is_special'),
+  ...keys(text, 'ec_salt salt'),
+  ...keys(id, 'parent_id drp_parent_id'),
+  flag: int,
+  ...keys(text, 'alias msn qq office_phone home_phone mobile_phone'),
+  ...keys(int, 'is_phone is_validated'),
+  ...keys(text, 'credit_line passwd_question passwd_answer user_picture old_user_picture'),
+  ...keys(int, 'report_time group_type'),
+  user_card: text,
+}) {}
+
+class ProfileAnswer extends strictRecord({ data: required(OLUpdateUserInfoModel) }) {}
+
+export class ProfileRequest {
+  async get() {
+    return (await askFor(ProfileAnswer, 'user/update/info', { type: 'get' }))?.data;
+  }
+
+  /** Every page that shows the user hears of it. */
+  update(profile: OLUpdateUserInfoModel) {
+    return ask(
+      'user/update/info',
+      { type: 'up', ...profile.toJson() },
+      { toast: 'error', event: new OLUserTokenRefreshEvent(true) },
+    );
+  }
+}

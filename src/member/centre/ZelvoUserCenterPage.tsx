@@ -1,0 +1,206 @@
+import type { ComponentChildren } from 'preact';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoUserAvatarView } from '@/common/AvatarViews';
+import { askForPhoto } from '@/common/askForPhoto';
+import { LoadedView } from '@/common/LoadedView';
+import { PickHelper } from '@/common/PickHelper';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { signOut } from '@/core/login';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoButton } from '@/kit/ZelvoButton';
+import { ZelvoLinearGradientRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
+import { ZelvoRow } from '@/kit/ZelvoRow';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
+import { Loaded } from '@/toolkit/Loaded';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { askForText } from './askForText';
+import { type OLUpdateUserInfoModel, ProfileRequest } from './ProfileRequest';
+
+/** The user's profile: each change is saved at once. Here one logs out. */
+export class ZelvoUserCenterPage extends StatefulView {
+  createState() {
+    return new ZelvoUserCenterPageState();
+  }
+}
+
+class ZelvoUserCenterPageState extends ViewState<ZelvoUserCenterPage> {
+  private profile = new Loaded(() => new ProfileRequest().get());
+  /** Whose profile it is. */
+  private token = ZelvoBaseApp.getToken();
+  private lastSaved: Promise<unknown> = Promise.resolve();
+
+  override initState() {
+    this.profile.reload();
+    this.listen(OLUserTokenRefreshEvent, () => this.follow());
+  }
+
+  private follow() {
+    const token = ZelvoBaseApp.getToken();
+    if (token === this.token) return;
+    this.token = token;
+    this.profile.clear();
+    if (token) this.profile.reload();
+  }
+
+  /** Shows the change and saves the record, after those changes that are still on their way. */
+  private change(changes: Partial<OLUpdateUserInfoModel>) {
+    const profile = this.profile.value;
+    if (!profile) return;
+    this.setState(() => Object.assign(profile, changes));
+    const { token } = this;
+    this.lastSaved = this.lastSaved.then(async () => {
+      // One user's record must not reach the account of another.
+      if (token !== ZelvoBaseApp.getToken()) return;
+      const isSaved = await new ProfileRequest().update(profile);
+      if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
+    });
+  }
+
+  private changeAvatar() {
+    askForPhoto((user_picture) => this.change({ user_picture }), {
+      camera: S.take_photo_camera,
+      gallery: S.my_photo_album,
+      cancel: S.cancel,
+      sent: '',
+      failed: '头像上传失败',
+    });
+  }
+
+  private changeNickName(nickName?: string) {
+    askForText({
+      title: '输入昵称',
+      hint: '请输入昵称',
+      text: nickName,
+      onConfirm: (nick_name) => {
+        if (nick_name) this.change({ nick_name });
+        return true;
+      },
+    });
+  }
+
+  private changeEmail(present?: string) {
+    askForText({
+      title: '输入邮箱',
+      hint: '请输入邮箱',
+      text: present,
+      keyboard: 'email',
+      onConfirm: (email) => {
+        const isEmail = /^[^\s@]+@[^\s@]+\.[^\s@.]+$/.test(email);
+        if (isEmail) this.change({ email });
+        else ZelvoBaseApp.showAndDismiss('normal', '邮箱格式有误');
+        return isEmail;
+      },
+    });
+  }
+
+  private changeBirthday(birthday = '') {
+    const [year = 0, month = 0, day = 0] = birthday.split('-').map(Number);
+    PickHelper.openDateTimePicker({
+      min: new Date(1940, 0, 1),
+      max: new Date(),
+      value: year && month && day ? new Date(year, month - 1, day) : undefined,
+      onConfirm: (date) =>
+        this.change({ birthday: `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}` }),
+    });
+  }
+
+  private logOut() {
+    signOut();
+    this.route.close();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="设置" />}
+        body={
+          <ScrollView class="h-full">
+            <LoadedView of={this.profile}>{(profile) => this.rows(profile)}</LoadedView>
+            <div class="px-[30px] pt-[55px] pb-[calc(var(--spacing-safe-bottom)+15px)]">
+              <ZelvoButton
+                class="h-[50px] text-white"
+                delegate={ZelvoLinearGradientRadiusButtonDelegate({ colors: ['#1577ff'], radius: 8 })}
+                onTap={() => this.logOut()}
+              >
+                退出登录
+              </ZelvoButton>
+            </div>
+          </ScrollView>
+        }
+      />
+    );
+  }
+
+  private rows(profile: OLUpdateUserInfoModel) {
+    const { user_picture, user_name, nick_name, birthday, email } = profile;
+    return (
+      <>
+        <Tappable
+          class="border-b border-LineColor/50 bg-WhiteColor pl-[15px]"
+          aria-label="头像"
+          onTap={() => this.changeAvatar()}
+        >
+          <ZelvoRow class="h-20 justify-between" isShowRightArrow>
+            <ZelvoUserAvatarView width={50} height={50} isLogin avatarUrl={user_picture} />
+          </ZelvoRow>
+        </Tappable>
+        <Row title="账号">{user_name}</Row>
+        <Row title="昵称" onTap={() => this.changeNickName(nick_name)}>
+          {nick_name}
+        </Row>
+        <div class="h-2.5" />
+        {this.choiceRow(profile, '性别', 'sex', ['保密', '男', '女'])}
+        <Row title="生日" hasArrow onTap={() => this.changeBirthday(birthday)}>
+          {birthday}
+        </Row>
+        {this.choiceRow(profile, '婚姻状况', 'marriage', ['未婚', '已婚'])}
+        {this.choiceRow(profile, '学历', 'education', ['小学', '初中', '高中', '大学', '研究生'])}
+        <Row title="邮箱" onTap={() => this.changeEmail(email)}>
+          {email}
+        </Row>
+      </>
+    );
+  }
+
+  /** The mall knows each choice by its position. */
+  private choiceRow(
+    profile: OLUpdateUserInfoModel,
+    title: string,
+    key: 'sex' | 'marriage' | 'education',
+    choices: string[],
+  ) {
+    const chosen = profile[key] ?? 0;
+    const choose = () =>
+      PickHelper.openModalPicker({
+        columns: [choices],
+        selected: [choices[chosen] ? chosen : 0],
+        onConfirm: ([position]) => this.change({ [key]: position }),
+      });
+    return (
+      <Row title={title} hasArrow onTap={choose}>
+        {choices[chosen]}
+      </Row>
+    );
+  }
+}
+
+interface RowProps {
+  title: string;
+  hasArrow?: boolean;
+  onTap?: () => void;
+  children?: ComponentChildren;
+}
+
+const Row = ({ title, hasArrow, onTap, children }: RowProps) => (
+  <Tappable class="border-b border-LineColor/50 bg-WhiteColor pl-[15px]" onTap={onTap}>
+    <ZelvoRow class="min-h-[50px]" isShowRightArrow={hasArrow}>
+      <span class="shrink-0 pr-4">{title}</span>
+      <div class={`min-w-0 grow truncate text-right text-TextBlackColor ${hasArrow ? '' : 'pr-[15px]'}`}>
+        {children}
+      </div>
+    </ZelvoRow>
+  </Tappable>
+);
