@@ -14,9 +14,12 @@ export const FormRows = ({ children }: { children: ComponentChildren }) => (
 
 export interface FormRowProps {
   label: string;
+  /** A star says that it must be filled in. */
+  isRequired?: boolean;
   hint: string;
   controller: TextController;
   keyboard?: TextFieldProps['keyboard'];
+  formatters?: TextFieldProps['formatters'];
   hidden?: TextFieldProps['hidden'];
   /** The label takes the room that it needs, and the text stands at the end of the row. */
   isTextAtEnd?: boolean;
@@ -37,16 +40,21 @@ class FormRowState extends ViewState<FormRow> {
   private focus = new FocusNode();
 
   build() {
-    const { label, hint, controller, keyboard, hidden, isTextAtEnd, onTap, children } = this.props;
+    const { label, isRequired, hint, controller, keyboard, formatters, hidden } = this.props;
+    const { isTextAtEnd, onTap, children } = this.props;
     const row = (
       <ZelvoRow class={onTap ? '-mr-[15px]' : ''} isShowRightArrow={!!onTap}>
-        <span class={`shrink-0 text-sm text-TextColor ${isTextAtEnd ? 'mr-3' : 'w-[85px]'}`}>{label}</span>
+        <span class={`shrink-0 text-sm text-TextColor ${isTextAtEnd ? 'mr-3' : 'w-[85px]'}`}>
+          {isRequired && <span class="text-xs text-TextRedColor">*</span>}
+          {label}
+        </span>
         <EnsureVisibleWhenFocused focusNode={this.focus}>
           <TextField
             class={`h-[50px] text-base text-ellipsis text-TextBlackColor ${isTextAtEnd ? 'text-right' : ''}`}
             controller={controller}
             focus={this.focus}
             keyboard={keyboard}
+            formatters={formatters}
             hidden={hidden}
             hint={hint}
             disabled={!!onTap}

@@ -66,7 +66,8 @@ export function ZelvoAppBar(props: ZelvoAppBarProps) {
   );
 }
 
-function LeadingIcon({ type, onTap }: { type: 'back' | 'close'; onTap?: () => void }) {
+/** For a `leading` that holds more than the arrow or cross. */
+export function LeadingIcon({ type, onTap }: { type: 'back' | 'close'; onTap?: () => void }) {
   return (
     <RouteContext.Consumer>
       {(route) => (
