@@ -18,6 +18,12 @@ const views: Record<string, () => VNode> = {
   选择收货地址: () => <pages.AddressManagerPage isSelect />,
   增值发票: () => <pages.InvoiceOrderListPage />,
   待收货的订单: () => <pages.ZelvoMyOrderListPage map={{ type: 2 }} />,
+  衡值树: () => (
+    <pages.WebViewPage
+      content={`${GlobalParams.current!.getTreeServer}/tree_index.php?act=index&user_id=8801`}
+      isUrl
+    />
+  ),
   邀请好友: () => <pages.MyInvitePage />,
   我的课时: () => <pages.MyClassTime />,
   钱包: () => <pages.MyAccountPage currentTab={2} isStore={false} />,

@@ -1,0 +1,67 @@
+import { type PictureSource, pickPicture } from '@/platform/pictures';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { showActionSheet } from '@/toolkit/showActionSheet';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import type { CardPhoto } from './CardPhoto';
+
+interface CardPhotoViewProps {
+  photo: CardPhoto;
+  caption: string;
+  /** Stands there until there is a photo. */
+  example: string;
+}
+
+/** One side of the identity card. A tap takes or chooses its photo. */
+export class CardPhotoView extends StatefulView<CardPhotoViewProps> {
+  createState() {
+    return new CardPhotoState();
+  }
+}
+
+class CardPhotoState extends ViewState<CardPhotoView> {
+  override dispose() {
+    this.props.photo.forget();
+  }
+
+  private async pick(source: PictureSource) {
+    const picked = await pickPicture(source);
+    if (picked) this.setState(() => this.props.photo.take(picked));
+  }
+
+  private choose() {
+    const sheet = showActionSheet({
+      actions: [
+        { text: '拍照', onTap: () => this.pick('camera') },
+        {
+          text: '我的相册',
+          keepOpen: true,
+          onTap: () => this.pick('gallery').finally(() => sheet.close()),
+        },
+      ],
+      cancel: '取消',
+    });
+  }
+
+  build() {
+    const { photo, caption, example } = this.props;
+    return (
+      <Tappable
+        class="flex flex-1 flex-col items-center gap-2.5 active:opacity-70"
+        onTap={() => this.choose()}
+      >
+        <div class="aspect-[164/101] w-full max-w-[164px]">
+          {photo.preview ? (
+            <img src={photo.preview} alt="" class="size-full object-contain" />
+          ) : (
+            <AssetImage src={example} class="size-full" />
+          )}
+        </div>
+        <div class="text-center text-xs text-TextHintColor">
+          <span class="text-TextRedColor">*</span>
+          {caption}
+        </div>
+      </Tappable>
+    );
+  }
+}

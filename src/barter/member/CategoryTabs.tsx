@@ -1,0 +1,36 @@
+import type { CategoryModel } from '@/models/CategoryModel';
+import { TabStrip } from '@/toolkit/TabStrip';
+
+interface CategoryTabsProps {
+  categories: CategoryModel[];
+  index: number;
+  /** Also for the tab that is selected already. */
+  onTap: (index: number) => void;
+}
+
+/** Chooses the category of the goods that stand below. */
+export const CategoryTabs = ({ categories, index, onTap }: CategoryTabsProps) => (
+  <TabStrip
+    scrollable
+    index={index}
+    class="min-h-[63px] bg-WhiteColor"
+    tabClass="group items-center"
+    labels={categories.map(({ name }) => <SwitchTabItem key={name} name={name} />)}
+    onTap={onTap}
+  />
+);
+
+const SwitchTabItem = ({ name }: { name: string }) => (
+  <div class="flex items-center">
+    <div class="flex min-w-[76px] flex-col items-center gap-1 px-2.5">
+      {/* The names begin with what they have in common. */}
+      <div class="min-h-[1lh] text-[13px] text-TextBlackColor group-aria-selected:text-[#fd3e3e]">
+        {[...name].slice(2).join('')}
+      </div>
+      <div class="rounded-[8.5px] px-2 text-[11px] text-TextHintColor group-aria-selected:bg-[#f44336] group-aria-selected:text-white">
+        {name}
+      </div>
+    </div>
+    <div class="h-[31px] border-r border-LineColor/60" />
+  </div>
+);

@@ -1,0 +1,75 @@
+import { askForList } from '@/common/ask';
+import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { wholeList } from '@/toolkit/PagedList';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { GoodsItemWideWidget } from '../common/GoodsItemWideWidget';
+import { BarterMyCollectionModel } from '../models/BarterMyCollectionModel';
+
+/** The goods that the shopper has collected; the bin of a row takes them out. */
+export class MyCollectionPage extends StatefulView {
+  createState() {
+    return new MyCollectionPageState();
+  }
+}
+
+class MyCollectionPageState extends ViewState<MyCollectionPage> {
+  private goods = wholeList(() =>
+    askForList(BarterMyCollectionModel, 'user/collectgoods', { page: 1, size: 100 }),
+  );
+
+  override initState() {
+    this.after(200, () => this.goods.reload());
+    this.listenWhenSeen(OLGoodsCollectionDelete, () => this.goods.reload());
+  }
+
+  private async open(goodsId = '') {
+    const id = ZelvoModelDataParseUtil.parseId(goodsId);
+    if (!id) return;
+    // There too goods can be collected or not.
+    await pageStack.push(
+      <pages.ZelvoGoodsDetailPage goodsId={id} activityType="GENERAL_GOODS" isFromModule />,
+    ).closed;
+    if (this.mounted) this.goods.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="我的收藏" elevation={1} />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.goods}
+            header={null}
+            footer={null}
+            row={(goods) => (
+              <Tappable
+                key={goods.goods_id}
+                class="active:opacity-70"
+                onTap={() => this.open(goods.goods_id)}
+              >
+                <GoodsItemWideWidget
+                  goodsId={goods.goods_id}
+                  goodsName={goods.goods_name}
+                  goodsIcon={goods.goods_thumb}
+                  shieldPrice={goods.shop_price}
+                />
+              </Tappable>
+            )}
+            empty={<ZelvoNoDataView text="暂无收藏" />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.goods.reload()} />}
+          />
+        }
+      />
+    );
+  }
+}

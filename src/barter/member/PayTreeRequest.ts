@@ -1,0 +1,31 @@
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { GlobalParams } from '@/core/GlobalParams';
+import { isObject, type JsonObject } from '@/models/json';
+
+/** Has the value tree's server prepare a WeChat payment. Its answer isn't the mall's usual envelope. */
+export class PayTreeRequest extends ZelvoBaseRequest<{ order_sn: string; user_id: string }> {
+  endpoint = '';
+
+  constructor(data: { order_sn: string; user_id: string }) {
+    super(data);
+    const baseUrl = GlobalParams.current?.getTreeServer;
+    this.setApiUrl('/tree_index.php?act=pay_tree', { baseUrl, wholeUrl: true });
+  }
+
+  /** What the app needs to open WeChat; nothing when there is nothing to pay. */
+  get wxpay(): JsonObject | undefined {
+    const data = this.getData();
+    if (this.response?.data.code !== 'success' || !isObject(data)) return undefined;
+    const { appid, partnerid, prepayid, noncestr, timestamp, sign, version } = data;
+    return {
+      appid,
+      partnerid,
+      prepayid,
+      package: data.package,
+      noncestr,
+      timestamp,
+      sign,
+      canPay: version,
+    };
+  }
+}

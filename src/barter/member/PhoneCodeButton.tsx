@@ -1,0 +1,60 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask } from '@/common/ask';
+import { Countdown } from '@/toolkit/Countdown';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+const pause = 60;
+
+/** Has the mall send a code to a phone, once a minute. Grey: there is no whole number yet, or the minute isn't over. */
+export class PhoneCodeButton extends StatefulView<{ phone: string }> {
+  createState() {
+    return new PhoneCodeButtonState();
+  }
+}
+
+class PhoneCodeButtonState extends ViewState<PhoneCodeButton> {
+  private countdown = new Countdown();
+  private text = '获取验证码';
+  private isSent = false;
+
+  override initState() {
+    this.own(() => this.countdown.stop());
+    this.own(
+      this.countdown.listen((left) =>
+        this.setState(() => {
+          if (left < pause) this.text = left ? `${left}秒` : '重新获取';
+        }),
+      ),
+    );
+  }
+
+  private get isEnabled() {
+    return !this.countdown.value && this.props.phone.length === 11;
+  }
+
+  private sendPhoneCode = oneAtATime(async () => {
+    const data = { token: ZelvoBaseApp.getToken(), value: this.props.phone };
+    if (!(await ask('user/sms', data, { failure: '请求失败' })) || !this.mounted) return;
+    ZelvoBaseApp.showAndDismiss('normal', '发送成功');
+    this.isSent = true;
+    this.countdown.start(pause);
+  });
+
+  private tap() {
+    if (this.isEnabled) this.sendPhoneCode();
+    else if (!this.isSent) ZelvoBaseApp.showAndDismiss('normal', '请输入手机号');
+  }
+
+  build() {
+    return (
+      <Tappable
+        class={`min-w-[73px] shrink-0 rounded-[5px] px-1.5 text-center text-xs leading-[29px] text-white tabular-nums ${this.isEnabled ? 'bg-[#fd3e3e] active:opacity-70' : 'bg-[#8e8e8e]'}`}
+        onTap={() => this.tap()}
+      >
+        {this.text}
+      </Tappable>
+    );
+  }
+}

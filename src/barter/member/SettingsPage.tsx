@@ -1,0 +1,18 @@
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+
+/** The headings of the account's settings, which are changed in the app. */
+export const SettingsPage = () => (
+  <ZelvoScaffold
+    appBar={<ZelvoAppBar titleString="设置" />}
+    body={
+      <div class="divide-y divide-LineColor/50 bg-WhiteColor px-[15px] text-[15px] text-TextBlackColor">
+        {['头像', '昵称', '地址管理', '实名认证'].map((title) => (
+          <div key={title} class="py-[15px]">
+            {title}
+          </div>
+        ))}
+      </div>
+    }
+  />
+);

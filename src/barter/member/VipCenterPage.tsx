@@ -1,0 +1,106 @@
+import { CategoryRequest } from '@/api/CategoryRequest';
+import { UserInfoRequest } from '@/api/UserInfoRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askFor, askForList } from '@/common/ask';
+import { ZelvoHomeBottomGoodsView } from '@/common/ZelvoHomeBottomGoodsView';
+import { ZelvoHomeViewManager } from '@/common/ZelvoHomeViewManager';
+import { ZelvoSuggestGoodsListManager } from '@/common/ZelvoSuggestGoodsListManager';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { CategoryModel } from '@/models/CategoryModel';
+import type { UserInfoModel } from '@/models/UserInfoModel';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '../models/vipModels';
+import { CategoryTabs } from './CategoryTabs';
+import { FeatureTiles, VipBanners, VipGoods } from './vipOffers';
+import { VipGrowth, VipUser } from './vipUser';
+
+/** What members get, how far the shopper is from being one, and what the mall suggests. */
+export class VipCenterPage extends StatefulView {
+  createState() {
+    return new VipCenterPageState();
+  }
+}
+
+class VipCenterPageState extends ViewState<VipCenterPage> {
+  private user?: UserInfoModel;
+  private level?: UserLevelModel;
+  private banners: BarterMyBannerModel[] = [];
+  private vipGoods: UserVipModel[] = [];
+  private categories: CategoryModel[] = [];
+  private selectedTab = 0;
+  private home = new ZelvoHomeViewManager();
+
+  override initState() {
+    const token = ZelvoBaseApp.getToken();
+    const silent = { quiet: true, failure: null };
+    if (token) this.loadUserInfo(token);
+    this.keep(askFor(UserLevelModel, 'user/level', { token }, silent), (level) => {
+      this.level = level;
+    });
+    this.keep(askForList(BarterMyBannerModel, 'barter/my/banner', { token, type: 1 }, silent), (banners) => {
+      this.banners = banners;
+    });
+    this.keep(askForList(UserVipModel, 'user/vip', { token }, silent), (goods) => {
+      this.vipGoods = goods;
+    });
+    this.loadCategoryList(token);
+  }
+
+  /** What doesn't come leaves its place on the page empty. */
+  private async keep<T>(answer: Promise<T | undefined>, use: (value: T) => void) {
+    const value = await answer;
+    if (value) this.setState(() => use(value));
+  }
+
+  private async loadUserInfo(token: string) {
+    const request = await new UserInfoRequest({ token }).handle();
+    this.setState(() => {
+      this.user = request.getDetail();
+    });
+  }
+
+  private loadCategoryList(token: string) {
+    const categories = new CategoryRequest({ token }).handle().then((request) => request.getList());
+    return this.keep(categories, (list) => {
+      this.categories = list;
+    });
+  }
+
+  private chooseTab(index: number) {
+    this.setState(() => {
+      this.selectedTab = index;
+    });
+    this.home.feed.reload();
+    ZelvoSuggestGoodsListManager.shared.getGoodsSuggestList(String(this.categories[index]!.id));
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        body={
+          <div class="relative flex h-full flex-col">
+            <AssetImage src={R.assetsImagesIconZupoBgTopImg} class="absolute inset-x-0 top-0 w-full" />
+            <ZelvoAppBar titleString="VIP会员" backgroundColor="transparent" brightness="dark" />
+            <VipUser user={this.user} />
+            <VipGrowth level={this.level} />
+            <div class="relative min-h-0 flex-1">
+              <ZelvoHomeBottomGoodsView>
+                <VipBanners banners={this.banners} />
+                <FeatureTiles />
+                <VipGoods goods={this.vipGoods} />
+                <CategoryTabs
+                  categories={this.categories}
+                  index={this.selectedTab}
+                  onTap={(index) => this.chooseTab(index)}
+                />
+              </ZelvoHomeBottomGoodsView>
+            </div>
+          </div>
+        }
+      />
+    );
+  }
+}

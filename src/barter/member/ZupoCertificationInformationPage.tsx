@@ -1,0 +1,129 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask } from '@/common/ask';
+import { FormRow, FormRows } from '@/common/FormRow';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { allow, digitsOnly, maxLength } from '@/toolkit/formatters';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { TextController } from '@/toolkit/TextController';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
+import { CardPhoto } from './CardPhoto';
+import { CardPhotoView } from './CardPhotoView';
+import { PhoneCodeButton } from './PhoneCodeButton';
+import { SubmitCertificationResult } from './SubmitCertificationResult';
+
+/** The shopper proves who he is: by an identity card and a phone. */
+export class ZupoCertificationInformationPage extends StatefulView {
+  createState() {
+    return new CertificationInformationState();
+  }
+}
+
+class CertificationInformationState extends ViewState<ZupoCertificationInformationPage> {
+  private userName = new TextController();
+  private cardNumber = new TextController();
+  private phone = new TextController();
+  private code = new TextController();
+  private portrait = new CardPhoto();
+  private emblem = new CardPhoto();
+
+  override initState() {
+    this.own(this.phone.listen(() => this.setState()));
+  }
+
+  /** As the mall wants to hear it. */
+  get entered() {
+    return {
+      token: ZelvoBaseApp.getToken(),
+      real_name: this.userName.text,
+      mobile_phone: this.phone.text,
+      code: this.code.text,
+      self_num: this.cardNumber.text.toUpperCase(),
+    };
+  }
+
+  private submit = oneAtATime(async () => {
+    const { entered, portrait, emblem } = this;
+    let fault = faultIn(entered);
+    if (!fault) {
+      await ZelvoBaseApp.whileLoading(Promise.all([portrait.sent, emblem.sent]));
+      if (!portrait.address) fault = '请上传身份证人像面';
+      else if (!emblem.address) fault = '请上传身份证国徽面';
+    }
+    if (fault) {
+      ZelvoBaseApp.showAndDismiss('error', fault);
+      return;
+    }
+    const photos = { front_of_id_card: portrait.address, reverse_of_id_card: emblem.address };
+    const isDone = await ask('user/authentication', { ...entered, ...photos }, { failure: '请求失败' });
+    if (isDone && this.mounted) pageStack.replace(this.route, <SubmitCertificationResult />);
+  });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString="认证信息" />}
+        body={
+          <ScrollView class="h-full">
+            <div class="flex flex-col gap-2.5 py-2.5">
+              <FormRows>
+                <FormRow isRequired label="姓名" hint="请输入您的姓名" controller={this.userName} />
+                <FormRow
+                  isRequired
+                  label="身份证号码"
+                  hint="请输入您的身份证号码"
+                  controller={this.cardNumber}
+                  formatters={[allow(/[\dXx]/), maxLength(18)]}
+                />
+              </FormRows>
+              <FormRows>
+                <FormRow
+                  isRequired
+                  label="手机号码"
+                  hint="请输入您的手机号码"
+                  controller={this.phone}
+                  keyboard="phone"
+                  formatters={[digitsOnly, maxLength(11)]}
+                />
+                <FormRow isRequired label="短信验证码" hint="请输入验证码" controller={this.code}>
+                  <PhoneCodeButton phone={this.phone.text} />
+                </FormRow>
+              </FormRows>
+              <div class="flex gap-2.5 bg-WhiteColor px-2.5 py-[15px]">
+                <CardPhotoView
+                  photo={this.emblem}
+                  caption="请上传身份证国徽面"
+                  example={R.assetsImagesIconZupoShangcBg}
+                />
+                <CardPhotoView
+                  photo={this.portrait}
+                  caption="请上传身份证人像面"
+                  example={R.assetsImagesIconZupoShangc}
+                />
+              </div>
+            </div>
+          </ScrollView>
+        }
+        bottomBar={<RoundColorBtnWidget text="提交" onTap={this.submit} />}
+      />
+    );
+  }
+}
+
+type Entered = CertificationInformationState['entered'];
+
+/** The first thing that is missing or can't be right. */
+function faultIn({ token, real_name, mobile_phone, code, self_num }: Entered) {
+  if (!token) return '账号未登录';
+  if (real_name.length < 2) return '请输入您的姓名';
+  if (mobile_phone.length !== 11) return '请输入正确手机号';
+  if (!code) return '请输入短信验证码';
+  // The last place may be an X.
+  if (!/^\d{17}[\dX]$/.test(self_num)) return '请输入正确身份证号';
+  return undefined;
+}
