@@ -6,13 +6,12 @@ import { firstPage } from './tools/firstPage.ts';
 const port = Number(process.env.PORT) || 5173;
 
 /**
- * Few files: one that starts the module, one with what several pages share, one for each page. When the benchmark
- * finds too much script before a page, fewer pages share too much: raise the count.
+ * Many small files take longer to start. So a page's file holds a copy of what it shares with other pages; each
+ * part runs once, whichever copy comes first.
  */
-const groups = [
-  { name: 'start', tags: ['$initial' as const], priority: 1 },
-  { name: 'shared', minShareCount: 3 },
-];
+const codeSplitting = {
+  inlineChunks: { maxSize: Number.POSITIVE_INFINITY, maxDuplicatedSize: Number.POSITIVE_INFINITY },
+};
 
 // `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
@@ -27,11 +26,16 @@ export default defineConfig(({ mode }) => ({
     assetsDir: 'app',
     outDir: mode === 'journeys' ? '.cache/journeys' : 'dist',
     emptyOutDir: mode !== 'journeys',
-    modulePreload: { polyfill: false },
+    modulePreload: false,
     rolldownOptions:
       mode === 'journeys'
         ? { input: ['dev/index.html', 'dev/showcase.html'] }
-        : { input: 'index.html', output: { codeSplitting: { groups } } },
+        : {
+            input: 'index.html',
+            preserveEntrySignatures: false,
+            optimization: { inlineConst: { mode: 'all', pass: 2 } },
+            output: { codeSplitting },
+          },
   },
   server: {
     port,

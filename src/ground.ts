@@ -1,4 +1,4 @@
-// What nearly every page needs comes in one file with the module: a dozen small files take longer to start.
+// What nearly every page needs comes with the module; of what else pages share, each has a copy in its own file.
 import '@/api/ZelvoBaseRequest';
 import '@/common/WaitingView';
 import '@/kit/ZelvoAppBar';

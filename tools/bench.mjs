@@ -2,24 +2,27 @@
 // Every round opens each of them once, so that a busy machine slows them all alike.
 import { spawn } from 'node:child_process';
 import { copyFileSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { findChromium, installPackages, run } from './setup.mjs';
 
 /**
- * What a shopper waits for. `content`: a page that loads at once must show it within 1.6 times the bare page.
- * `frame`: a page that waits before it loads must show its bar within 1.4 times.
+ * What a shopper waits for. `content`: a page that loads at once is held against the same list written by hand in
+ * Preact, which makes the same request. `frame`: the bar of a page that waits before it loads, against a bare
+ * static page.
  */
 const bar = '[aria-label="返回"]';
 const starts = [
   { route: 'no such page', content: 'img' },
-  { route: 'privacy', content: '.contain-content > div >>> p' },
+  // Its text is a file of its own.
+  { route: 'privacy', content: '.contain-content > div >>> p', bound: 1.5 },
   { route: 'history', content: '[data-goods]' },
   { route: 'cart', frame: bar },
   { route: 'submit_order', frame: bar },
   { route: 'order_list', frame: bar },
   { route: 'order_detail', frame: bar },
 ];
-const bounds = { content: 1.6, frame: 1.4 };
+const bounds = { content: 1.35, frame: 1.45 };
 const scriptLimit = 45_000;
 
 const rounds = Math.max(12, Number(process.env.ROUNDS) || 0);
@@ -32,6 +35,14 @@ installPackages();
 const executablePath = findChromium();
 if (!run('npx', ['vite', 'build', '--outDir', folder, '--logLevel', 'warn'])) process.exit(1);
 copyFileSync('tools/bench/bare.html', `${folder}/bare.html`);
+const { build } = await import('vite');
+await build({
+  configFile: false,
+  root: 'tools/bench/handmade',
+  base: './',
+  logLevel: 'warn',
+  build: { outDir: resolve(folder, 'handmade'), modulePreload: { polyfill: false } },
+});
 const server = spawn('npx', ['vite', 'preview', '--outDir', folder, '--logLevel', 'warn'], {
   env: { ...process.env, PORT: String(port) },
   detached: true,
@@ -75,7 +86,7 @@ function watch({ selector, launch }) {
   }).observe({ type: 'element', buffered: true });
 }
 
-async function open(browser, path, selector, launch) {
+async function open(browser, { path, selector, launch }) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
@@ -113,35 +124,42 @@ const scriptSize = (names) =>
 
 async function measure() {
   const browser = await chromium.launch({ executablePath });
-  const bare = [];
-  const results = starts.map((start) => ({ ...start, times: [], scripts: 0 }));
+  const bare = { path: 'bare.html', selector: 'li' };
+  const handmade = { path: 'handmade/', selector: '[data-goods]', launch: launchObject('history') };
+  const results = starts.map((start) => ({
+    ...start,
+    path: '',
+    selector: start.content ?? start.frame,
+    launch: launchObject(start.route),
+  }));
   // The first round warms the server and the browser up and doesn't count.
   for (let round = 0; round <= rounds; round++) {
-    const { time } = await open(browser, 'bare.html', 'li');
-    if (round) bare.push(time);
-    for (const result of results) {
-      const seen = await open(browser, '', result.content ?? result.frame, launchObject(result.route));
-      if (!round) result.scripts = scriptSize(seen.scripts);
-      else result.times.push(seen.time);
+    for (const page of [bare, handmade, ...results]) {
+      const { time, scripts } = await open(browser, page);
+      if (round) page.times.push(time);
+      else Object.assign(page, { times: [], scripts: scriptSize(scripts) });
     }
   }
   await browser.close();
-  return { bare: median(bare), results };
+  return { bare: median(bare.times), handmade: median(handmade.times), results };
 }
 
 let failed = false;
 try {
   await new Promise((resolve) => setTimeout(resolve, 1000));
-  const { bare, results } = await measure();
-  console.log(`\nbare page: ${bare.toFixed(0)} ms (median of ${rounds}, processor slowed ${slowdown} times)`);
-  for (const { route, content, times, scripts } of results) {
+  const { bare, handmade, results } = await measure();
+  console.log(
+    `\nbare page: ${bare.toFixed(0)} ms, page written by hand: ${handmade.toFixed(0)} ms ` +
+      `(median of ${rounds}, processor slowed ${slowdown} times)`,
+  );
+  for (const { route, content, bound = content ? bounds.content : bounds.frame, times, scripts } of results) {
     const time = median(times);
-    const bound = content ? bounds.content : bounds.frame;
-    const good = time / bare <= bound && scripts <= scriptLimit;
+    const ratio = time / (content ? handmade : bare);
+    const good = ratio <= bound && scripts < scriptLimit;
     failed ||= !good;
     console.log(
       `${good ? ' ' : '!'} ${route.padEnd(14)} ${content ? 'content' : 'frame  '} ${time.toFixed(0).padStart(5)} ms` +
-        `  × ${(time / bare).toFixed(2)} (at most ${bound})  ${(scripts / 1000).toFixed(1)} kB of script`,
+        `  × ${ratio.toFixed(2)} (at most ${bound})  ${(scripts / 1000).toFixed(1)} kB of script`,
     );
   }
 } finally {

@@ -8,29 +8,31 @@ interface Chunk {
   imports: string[];
 }
 
-/** What is known of each start. Pages share most of their files and tags, and name their places in the lists. */
+/** What is known of each start. */
 interface Starts {
-  files: string[];
+  /** What the drawings consist of. A drawing is a text with a letter for each of its tags, from `firstLetter` on. */
   tags: string[];
   /** By route: the page's files, and by language how it stands before its data comes. */
-  pages: Record<string, { code: number[]; frame: Record<string, number[]>; seeThrough?: boolean }>;
-  texts: Record<string, number[]>;
+  pages: Record<string, { code: string[]; frame: Record<string, string>; seeThrough?: boolean }>;
+  texts: Record<string, string[]>;
 }
+
+const firstLetter = 0x100;
 
 /**
  * Runs in the page as soon as that has a body, before the module: shows the page that the host asks for as it
  * stands before its data comes, and fetches its code and texts beside the module's own. The module removes that
  * drawing when it draws the page itself. Without a host there is nothing that could be known so early.
  */
-function startFirstPage({ files, tags, pages, texts }: Starts) {
+function startFirstPage(firstLetter: number) {
   try {
+    const { tags, pages, texts }: Starts = JSON.parse(document.querySelector('#starts')!.textContent);
     const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
     const language = (locale?.languageCode ?? navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
     const { code, frame, seeThrough } = pages[Object.hasOwn(pages, route) ? route : '']!;
-    const drawing = frame[language]!.map((place) => tags[place]);
-    const links = [...code, ...texts[language]!].map(
-      (place) => `<link rel="modulepreload" href="${files[place]}">`,
-    );
+    const links = [...code, ...texts[language]!].map((file) => `<link rel="modulepreload" href="${file}">`);
+    document.head.insertAdjacentHTML('beforeend', links.join(''));
+    const drawing = [...frame[language]!].map((letter) => tags[letter.charCodeAt(0) - firstLetter]);
     document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
     document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
@@ -42,14 +44,15 @@ function startFirstPage({ files, tags, pages, texts }: Starts) {
       if (arrow && x < arrow.right && y > arrow.top && y < arrow.bottom)
         window.zelvoHost!.call('zelvo_channels/flutter/platform', 'SystemNavigator.pop', null);
     });
-    document.head.insertAdjacentHTML('beforeend', links.join(''));
   } catch {}
 }
 
-/** The place of `entry` in the list, which takes it up when it is new. */
-function placeIn(list: string[], entry: string) {
-  const place = list.indexOf(entry);
-  return place < 0 ? list.push(entry) - 1 : place;
+/** Names the drawing's tags by letters; `tags` takes up the new ones. */
+function spell(drawing: string, tags: string[]) {
+  return drawing.replace(/[^>]*>|[^>]+$/g, (tag) => {
+    if (!tags.includes(tag)) tags.push(tag);
+    return String.fromCharCode(firstLetter + tags.indexOf(tag));
+  });
 }
 
 /** Makes a start quick: see `startFirstPage`. */
@@ -70,7 +73,7 @@ export function firstPage(): Plugin {
       async handler(html, { bundle, path }) {
         if (!bundle || path !== '/index.html') return html;
         const chunks = Object.values(bundle).filter((output) => output.type === 'chunk') as Chunk[];
-        const starts: Starts = { files: [], tags: [], pages: {}, texts: {} };
+        const starts: Starts = { tags: [], pages: {}, texts: {} };
         const withImports = (name: string, found = new Set<string>()): Set<string> => {
           if (found.has(name)) return found;
           found.add(name);
@@ -78,28 +81,42 @@ export function firstPage(): Plugin {
             withImports(next, found);
           return found;
         };
+        const entry = chunks.find(({ fileName }) => html.includes(fileName))!;
+        const start = withImports(entry.fileName);
         const codeOf = (module: string) => {
           const chunk = chunks.find(({ facadeModuleId }) =>
             facadeModuleId?.replace(/\.tsx?$/, '').endsWith(`/${module}`),
           );
           if (!chunk) throw new Error(`${module} has no chunk of its own`);
-          const needed = [...withImports(chunk.fileName)].filter((name) => !html.includes(name));
-          return needed.map((name) => placeIn(starts.files, `./${name}`));
+          return [...withImports(chunk.fileName)]
+            .filter((name) => !start.has(name))
+            .map((name) => `./${name}`);
         };
         const { module } = await runnerImport<typeof Frames>('./tools/firstFrames.tsx', {
           configFile: false,
           resolve: { tsconfigPaths: true },
         });
-        const cut = (frame: string) => frame.split(/(?<=>)/).map((tag) => placeIn(starts.tags, tag));
         for (const { route, page, frame, seeThrough } of module.firstPages)
           starts.pages[route] = {
             code: codeOf(page),
-            frame: { zh_CN: cut(frame.zh_CN!), en: cut(frame.en!) },
+            frame: { zh_CN: spell(frame.zh_CN!, starts.tags), en: spell(frame.en!, starts.tags) },
             seeThrough,
           };
         starts.texts = { zh_CN: codeOf('zh_CN'), en: codeOf('en') };
-        const given = JSON.stringify(starts).replaceAll('<', '\\x3c');
-        return [{ tag: 'script', children: `(${startFirstPage})(${given})`, injectTo: 'body' }];
+        return [
+          ...[...start].slice(1).map((name) => ({
+            tag: 'link',
+            attrs: { rel: 'modulepreload', crossorigin: true, href: `./${name}` },
+          })),
+          // As JSON: the browser needn't compile what is known of forty other starts.
+          {
+            tag: 'script',
+            attrs: { type: 'application/json', id: 'starts' },
+            children: JSON.stringify(starts).replaceAll('<', '\\u003c'),
+            injectTo: 'body',
+          },
+          { tag: 'script', children: `(${startFirstPage})(${firstLetter})`, injectTo: 'body' },
+        ];
       },
     },
   };
