@@ -10,12 +10,12 @@ export interface TappableProps extends Omit<HTMLAttributes<HTMLDivElement>, 'onC
  * An area that answers taps, and Enter. Of several around the finger, only the innermost answers. One that shows no
  * text needs an `aria-label`.
  */
-export function Tappable({ onTap, role = 'button', ...rest }: TappableProps) {
-  if (!onTap) return <div role={role === 'button' ? undefined : role} {...rest} />;
+export function Tappable({ onTap, ...rest }: TappableProps) {
+  if (!onTap) return <div {...rest} />;
   return (
     <div
       ref={describe}
-      role={role}
+      role="button"
       data-tappable
       tabIndex={0}
       {...rest}
