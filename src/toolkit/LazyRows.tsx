@@ -11,7 +11,7 @@ interface LazyRowsProps {
   /** The gaps and margins of such a line. */
   lineClass?: string;
   /** When it changes, the first row comes back to the upper edge, or to what is pinned there. */
-  starts?: number;
+  from?: object;
 }
 
 /** So many lines are built at first; a list that has no more is never measured. */
@@ -55,7 +55,7 @@ export class LazyRows extends Component<LazyRowsProps> {
 
   override componentDidUpdate(before: LazyRowsProps) {
     this.settle();
-    if (before.starts !== this.props.starts) this.showFirst();
+    if (before.from !== this.props.from) this.showFirst();
   }
 
   override componentWillUnmount() {

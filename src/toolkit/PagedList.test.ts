@@ -101,14 +101,17 @@ test('a row shows once, and not again once it is gone', async () => {
 
 test('rows in another order are shown from the first on once they are there', async () => {
   const { list, asked } = server();
+  const { start } = list;
   list.reload();
   await asked[0]!.answer('ab');
   list.reload({ fromFirst: true });
   await asked[1]!.answer();
-  expect(list.starts).toBe(0);
+  expect(list.start).toBe(start);
   list.loadMore();
   await asked[2]!.answer('ba');
+  const second = list.start;
+  expect(second).not.toBe(start);
   list.reload();
   await asked[3]!.answer('ba');
-  expect(list.starts).toBe(1);
+  expect(list.start).toBe(second);
 });

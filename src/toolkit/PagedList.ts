@@ -40,8 +40,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   items: T[] = [];
   /** What the last answer told of the whole list, or the first page if further ones don't. */
   about?: About;
-  /** Grows when new rows are to be shown from the first on. */
-  starts = 0;
+  /** Another one whenever new rows are to be shown from the first on. */
+  start = {};
   /** The last page that `items` holds; 0 before the first answer. */
   page = 0;
   private next = 1;
@@ -90,7 +90,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
       (answer) => {
         if (answer) {
           if (page === 1 || answer.about !== undefined) this.about = answer.about;
-          if (this.isNew) this.starts++;
+          if (this.isNew) this.start = {};
           this.isNew = false;
           this.add(answer.items, page);
         }

@@ -17,7 +17,12 @@ export interface RefreshListProps<T> {
   header?: RefreshLook | null;
   /** null: the list has one page only. */
   footer?: RefreshLook | null;
-  /** Lets the page open the header as a pull does. */
+  /** What a pull does; unless said, it loads the rows anew. */
+  onRefresh?: () => unknown;
+  /**
+   * Lets the page open the header as a pull does. With it, the rows of another `list` take the place of the old ones
+   * under the same head.
+   */
   controller?: RefreshController;
   scroll?: ScrollController;
   onNotice?: (notice: ScrollNotice) => unknown;
@@ -31,7 +36,7 @@ export interface RefreshListProps<T> {
 
 /** A paged list on the screen: a pull at its start loads it anew, its end loads the next page. */
 export function RefreshList<T>(props: RefreshListProps<T>) {
-  return <Rows key={props.list} {...(props as unknown as RefreshListProps<unknown>)} />;
+  return <Rows key={props.controller ?? props.list} {...(props as unknown as RefreshListProps<unknown>)} />;
 }
 
 class Rows extends Component<RefreshListProps<unknown>> {
@@ -39,12 +44,21 @@ class Rows extends Component<RefreshListProps<unknown>> {
   private release?: () => void;
 
   override componentDidMount() {
-    this.release = this.props.list.listen(() => this.follow());
-    this.follow();
+    this.followList();
+  }
+
+  override componentDidUpdate(before: RefreshListProps<unknown>) {
+    if (before.list !== this.props.list) this.followList();
   }
 
   override componentWillUnmount() {
     this.release?.();
+  }
+
+  private followList() {
+    this.release?.();
+    this.release = this.props.list.listen(() => this.follow());
+    this.follow();
   }
 
   private follow() {
@@ -61,6 +75,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
     failed = empty,
     header,
     footer,
+    onRefresh = () => list.reload({ quiet: true }),
     scroll,
     onNotice,
     class: place,
@@ -79,7 +94,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
         class={place}
         header={header ?? undefined}
         footer={footer ?? undefined}
-        onRefresh={header === null ? undefined : () => list.reload({ quiet: true })}
+        onRefresh={header === null ? undefined : onRefresh}
         onLoad={footer === null || !items.length ? undefined : () => list.loadMore()}
       >
         {children}
@@ -88,7 +103,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
           row={(index) => row(items[index], index)}
           columns={columns}
           lineClass={lineClass}
-          starts={list.starts}
+          from={list.start}
         />
         {!items.length && !waiting && (
           <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>
