@@ -13,7 +13,7 @@ export interface Advertisement {
   goods_id?: Id;
   seller_id?: Id;
   custom_id?: Id;
-  sec_id?: string;
+  sec_id?: Id | string;
 }
 
 interface Opening {

@@ -1,0 +1,30 @@
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import type { Adsense, GoodsList } from './OLMallHomeBannerModel';
+import { openMallGoods } from './openMallGoods';
+
+/** A picture over a strip of the goods that it stands for. */
+export const OLMallHomeADView = ({ ad }: { ad: Adsense }) => (
+  <div class="overflow-hidden rounded-[10px] bg-WhiteColor">
+    <ZelvoCacheNetImageView url={ad.pic} aspectRatio={69 / 22} class="aspect-[69/22] w-full" />
+    <ScrollView axis="x" class="py-2.5">
+      {ad.goods_list?.map((goods) => (
+        <OLMallHomeGoodsItemView key={goods.goods_id} goods={goods} />
+      ))}
+    </ScrollView>
+  </div>
+);
+
+const OLMallHomeGoodsItemView = ({ goods }: { goods: GoodsList }) => (
+  <Tappable class="flex w-[120px] flex-col gap-1 px-2.5" onTap={() => openMallGoods(goods.goods_id)}>
+    <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-[90px] self-center rounded-[5px]" />
+    <ZelvoText textColorType="title" fontSize={11} maxLines={1}>
+      {goods.goods_name}
+    </ZelvoText>
+    <div class="truncate text-xs text-[#ff4b1f]">
+      ￥<span class="text-[15px] font-bold">{goods.shop_price}</span>
+    </div>
+  </Tappable>
+);

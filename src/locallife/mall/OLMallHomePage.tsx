@@ -1,0 +1,138 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askFor } from '@/common/ask';
+import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { GoodsSort } from '@/common/GoodsSort';
+import { mallList } from '@/common/mallList';
+import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
+import { PinnedSortTabs } from '@/common/SortTabs';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshController } from '@/toolkit/RefreshController';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { ScrollController } from '@/toolkit/ScrollController';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { Banners } from '../common/Banners';
+import { MallHomeAppBarBottomBar } from './MallHomeAppBarBottomBar';
+import { OLMallHomeADView } from './OLMallHomeADView';
+import { OLMallHomeBannerModel } from './OLMallHomeBannerModel';
+import { OLMallHomeBrowseView } from './OLMallHomeBrowseView';
+import { OLMallHomePromotionView } from './OLMallHomePromotionView';
+import { OLMallHomeRequest } from './OLMallHomeRequest';
+import { OLMallHomeSeckillView } from './OLMallHomeSeckillView';
+import { loadRunningSale } from './RunningSale';
+
+/** So many goods are enough here. Who wants to see more is led to the categories. */
+const mostGoods = 100;
+
+/** The tab of the nearby-stores edition in which the mall itself sells. */
+export class OLMallHomePage extends StatefulView {
+  createState() {
+    return new OLMallHomePageState();
+  }
+}
+
+class OLMallHomePageState extends ViewState<OLMallHomePage> {
+  private refresh = new RefreshController();
+  private scroll = new ScrollController();
+  private home = new Loaded(() => askFor(OLMallHomeBannerModel, 'index', {}, { quiet: true, failure: null }));
+  private sale = new Loaded(loadRunningSale);
+  private sort = new GoodsSort();
+  private goods = mallList(
+    () => {
+      const { index, direction } = this.sort;
+      return new OLMallHomeRequest([{}, { price_desc: direction }, { sales_volume: direction }][index]);
+    },
+    { id: ({ goods_id }) => goods_id, failure: null },
+  );
+
+  override initState() {
+    for (const one of [this.home, this.sale]) this.own(one.listen(() => this.setState()));
+    this.own(this.goods.listen(() => this.leadOn()));
+    this.load();
+  }
+
+  private load(quiet = false) {
+    return Promise.all([this.goods.reload({ quiet }), this.home.reload(), this.sale.reload()]);
+  }
+
+  private leadOn() {
+    const { items, page, state } = this.goods;
+    const hasGrown = page > 1 && (state === 'more' || state === 'noMore');
+    if (!hasGrown || items.length < mostGoods || !this.isOnTop) return;
+    pageStack.push(<pages.ZelvoCategoryPage />);
+    this.refresh.callRefresh();
+    ZelvoBaseApp.showAndDismiss('normal', '查看更多');
+  }
+
+  /** Who is looking at the goods further down keeps the place. */
+  private renewSale() {
+    if (this.scroll.offset > 0) this.sale.reload();
+    else this.refresh.callRefresh();
+  }
+
+  private openCart() {
+    if (ZelvoBaseApp.getToken()) pageStack.push(<pages.ZelvoShoppingCartPage />);
+    else ZelvoBaseApp.showAndDismiss('normal', '请先登录');
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={
+          <ZelvoAppBar titleString="澄岚线上商城" iconType="none" bottom={<MallHomeAppBarBottomBar />} />
+        }
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.goods}
+            controller={this.refresh}
+            scroll={this.scroll}
+            header={EasyRefreshView.head}
+            footer={EasyRefreshView.foot}
+            onRefresh={() => this.load(true)}
+            columns={2}
+            lineClass="mx-[15px] gap-1 bg-WhiteColor px-[5px] pb-1"
+            row={(goods) => <OLMallHomeGoodsGridItem key={goods.goods_id} goods={goods} />}
+            empty={<ZelvoNoDataView text="没有更多数据" />}
+            failed={<ZelvoNoDataView text="加载失败" onTap={() => this.load()} />}
+          >
+            <div class="flex flex-col gap-2.5 px-[15px] py-[5px]">{this.blocks()}</div>
+            <PinnedSortTabs sort={this.sort} onSort={() => this.goods.reload({ fromFirst: true })} />
+          </RefreshList>
+        }
+        floatingActionButton={
+          <Tappable
+            class="flex size-14 items-center justify-center rounded-full bg-[#1577ff] shadow-[0_3px_8px_rgb(0_0_0/0.25)]"
+            aria-label="购物车"
+            onTap={() => this.openCart()}
+          >
+            <AssetImage src={R.assetsImagesOrluneFloatingCartIcon} class="size-10" />
+          </Tappable>
+        }
+      />
+    );
+  }
+
+  private blocks() {
+    const { home, sale } = this;
+    const { banner = [], browse_user = [], browse = '', promotions = [], adsense = [] } = home.value ?? {};
+    return (
+      <>
+        {banner.length > 0 && <Banners banners={banner} />}
+        {home.value && <OLMallHomeBrowseView avatars={browse_user} count={browse} />}
+        {promotions.length > 0 && <OLMallHomePromotionView promotions={promotions} />}
+        {sale.value && sale.value.goods.length > 0 && (
+          <OLMallHomeSeckillView sale={sale.value} callRefresh={() => this.renewSale()} />
+        )}
+        {adsense.map(([ad], index) => !!ad?.goods_list?.length && <OLMallHomeADView key={index} ad={ad} />)}
+      </>
+    );
+  }
+}

@@ -1,0 +1,145 @@
+import { askFor, askForList } from '@/common/ask';
+import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { EmptyView } from '@/common/EmptyView';
+import { mallList } from '@/common/mallList';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { Id } from '@/models/json';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { Banners } from '../common/Banners';
+import { OLSeckillGoodsRow } from './OLSeckillGoodsRow';
+import { OLSeckillRequest } from './OLSeckillRequest';
+import { OLSeckillBannerModel, OLSeckillTimeLineModel } from './seckillModels';
+
+/** Coming, running and over, as the mall numbers them. */
+const titles = ['即将开始', '秒杀进行中', '秒杀已结束'];
+const running = 1;
+
+const quietly = { quiet: true, failure: null };
+
+/** A flash sale: its times in a strip, over the goods of the chosen one. */
+export class OLSeckillGoodsListPage extends StatefulView<{ secId?: Id | string }> {
+  createState() {
+    return new OLSeckillGoodsListPageState();
+  }
+}
+
+class OLSeckillGoodsListPageState extends ViewState<OLSeckillGoodsListPage> {
+  private chosenId?: Id;
+  private timeLine = new Loaded(() =>
+    askFor(OLSeckillTimeLineModel, 'seckill/data/time', { type: 1 }, quietly),
+  );
+  private banners = new Loaded(() => askForList(OLSeckillBannerModel, 'seckill/banner', {}, quietly));
+  private goods = mallList(
+    () => {
+      const { secId } = this.props;
+      const { chosenId } = this;
+      return new OLSeckillRequest({
+        type: 0,
+        sec_id: secId === undefined ? undefined : String(secId),
+        tb_id: chosenId === undefined ? undefined : String(chosenId),
+      });
+    },
+    { id: ({ goods_id }) => goods_id, failure: null },
+  );
+
+  private get times() {
+    return this.timeLine.value?.data ?? [];
+  }
+
+  private get chosen() {
+    return this.times.findIndex(({ tb_id }) => tb_id === this.chosenId);
+  }
+
+  override initState() {
+    for (const one of [this.banners, this.goods]) this.own(one.listen(() => this.setState()));
+    this.load();
+  }
+
+  private async load(quiet = false) {
+    const { chosenId } = this;
+    this.banners.reload();
+    await this.timeLine.reload();
+    // The shopper may have chosen a time meanwhile.
+    if (this.chosenId !== chosenId) return;
+    this.chosenId = this.times.findLast(({ status }) => status === running)?.tb_id ?? chosenId;
+    await this.goods.reload({ quiet });
+  }
+
+  private choose(index: number) {
+    this.chosenId = this.times[index]?.tb_id;
+    this.goods.reload({ clear: true });
+  }
+
+  build() {
+    const { goods, times, chosen } = this;
+    const status = times[chosen]?.status ?? running;
+    const isEmpty = goods.page > 0 && goods.items.length === 0;
+    return (
+      <ZelvoScaffold
+        appBar={
+          <ZelvoAppBar
+            backgroundColor="#e8252b"
+            title={<AssetImage src={R.assetsImagesOrluneOlSeckillIcon} class="h-[18px]" />}
+            bottom={this.strip()}
+          />
+        }
+        body={
+          <RefreshList
+            class="h-full"
+            list={goods}
+            header={EasyRefreshView.head}
+            footer={EasyRefreshView.foot}
+            onRefresh={() => this.load(true)}
+            row={(one) => (
+              <OLSeckillGoodsRow key={one.goods_id} goods={one} status={status} saleId={this.props.secId} />
+            )}
+            empty={<EmptyView title="暂无内容" />}
+          >
+            {!isEmpty && this.head(titles[status])}
+          </RefreshList>
+        }
+      />
+    );
+  }
+
+  private strip() {
+    const { times } = this;
+    return (
+      <TabStrip
+        scrollable
+        class="min-h-10 px-1 pb-1.5"
+        tabClass="group min-w-20 px-2 text-center"
+        index={this.chosen}
+        labels={times.map(({ time, title }) => (
+          <div key={time} class="text-white">
+            <div class="text-[15px] leading-5 font-bold">{time}</div>
+            <div class="rounded-full px-1.5 text-[10px] leading-4 group-aria-selected:bg-white group-aria-selected:text-[#e8252b]">
+              {title}
+            </div>
+          </div>
+        ))}
+        onTap={(index) => this.choose(index)}
+      />
+    );
+  }
+
+  private head(title?: string) {
+    const { value: banners = [] } = this.banners;
+    return (
+      <div class="flex flex-col gap-2.5 px-[15px] py-2.5">
+        {banners.length > 0 && <Banners banners={banners} />}
+        <div class="flex items-center justify-center gap-1.5 text-[15px] text-TextBlackColor">
+          <AssetImage src={R.assetsImagesOrluneSeckillTitle1} class="h-[15px] w-[19px]" />
+          {title}
+          <AssetImage src={R.assetsImagesOrluneSeckillTitle2} class="h-[15px] w-[19px]" />
+        </div>
+      </div>
+    );
+  }
+}

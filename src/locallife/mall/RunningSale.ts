@@ -1,0 +1,25 @@
+import { askFor } from '@/common/ask';
+import { OLSeckillRequest } from './OLSeckillRequest';
+import { type OLSeckillGoodsModel, OLSeckillTimeLineModel, type SeckillTimeModel } from './seckillModels';
+
+/** A flash sale: its times, and the goods of the one that runs now. */
+export interface RunningSale {
+  id?: string;
+  times: SeckillTimeModel[];
+  running?: SeckillTimeModel;
+  goods: OLSeckillGoodsModel[];
+}
+
+export async function loadRunningSale(): Promise<RunningSale | undefined> {
+  const options = { quiet: true, failure: null };
+  const timeLine = await askFor(OLSeckillTimeLineModel, 'seckill/data/time', { type: 0 }, options);
+  if (!timeLine) return undefined;
+  const { seckill_id: id, data: times = [] } = timeLine;
+  const running = times.findLast(({ title }) => title === '进行中');
+  const goods = await new OLSeckillRequest({
+    type: 1,
+    sec_id: id ?? '0',
+    tb_id: running && String(running.tb_id),
+  }).getPage(1);
+  return goods && { id, times, running, goods: goods.items };
+}
