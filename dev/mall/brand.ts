@@ -9,7 +9,7 @@ endpoint('brand/detail', (state, { brand_id }) => {
     brand_letter: brand.letter,
     brand_link: '',
     brand_logo: state.picture(`brand/${brand.id}`),
-    brand_background_img: state.picture(`banner/${brand.id}`),
+    brand_background_img: state.picture(`wide/${goods[0]!.id}`),
     goods_summary: { total_goods_count: goods.length, new_goods_count: 2, hot_goods_count: 3 },
   };
 });

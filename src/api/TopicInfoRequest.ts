@@ -14,6 +14,12 @@ export class TopicInfoRequest extends ZelvoPagedRequest<
     return TopicInfoModel.fromJson(this.getData());
   }
 
+  /** `about` is the topic. */
+  override async getPage(page: number) {
+    const goods = await super.getPage(page);
+    return goods && { ...goods, about: this.getDetail() };
+  }
+
   protected override read(data: unknown) {
     return (TopicInfoModel.fromJson(data).sub_goods ?? []).filter((goods) => goods !== undefined);
   }

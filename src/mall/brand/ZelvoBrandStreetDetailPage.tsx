@@ -1,0 +1,120 @@
+import { BrandDetailRequest } from '@/api/BrandDetailRequest';
+import { BrandGoodsCategoryRequest } from '@/api/BrandGoodsCategoryRequest';
+import { GoodsListRequest } from '@/api/GoodsListRequest';
+import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { tellFailure } from '@/common/ask';
+import { mallList } from '@/common/mallList';
+import { ZelvoBrandStreetDetailGoodsCellView } from '@/common/ZelvoBrandStreetDetailGoodsCellView';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { listMoreFooter } from '@/kit/ZelvoListMoreView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { type Id, isObject } from '@/models/json';
+import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
+import { S } from '@/texts/S';
+import { Loaded } from '@/toolkit/Loaded';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoBrandStreetDetailHeaderView } from './ZelvoBrandStreetDetailHeaderView';
+
+const failure = '请求失败';
+const sorts = [undefined, 'is_new', 'is_hot'];
+
+/** A brand, named by the launch object's "params", and its goods. */
+export class ZelvoBrandStreetDetailPage extends StatefulView {
+  createState() {
+    return new BrandStreetDetailPageState();
+  }
+}
+
+class BrandStreetDetailPageState extends ViewState<ZelvoBrandStreetDetailPage> {
+  private brandId?: Id;
+  /** 0: all categories. */
+  private category = 0;
+  private sort = 0;
+  private brand = new Loaded(async () => (await this.ask(BrandDetailRequest))?.getDetail());
+  private categories = new Loaded(async () => (await this.ask(BrandGoodsCategoryRequest))?.getList());
+  private goods = mallList(
+    () => {
+      this.completeHead();
+      return new GoodsListRequest({
+        token: ZelvoBaseApp.getToken(),
+        filter: {
+          sort_by: sorts[this.sort],
+          brand_id: this.brandId,
+          category_id: this.categories.value?.[this.category - 1]?.id,
+        },
+      });
+    },
+    { id: ({ goods_id }) => goods_id, failure },
+  );
+
+  override initState() {
+    const { params } = ZelvoBaseApp.getBaseMap();
+    if (isObject(params)) this.brandId = parse.parseId(params.brand_id);
+    for (const one of [this.brand, this.categories]) this.own(one.listen(() => this.setState()));
+    this.goods.reload();
+  }
+
+  /** What the head lacks comes with the goods, also when they are asked for again. */
+  private completeHead() {
+    for (const one of [this.brand, this.categories])
+      if (one.state === 'idle' || one.state === 'failed') one.reload();
+  }
+
+  private async ask<R extends ZelvoBaseRequest<object>>(
+    Request: new (data: { token: string; brand_id?: Id }) => R,
+  ) {
+    const request = await new Request({ token: ZelvoBaseApp.getToken(), brand_id: this.brandId }).handle();
+    if (request.isSuccess()) return request;
+    if (this.mounted) tellFailure(request, { failure });
+    return undefined;
+  }
+
+  private show(change: { category?: number; sort?: number }) {
+    this.setState(() => Object.assign(this, change));
+    this.goods.reload({ fromFirst: true });
+  }
+
+  build() {
+    const { goods, category, sort } = this;
+    const brand = this.brand.value;
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString={brand?.brand_name} />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={goods}
+            footer={listMoreFooter}
+            columns={2}
+            lineClass="gap-2.5 px-2.5 py-[5px]"
+            row={(one) => <ZelvoBrandStreetDetailGoodsCellView key={one.goods_id} goods={one} />}
+            empty={<ZelvoNoDataView text={S.no_goods} onTap={() => goods.reload()} />}
+          >
+            <ZelvoBrandStreetDetailHeaderView
+              brand={brand}
+              categories={this.categories.value?.map((one) => one?.name ?? '') ?? []}
+              selected={category}
+              onSelect={(index) => index === category || this.show({ category: index })}
+            />
+            <TabStrip
+              class="mb-[5px] h-11 bg-WhiteColor pb-[3px]"
+              tabClass="text-[15px] text-TextBlackColor aria-selected:text-ThemeColor"
+              markClass="h-[3px] w-full bg-ThemeColor"
+              index={sort}
+              labels={[
+                S.brand_sort_by_normal(brand?.goods_summary?.total_goods_count ?? 0),
+                S.brand_sort_by_new,
+                S.brand_sort_by_hot,
+              ]}
+              onTap={(index) => index === sort || this.show({ sort: index })}
+            />
+          </RefreshList>
+        }
+      />
+    );
+  }
+}

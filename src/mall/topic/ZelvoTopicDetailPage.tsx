@@ -1,0 +1,147 @@
+import { TopicInfoRequest } from '@/api/TopicInfoRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { mallList } from '@/common/mallList';
+import { ZelvoBrandStreetDetailGoodsCellView } from '@/common/ZelvoBrandStreetDetailGoodsCellView';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { listMoreFooter } from '@/kit/ZelvoListMoreView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { isObject } from '@/models/json';
+import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { FloatingHead } from '@/toolkit/FloatingHead';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { TopicTypeSelectView } from './TopicTypeSelectView';
+
+const sorts = ['new', 'hot', 'price_desc', 'price_asc'];
+
+/** A topic of the mall, named by the launch object's "params": its picture, and its goods by type. */
+export class ZelvoTopicDetailPage extends StatefulView {
+  createState() {
+    return new TopicDetailPageState();
+  }
+}
+
+class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
+  private topicId?: ReturnType<typeof parse.parseId>;
+  private sort = 0;
+  private type?: string;
+  private isSelectingType = false;
+  private goods = mallList(
+    () =>
+      new TopicInfoRequest({
+        token: ZelvoBaseApp.getToken(),
+        topic_id: this.topicId,
+        sort_by: sorts[this.sort],
+        type: this.type,
+      }),
+    { id: ({ goods_id }) => goods_id, failure: '请求失败' },
+  );
+
+  override initState() {
+    const { params } = ZelvoBaseApp.getBaseMap();
+    if (isObject(params)) this.topicId = parse.parseId(params.topic_id);
+    this.own(this.goods.listen(() => this.setState()));
+    this.route.backGuard = () => {
+      const wasSelecting = this.isSelectingType;
+      this.selectType(false);
+      return wasSelecting;
+    };
+    this.goods.reload();
+  }
+
+  private selectType(isSelectingType: boolean) {
+    this.setState(() => void (this.isSelectingType = isSelectingType));
+  }
+
+  private show(change: { sort?: number; type?: string }) {
+    this.setState(() => Object.assign(this, change));
+    this.goods.reload({ fromFirst: true });
+  }
+
+  build() {
+    const { goods, isSelectingType } = this;
+    const { topic_title, topic_type } = goods.about ?? {};
+    const types = ((topic_type as unknown[]) ?? []).map(parse.parseString);
+    const again = () => void goods.reload();
+    return (
+      <ZelvoScaffold
+        appBar={
+          <ZelvoAppBar
+            titleString={topic_title}
+            actions={
+              types.length > 0 && (
+                <Tappable
+                  class="p-[11px]"
+                  aria-label="选择分类"
+                  aria-expanded={isSelectingType}
+                  onTap={() => this.selectType(!isSelectingType)}
+                >
+                  <AssetImage
+                    src={R.assetsImagesIconQorbixIconTopicDetailTopicTpye}
+                    color="var(--color-TextBlackColor)"
+                    class="size-[22px]"
+                  />
+                </Tappable>
+              )
+            }
+          />
+        }
+        body={
+          <>
+            <RefreshList
+              class="h-full"
+              list={goods}
+              footer={listMoreFooter}
+              columns={2}
+              lineClass="gap-2.5 px-2.5 py-[5px]"
+              row={(one) => <ZelvoBrandStreetDetailGoodsCellView key={one.goods_id} goods={one} />}
+              empty={<ZelvoNoDataView text={S.no_goods} onTap={again} />}
+            >
+              {this.head()}
+            </RefreshList>
+            {isSelectingType && (
+              <TopicTypeSelectView
+                types={types}
+                selected={this.type}
+                onClose={() => this.selectType(false)}
+                onSelect={(type) => {
+                  this.selectType(false);
+                  this.show({ type });
+                }}
+              />
+            )}
+          </>
+        }
+      />
+    );
+  }
+
+  private head() {
+    const { about } = this.goods;
+    return (
+      <FloatingHead
+        pinned={
+          <TabStrip
+            class="h-[45px] border-t border-LineColor bg-WhiteColor"
+            tabClass="text-[15px] text-TextBlackColor aria-selected:text-ThemeColor"
+            markClass="h-[3px] w-full bg-ThemeColor"
+            index={this.sort}
+            labels={[S.brand_sort_by_new, S.brand_sort_by_hot, S.highest_price, S.lowest_price]}
+            onTap={(sort) => sort === this.sort || this.show({ sort })}
+          />
+        }
+      >
+        <div class="aspect-[2.5]">
+          {about && <ZelvoCacheNetImageView url={about.topic_image} aspectRatio={2.5} class="size-full" />}
+        </div>
+      </FloatingHead>
+    );
+  }
+}
