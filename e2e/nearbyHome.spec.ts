@@ -84,8 +84,12 @@ test('a newer version of the app is offered', async ({ page }) => {
 });
 
 test('a merchant withdraws once what the field shows, and finds it in the wallet', async ({ page }) => {
-  const { mall } = await openHome(page, { money: 100, group: 2 });
-  await expect(page.getByText('100.00')).toBeVisible();
+  const host = new TestHost(page);
+  const { mall } = host;
+  await mall.act('account', { money: 100, group: 2 });
+  await mall.plan('home/user/index', { delay: 700 });
+  await host.open({ route: 'main', token: 'demo' });
+  // A tap that is quicker than the account still opens a merchant's wallet.
   await page.getByText('我的账户', { exact: true }).tap();
   await page.getByText('提现', { exact: true }).tap();
   const amount = page.getByPlaceholder('请输入提现金额');

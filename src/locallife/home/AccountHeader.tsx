@@ -1,9 +1,10 @@
+import type { VNode } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { R } from '@/kit/R';
-import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -60,21 +61,35 @@ class AccountHeaderState extends ViewState<AccountHeader> {
     withLogin(() => pageStack.push(<pages.ZelvoUserCenterPage />));
   }
 
-  private scan = oneAtATime(async () => {
-    if (this.account?.isMerchant) pageStack.push(<pages.StoreService />);
-    else await scanToPay(this);
+  /** What opens depends on the user's group: a tap that is quicker than the account waits for it. */
+  private follow = oneAtATime(async (open: () => Promise<unknown>) => {
+    if (!this.account) await loadUserIndex();
+    if (this.isOnTop) await open();
   });
 
-  private async openWallet(currentTab: number) {
-    const isStore = this.account?.isMerchant ?? false;
-    await pageStack.push(<pages.MyAccountPage currentTab={currentTab} isStore={isStore} />).closed;
-    loadUserIndex();
+  private tap(open: () => Promise<unknown>) {
+    withLogin(() => this.follow(open), 'slide');
   }
 
-  private async openRightFigure() {
-    if (!this.account?.isMerchant) return this.openWallet(2);
-    const amount = this.account.consumption ?? '0.00';
-    await pageStack.push(<pages.BringInTheAmountPage amount={amount} />).closed;
+  private async scan() {
+    if (this.account?.isMerchant) pageStack.push(<pages.StoreService />);
+    else await scanToPay(this);
+  }
+
+  private openWallet(currentTab: number) {
+    const isStore = this.account?.isMerchant ?? false;
+    return this.openAccount(<pages.MyAccountPage currentTab={currentTab} isStore={isStore} />);
+  }
+
+  private openRightFigure() {
+    const { isMerchant, consumption = '0.00' } = this.account ?? {};
+    return isMerchant
+      ? this.openAccount(<pages.BringInTheAmountPage amount={consumption} />)
+      : this.openWallet(2);
+  }
+
+  private async openAccount(page: VNode) {
+    await pageStack.push(page).closed;
     loadUserIndex();
   }
 
@@ -86,13 +101,13 @@ class AccountHeaderState extends ViewState<AccountHeader> {
         <div class="absolute inset-x-0 top-0 h-32 rounded-b-[20px] bg-[#1577ff]" />
         <div class="relative flex items-center gap-3 py-3">
           <Tappable aria-label="个人中心" onTap={() => this.openUser()}>
-            <ZelvoCacheNetImageView url={account?.user_picture} class="size-[50px] rounded-full" />
+            <ZelvoUserAvatarView isLogin avatarUrl={account?.user_picture} width={50} height={50} />
           </Tappable>
           {this.name()}
           <Tappable
             class="-mr-2 p-2"
             aria-label={account?.isMerchant ? '收款码' : '扫一扫'}
-            onTap={() => withLogin(this.scan, 'slide')}
+            onTap={() => this.tap(() => this.scan())}
           >
             <AssetImage
               src={account?.isMerchant ? R.assetsImagesOrluneQrCode : R.assetsImagesOrluneSaoyisaoBlue}
@@ -103,7 +118,7 @@ class AccountHeaderState extends ViewState<AccountHeader> {
         </div>
         <Tappable
           class="relative rounded-[10px] bg-WhiteColor p-[15px] shadow-[0_2px_8px_rgb(0_0_0/0.06)]"
-          onTap={() => withLogin(() => this.openWallet(0), 'slide')}
+          onTap={() => this.tap(() => this.openWallet(0))}
         >
           <div class="flex items-center justify-between text-[15px] font-medium text-TextBlackColor">
             我的账户
@@ -114,7 +129,7 @@ class AccountHeaderState extends ViewState<AccountHeader> {
             <div class="h-8 w-px shrink-0 bg-LineColor" />
             <Tappable
               class="-my-3 flex min-w-0 flex-1 py-3"
-              onTap={() => withLogin(() => this.openRightFigure(), 'slide')}
+              onTap={() => this.tap(() => this.openRightFigure())}
             >
               <Figure icon={R.assetsImagesOrluneXiaofei} label={right} amount={account?.consumption} />
             </Tappable>
