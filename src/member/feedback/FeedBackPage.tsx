@@ -1,0 +1,60 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask } from '@/common/ask';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoEnterNameView } from './ZelvoEnterNameView';
+
+/** A word to the mall, without a topic and without an address for the answer. */
+export class FeedBackPage extends StatefulView {
+  createState() {
+    return new FeedBackPageState();
+  }
+}
+
+class FeedBackPageState extends ViewState<FeedBackPage> {
+  private content = new TextController();
+
+  private submit = oneAtATime(async () => {
+    const isTaken = await ask(
+      'feedback/create',
+      { content: this.content.text, img_url: '' },
+      { toast: 'error', failure: '提交失败，请重试' },
+    );
+    if (!isTaken) return;
+    ZelvoBaseApp.showAndDismiss('success', '提交成功');
+    await new Promise<void>((resolve) => this.after(1000, resolve));
+    this.route.close();
+  });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        class="bg-WhiteColor"
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString="意见反馈" elevation={1} />}
+        body={
+          <ScrollView class="h-full">
+            <ZelvoEnterNameView
+              class="px-3.5 pt-[19px] text-base"
+              controller={this.content}
+              hint="请在此输入您的宝贵意见"
+              limit={300}
+              lines={8}
+            />
+            <Tappable
+              class="mx-[30px] my-[50px] rounded-lg bg-[#1577ff] text-center text-lg leading-[55px] text-white active:opacity-70"
+              onTap={this.submit}
+            >
+              提交
+            </Tappable>
+          </ScrollView>
+        }
+      />
+    );
+  }
+}

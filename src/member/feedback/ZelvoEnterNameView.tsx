@@ -1,0 +1,38 @@
+import { maxLength } from '@/toolkit/formatters';
+import type { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+interface EnterNameProps {
+  controller: TextController;
+  hint?: string;
+  limit: number;
+  /** How many lines can be seen at a time. */
+  lines?: number;
+  class?: string;
+}
+
+/** Several lines of text, with the number of characters so far. */
+export class ZelvoEnterNameView extends StatefulView<EnterNameProps> {
+  createState() {
+    return new EnterNameState();
+  }
+}
+
+class EnterNameState extends ViewState<ZelvoEnterNameView> {
+  override initState() {
+    this.own(this.props.controller.listen(() => this.setState()));
+  }
+
+  build() {
+    const { controller, hint = '请输入商品名称', limit, lines = 6, class: look = '' } = this.props;
+    return (
+      <div class={`text-TextBlackColor ${look}`}>
+        <TextField controller={controller} hint={hint} lines={lines} formatters={[maxLength(limit)]} />
+        <div class="text-right text-xs text-TextHintColor tabular-nums">
+          {controller.text.length}/{limit}
+        </div>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,159 @@
+import { FeedbackTypeRequest } from '@/api/FeedbackTypeRequest';
+import { FeedbackCreateRequest } from '@/api/userRequests';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { tellFailure } from '@/common/ask';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { Loaded } from '@/toolkit/Loaded';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { showAlert } from '@/toolkit/showAlert';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoEnterNameView } from './ZelvoEnterNameView';
+
+/** A suggestion to the mall, with its topic and an address for the answer. */
+export class ZelvoFeedbackPage extends StatefulView {
+  createState() {
+    return new ZelvoFeedbackPageState();
+  }
+}
+
+class ZelvoFeedbackPageState extends ViewState<ZelvoFeedbackPage> {
+  private types = new Loaded(() => this.getFeedbackType());
+  /** The code of the chosen type. */
+  private type?: string;
+  private content = new TextController();
+  private contact = new TextController();
+  private contactFocus = new FocusNode();
+
+  override initState() {
+    this.own(this.types.listen(() => this.setState()));
+    this.types.reload();
+  }
+
+  private async getFeedbackType() {
+    const request = new FeedbackTypeRequest({ token: ZelvoBaseApp.getToken() });
+    await ZelvoBaseApp.whileLoading(request.handle());
+    const types = request.getList();
+    if (types) this.type = types[0]?.type_code;
+    else if (this.mounted) tellFailure(request, { failure: '请求失败' });
+    return types;
+  }
+
+  private choose(code: string) {
+    if (!code) return;
+    this.setState(() => {
+      this.type = code;
+    });
+  }
+
+  private submit = oneAtATime(async () => {
+    const content = this.content.text;
+    const contact = this.contact.text;
+    if (!content || !contact) {
+      ZelvoBaseApp.showAndDismiss('normal', content ? S.feedback_no_contact : S.feedback_no_suggest);
+      return;
+    }
+    const request = new FeedbackCreateRequest({
+      token: ZelvoBaseApp.getToken(),
+      object_type: this.type,
+      content,
+      contact,
+    });
+    await ZelvoBaseApp.whileLoading(request.handle());
+    if (!request.isSuccess()) tellFailure(request, { failure: '请求失败' });
+    else if (this.isOnTop) await this.thank();
+  });
+
+  private async thank() {
+    await showAlert({
+      title: S.feedback_submitted_successfully,
+      message: S.feedback_suggest_success,
+      buttons: [{ text: S.feedback_confirm }],
+    }).closed;
+    this.route.close();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString={S.main_suggest} />}
+        body={
+          <ScrollView class="h-full">
+            <img
+              class="h-[130px] w-full object-fill"
+              src={R.assetsImagesIconQorbixNormalIconQorbixFeedback}
+              alt=""
+            />
+            <div class="relative mx-2.5 -mt-5 rounded-lg bg-WhiteColor px-2.5 pb-2.5">
+              <div class="text-[15px] leading-10 text-TextBlackColor">{S.feedback_type}</div>
+              <div class="mb-2.5 grid grid-cols-5 gap-y-[5px]">
+                {this.types.value?.map(({ type_name, type_code }) => (
+                  <TypeChip
+                    key={type_code}
+                    name={type_name}
+                    isChosen={type_code === this.type}
+                    onTap={() => this.choose(type_code)}
+                  />
+                ))}
+              </div>
+              {this.types.state === 'failed' && (
+                <Tappable class="mb-2.5 text-sm" onTap={() => this.types.reload()}>
+                  {S.no_data}
+                </Tappable>
+              )}
+              <ZelvoEnterNameView
+                class="rounded-[5px] border border-CommonBGColor p-[15px] text-sm"
+                controller={this.content}
+                hint={S.feedback_hint_suggest}
+                limit={200}
+              />
+            </div>
+            <label class="m-2.5 flex items-center gap-1 rounded-lg bg-WhiteColor px-2.5 text-[15px] text-TextBlackColor">
+              <span class="shrink-0">{S.feedback_phone_number}</span>
+              <EnsureVisibleWhenFocused focusNode={this.contactFocus}>
+                <TextField
+                  class="h-[55px] text-sm text-ellipsis"
+                  controller={this.contact}
+                  focus={this.contactFocus}
+                  hint={S.feedback_hint_phone_number}
+                />
+              </EnsureVisibleWhenFocused>
+            </label>
+          </ScrollView>
+        }
+        bottomBar={
+          <div class="border-t border-LineColor/60 bg-WhiteColor">
+            <div class="px-[30px] py-2">
+              <Tappable
+                class="rounded-full bg-RedButtonColor text-center text-base leading-11 text-TextWhiteColor active:opacity-70"
+                onTap={this.submit}
+              >
+                {S.feedback_submit}
+              </Tappable>
+            </div>
+          </div>
+        }
+      />
+    );
+  }
+}
+
+const TypeChip = ({ name, isChosen, onTap }: { name: string; isChosen: boolean; onTap: () => void }) => (
+  <Tappable
+    class={`mx-0.5 flex min-h-8 items-center justify-center rounded-full px-0.5 text-center text-xs ${isChosen ? 'bg-RedButtonColor text-TextWhiteColor' : 'bg-CommonBGColor text-TextBlackColor'}`}
+    role="radio"
+    aria-checked={isChosen}
+    onTap={onTap}
+  >
+    {name}
+  </Tappable>
+);
