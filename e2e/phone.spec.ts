@@ -125,14 +125,17 @@ test('a sound completes once, also when it can not be played or takes the place 
       return URL.createObjectURL(new Blob([head], { type: 'audio/wav' }));
     };
     const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+    const completed = async () => {
+      while (states.at(-1) !== 'completed') await pause(50);
+      await pause(200); // for what comes twice
+      states.push('—');
+    };
     player.play(clip(5));
     await pause(200);
     player.play(clip(0.3));
-    await pause(1000);
-    states.push('—');
+    await completed();
     player.play('nothing.mp3');
-    await pause(500);
-    states.push('—');
+    await completed();
     player.release();
     return states;
   });
