@@ -9,7 +9,8 @@ const port = process.env.PORT;
 const debian = '/usr/bin/chromium';
 const chromium = process.env.CHROMIUM ?? (existsSync(debian) ? debian : undefined);
 
-// JOURNEYS=dev serves the sources as they are, without a build: for working on one page.
+// JOURNEYS=dev serves the sources as they are, without a build: for working on one page. With a PORT of your own,
+// `JOURNEYS=dev PORT=… npx vite` can be left running, and the journeys start at once.
 const isDev = process.env.JOURNEYS === 'dev';
 const serve = isDev
   ? 'npx vite'
@@ -20,6 +21,8 @@ export default defineConfig({
   outputDir: `.cache/results-${port}`,
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
+  // Journeys wait more than they work.
+  workers: '100%',
   retries: 0,
   // Generous, because only a failure takes so long, and a busy machine is no failure.
   timeout: 90_000,
@@ -42,5 +45,6 @@ export default defineConfig({
     url: `http://localhost:${port}/dev/showcase.html`,
     env: { PORT: port, JOURNEYS: process.env.JOURNEYS ?? 'build' },
     timeout: 300_000,
+    reuseExistingServer: isDev,
   },
 });

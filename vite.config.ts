@@ -41,7 +41,6 @@ export default defineConfig(({ mode }) => ({
     port,
     strictPort: true,
     hmr: process.env.JOURNEYS ? false : undefined,
-    watch: process.env.JOURNEYS ? null : undefined,
   },
   preview: { port, strictPort: true },
 }));
