@@ -8,7 +8,11 @@ const save = (page: Page) => page.getByRole('button', { name: '确定' });
 
 async function chooseRegion(page: Page, ...names: string[]) {
   await page.getByText('所在地区').tap();
-  for (const name of names) await page.getByText(name, { exact: true }).tap();
+  for (const name of names) {
+    await page.getByText(name, { exact: true }).waitFor();
+    await page.waitForTimeout(500); // at once, it would be the same tap as the one before
+    await page.getByText(name, { exact: true }).tap();
+  }
   await expect(page.getByText('选择地区')).toBeHidden();
 }
 
@@ -16,6 +20,7 @@ test('an address book is emptied, filled, changed and given another default', as
   const { mall } = await openPage(page, '收货地址');
   await cards(page).filter({ hasText: '林小满' }).getByText('删除').tap();
   await expect(cards(page)).toHaveCount(1);
+  await page.waitForTimeout(500); // at once, it would be the same tap
   await cards(page).getByText('删除').tap();
   await page.getByText('请添加收货地址').tap();
 
@@ -97,6 +102,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
 
   await isDown('region/list', () => page.getByText('所在地区').tap());
   await page.getByText('未获取到数据').tap();
+  await page.getByText('浙江省').waitFor();
   await isDown('region/list', () => page.getByText('浙江省').tap());
   for (const name of ['上海市', '上海市', '徐汇区']) await page.getByText(name, { exact: true }).tap();
   await expect(region(page)).toHaveValue('上海市上海市徐汇区');

@@ -74,7 +74,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await expect(mine.getByLabel('编辑')).toBeHidden();
   await mall.act('invoice/approve', { company_name: typed.单位名称 });
   await remove(page, '小满花店');
-  await expect(mine.getByRole('checkbox')).not.toBeChecked();
+  await expect(mine.getByLabel('未选')).toBeVisible();
   await page.getByText('确定').tap();
   await expect(toast(page)).toHaveText('请选择发票抬头');
   await expect(toast(page)).toBeHidden();
@@ -82,7 +82,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await mine.tap();
   await remove(page, '满月文化');
   await expect(header(page, '满月文化')).toBeHidden();
-  await expect(mine.getByRole('checkbox')).toBeChecked();
+  await expect(mine.getByLabel('已选')).toBeVisible();
 
   const before = await orders(page).count();
   await page.getByText('确定').evaluate((button: HTMLElement) => {
@@ -91,7 +91,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   });
   await expect(toast(page)).toHaveText('申请成功，发票将随后寄出');
   await expect(orders(page)).toHaveCount(before - 1);
-  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
+  await expect(page.getByLabel('已选')).toHaveCount(0);
   const applications = await mall.calls('order/invoice/add');
   expect(applications.map(({ body }) => body)).toEqual([
     { order_id: expect.stringMatching(/^\d+$/), invoice_id: expect.stringMatching(/^\d+$/) },
@@ -109,7 +109,7 @@ test('a mall that is down is never passed over in silence', async ({ page }) => 
   await remove(page, '满月文化');
   await expect(toast(page)).toHaveText('未知错误');
   await expect(toast(page)).toBeHidden();
-  await expect(mine.getByRole('checkbox')).toBeChecked();
+  await expect(mine.getByLabel('已选')).toBeVisible();
 
   await page.getByLabel('返回').last().tap();
   await mall.plan('invoice/list', { fail: 'status' });

@@ -26,8 +26,10 @@ export function ZelvoSelectorView({
       // A finger may miss the small circle by a little.
       class={`relative shrink-0 after:absolute after:-inset-2.5 ${border}`}
       style={{ width: size, height: size }}
-      // A mark that only shows a choice belongs to what is chosen by a tap on it all.
-      {...(onChanged && { role: 'checkbox', 'aria-label': label, 'aria-checked': isSelected })}
+      // A mark that only shows a choice is read with the row that is tapped for it.
+      {...(onChanged
+        ? { role: 'checkbox', 'aria-label': label, 'aria-checked': isSelected }
+        : { role: 'img', 'aria-label': isSelected ? '已选' : '未选' })}
       onTap={onChanged && (() => onChanged(!isSelected))}
     >
       {/* The picture has an empty rim, the circle has none. */}
