@@ -4,8 +4,10 @@ import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
 /** Asks for the signed-in user's account. What shows it follows `HomeUserIndexRequest.listen`. */
 export async function loadUserIndex({ quiet = false } = {}) {
-  if (!ZelvoBaseApp.getToken()) return;
+  if (!ZelvoBaseApp.getToken()) return undefined;
   const request = new HomeUserIndexRequest();
   await (quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
-  if (!request.getDataInfo() && request.isOfPresentUser) tellFailure(request, { toast: 'error' });
+  const account = request.getDataInfo();
+  if (!account && request.isOfPresentUser) tellFailure(request, { toast: 'error' });
+  return account;
 }

@@ -1,0 +1,5 @@
+/** Sums and shares are computed in whole cents. A price that is none counts as 0. */
+export const cents = (price = '') => Math.round(Number(price) * 100) || 0;
+
+/** 1250 → "12.50" */
+export const centsText = (cents: number) => (cents / 100).toFixed(2);

@@ -1,0 +1,263 @@
+import type { ComponentChildren } from 'preact';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask, tellFailure } from '@/common/ask';
+import { Payment } from '@/common/payment/Payment';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { type Id, realText } from '@/models/json';
+import { pages } from '@/pages';
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { keyboardInset } from '@/toolkit/keyboardInset';
+import { pageStack } from '@/toolkit/pageStack';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { FlowFictitiousDownRequest } from '../api/paymentRequests';
+import { cents, centsText } from '../common/cents';
+import { PayerAccount } from '../common/PayerAccount';
+import { tellPaid } from '../common/tellPaid';
+import { VoucherQuantity } from './VoucherQuantity';
+
+interface SubOrderPageProps {
+  /** The flash sale that the price belongs to. */
+  secId?: Id | string;
+  price?: string;
+  /** How many at first. */
+  number?: number;
+  marketPrice?: string;
+  picture?: string;
+  goodsName?: string;
+  goodsId?: Id;
+  /** An order that exists already and isn't paid yet. */
+  orderId?: Id;
+  limit?: number;
+}
+
+/** Orders a voucher goods and pays it: from the balance as far as that goes, the rest by WeChat. */
+export class SubOrderPage extends StatefulView<SubOrderPageProps> {
+  createState() {
+    return new SubOrderPageState();
+  }
+}
+
+class SubOrderPageState extends ViewState<SubOrderPage> {
+  private number = 1;
+  private password = '';
+  private account = new PayerAccount();
+  private payment = new Payment(this, { label: '查看订单', open: () => this.showOrders() });
+  /** The order that this page has placed, as long as WeChat hasn't paid it. */
+  private unpaid?: { number: number; orderId?: Id };
+  private passwordFocus = new FocusNode();
+
+  override initState() {
+    this.number = this.props.number ?? 1;
+    this.own(this.account.listen(() => this.setState()));
+    this.own(this.payment.busy.listen(() => this.setState()));
+    this.own(keyboardInset.listen(() => this.setState()));
+  }
+
+  private get total() {
+    return cents(this.props.price) * this.number;
+  }
+
+  private async submit() {
+    const message = await this.payment.submit(() => this.placeAndPay());
+    if (message) tellPaid(this, message);
+  }
+
+  /** Gives what is to be told when the balance has paid all. */
+  private async placeAndPay() {
+    const { number, password, total } = this;
+    const account = await this.account.known();
+    if (!account || !(await this.payment.hasPayPassword())) return undefined;
+    const shares = this.account.split(total);
+    if (shares.fromBalance > 0 && !(await this.isRightPassword(password))) return undefined;
+
+    const { goodsId = 0, secId, orderId } = this.props;
+    const request = await this.payment.send(
+      new FlowFictitiousDownRequest({
+        goods_id: goodsId,
+        sec_id: secId,
+        number,
+        mobile: account.mobile_phone ?? '',
+        // With another number it is another order.
+        orderId: orderId ?? (this.unpaid?.number === number ? this.unpaid.orderId : undefined),
+      }),
+    );
+    if (!request) return undefined;
+    if (!request.isSuccess() && request.code !== 2) {
+      tellFailure(request, { toast: 'error' });
+      return undefined;
+    }
+    this.tellOrders();
+    if (request.isSuccess()) return `本次支付扣除余额：${centsText(shares.fromBalance)}`;
+
+    const { orderid, wxpay } = request.unpaid ?? {};
+    this.unpaid = { number, orderId: orderid };
+    // Who can't be led to WeChat from here pays from the list of orders, where it stands now.
+    if (orderid === undefined || !wxpay) this.whenSeen(() => this.showOrders());
+    else await this.payment.byWeChat(wxpay.toJson(), (isPaid) => this.paymentEnded(isPaid, shares));
+    return undefined;
+  }
+
+  private async isRightPassword(password: string) {
+    if (password) return ask('balance/checked/password', { password }, { toast: 'error', quiet: true });
+    ZelvoBaseApp.showAndDismiss('normal', '请输入余额支付密码');
+    return undefined;
+  }
+
+  private paymentEnded(isPaid: boolean, { fromBalance, byWeChat }: ReturnType<PayerAccount['split']>) {
+    if (!isPaid) {
+      ZelvoBaseApp.showAndDismiss('normal', '取消支付');
+      return;
+    }
+    this.tellOrders();
+    tellPaid(this, `余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`);
+  }
+
+  private tellOrders() {
+    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
+  }
+
+  /** An order that exists already was opened from the list. */
+  private showOrders() {
+    if (this.props.orderId === undefined) pageStack.replace(this.route, <pages.MyCardList type={0} />);
+    else this.route.close();
+  }
+
+  build() {
+    const { account } = this;
+    const { fromBalance, byWeChat } = account.split(this.total);
+    // Before the balance is known, nobody can say who pays how much.
+    const sum = (amount: number) => account.value && `￥${centsText(amount)}`;
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString="提交订单" />}
+        body={
+          <ScrollView class="h-full">
+            <div class="pb-2.5" inert={this.payment.busy.value}>
+              {this.goods()}
+              <ZelvoCardShapedContainer class="px-[15px]">
+                <Row title="购买数量">
+                  <VoucherQuantity
+                    number={this.number}
+                    limit={this.props.limit}
+                    onChange={(number) =>
+                      this.setState(() => {
+                        this.number = number;
+                      })
+                    }
+                  />
+                </Row>
+              </ZelvoCardShapedContainer>
+              <ZelvoCardShapedContainer class="divide-y divide-LineColor/50 px-[15px]">
+                <Row title="合计金额">￥{centsText(this.total)}</Row>
+                <Row
+                  title="消费金扣除"
+                  note={account.value && `我的消费金${realText(account.balance / 100)}`}
+                >
+                  {sum(fromBalance)}
+                </Row>
+                {this.passwordRow()}
+                <Row title="微信支付">{sum(byWeChat)}</Row>
+                <Row title="手机号">
+                  <span class="text-TextBlackColor">
+                    {account.value?.mobile_phone?.replace(/^(.{4}).{4}/, '$1****')}
+                  </span>
+                </Row>
+              </ZelvoCardShapedContainer>
+            </div>
+          </ScrollView>
+        }
+        bottomBar={keyboardInset.value === 0 && this.bottomBar(sum(byWeChat))}
+      />
+    );
+  }
+
+  private goods() {
+    const { picture, goodsName, price = '', marketPrice = '' } = this.props;
+    return (
+      <ZelvoCardShapedContainer class="flex gap-3 p-[15px]">
+        <ZelvoCacheNetImageView url={picture} class="size-20 rounded-[5px]" />
+        <div class="flex min-w-0 flex-col justify-between gap-1">
+          <ZelvoText textColorType="title" fontSize={15} maxLines={2}>
+            {goodsName}
+          </ZelvoText>
+          <div class="flex flex-wrap items-baseline gap-x-1.5">
+            <span class="text-sm font-bold text-TextRedColor">
+              ￥<span class="text-xl">{price}</span>
+            </span>
+            {marketPrice !== price && (
+              <ZelvoText class="line-through" textColorType="description" fontSize={12}>
+                ￥{marketPrice}
+              </ZelvoText>
+            )}
+          </div>
+        </div>
+      </ZelvoCardShapedContainer>
+    );
+  }
+
+  private passwordRow() {
+    return (
+      <EnsureVisibleWhenFocused focusNode={this.passwordFocus}>
+        <label class="block">
+          <Row title="消费金支付密码">
+            <TextField
+              class="h-12 text-right text-TextBlackColor"
+              focus={this.passwordFocus}
+              hint="输入支付密码"
+              hidden
+              onChange={(text) => {
+                this.password = text;
+              }}
+            />
+          </Row>
+        </label>
+      </EnsureVisibleWhenFocused>
+    );
+  }
+
+  private bottomBar(amount?: string) {
+    return (
+      <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
+        <div class="flex h-14 items-center justify-between pr-2.5 pl-[15px] text-sm">
+          <div class="flex items-baseline gap-1.5">
+            实付款
+            <b class="text-xl text-TextRedColor">{amount}</b>
+          </div>
+          <Tappable
+            class="rounded-full bg-RedButtonColor px-7 text-[15px] leading-10 text-white active:opacity-70"
+            onTap={() => this.submit()}
+          >
+            提交订单
+          </Tappable>
+        </div>
+      </div>
+    );
+  }
+}
+
+interface RowProps {
+  title: string;
+  note?: string;
+  children?: ComponentChildren;
+}
+
+const Row = ({ title, note, children }: RowProps) => (
+  <div class="flex min-h-12 items-center gap-2 text-sm">
+    <div class="shrink-0 text-TextBlackColor">{title}</div>
+    <ZelvoText class="min-w-0" textColorType="description" fontSize={12} maxLines={1}>
+      {note}
+    </ZelvoText>
+    <div class="flex grow justify-end text-right text-TextRedColor">{children}</div>
+  </div>
+);
