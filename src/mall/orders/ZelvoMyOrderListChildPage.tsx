@@ -1,4 +1,3 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
@@ -24,17 +23,12 @@ class MyOrderListChildPageState extends ViewState<ZelvoMyOrderListChildPage> {
   override initState() {
     const { orders } = this.props;
     this.listenWhenSeen(OrderListRefreshEvent, () => orders.reload());
-    this.listen(PayStatusModel, ({ isPaid }) => this.paymentEnded(isPaid));
+    // Also of payments that the app itself has taken.
+    this.listenWhenSeen(PayStatusModel, ({ isPaid }) => isPaid && orders.reload());
   }
 
   override didMount() {
     this.props.orders.reload();
-  }
-
-  /** The page that started the payment tells how it ended, if it is still there. */
-  private paymentEnded(isPaid: boolean) {
-    if (isPaid) this.whenSeen(() => this.props.orders.reload());
-    else if (this.isOnTop) ZelvoBaseApp.showAndDismiss('normal', '取消支付');
   }
 
   private renderRow(order: MaterialOrderModel) {
