@@ -10,15 +10,14 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
-import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshController } from '@/toolkit/RefreshController';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ScrollController } from '@/toolkit/ScrollController';
-import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { Banners } from '../common/Banners';
+import { FloatingButton } from '../common/FloatingButton';
 import { MallHomeAppBarBottomBar } from './MallHomeAppBarBottomBar';
 import { OLMallHomeADView } from './OLMallHomeADView';
 import { OLMallHomeBannerModel } from './OLMallHomeBannerModel';
@@ -108,13 +107,11 @@ class OLMallHomePageState extends ViewState<OLMallHomePage> {
           </RefreshList>
         }
         floatingActionButton={
-          <Tappable
-            class="flex size-14 items-center justify-center rounded-full bg-[#1577ff] shadow-[0_3px_8px_rgb(0_0_0/0.25)]"
-            aria-label="购物车"
+          <FloatingButton
+            icon={R.assetsImagesOrluneFloatingCartIcon}
+            label="购物车"
             onTap={() => this.openCart()}
-          >
-            <AssetImage src={R.assetsImagesOrluneFloatingCartIcon} class="size-10" />
-          </Tappable>
+          />
         }
       />
     );

@@ -1,0 +1,78 @@
+import { ask, askFor, askForList } from '@/common/ask';
+import { mallList } from '@/common/mallList';
+import { lastLocation, locateShopper } from '@/core/shopperLocation';
+import { Loaded } from '@/toolkit/Loaded';
+import { BusinessShopListRequest } from '../api/storeRequests';
+import { BusinessCatListModel } from '../models/BusinessCatListModel';
+import { BusinessListModel } from '../models/BusinessListModel';
+import { BusinessRankingListModel } from '../models/BusinessRankingListModel';
+
+const quietly = { quiet: true, failure: null };
+
+function here() {
+  const { latitude: lat = 0, longitude: lng = 0 } = lastLocation() ?? {};
+  return { lng, lat };
+}
+
+/** The stores of a district: the nearest one, until the shopper picks another. */
+export class LifeZone {
+  /** The place of the chosen category. */
+  category = 0;
+  private picked?: BusinessListModel;
+  /** What the listed stores were asked for; their further pages belong to it, whatever is chosen meanwhile. */
+  private listed = {};
+
+  readonly place = new Loaded(async () => {
+    const place = await locateShopper();
+    return place?.latitude === undefined ? undefined : place;
+  });
+  readonly nearest = new Loaded(() => askFor(BusinessListModel, 'business/info', here(), quietly));
+  readonly districts = new Loaded(() =>
+    askForList(BusinessListModel, 'business/list', { ...here(), page: 1, size: 20, keywords: '' }, quietly),
+  );
+  /** Advertisements, and the stores that are praised most. */
+  readonly ranking = new Loaded(() => askFor(BusinessRankingListModel, 'business/ranking/list', {}, quietly));
+  readonly categories = new Loaded(() => askForList(BusinessCatListModel, 'business/cat/list', {}, quietly));
+  /** How many of the shopper's vouchers wait to be used. */
+  readonly vouchers = new Loaded(async () => {
+    const count = (await ask('business/user/nowrite', {}, quietly))?.getData();
+    return typeof count === 'number' ? count : undefined;
+  });
+  readonly stores = mallList(() => new BusinessShopListRequest({ ...here(), ...this.listed }), {
+    id: ({ user_id }) => user_id,
+    failure: null,
+  });
+
+  get district() {
+    return this.picked ?? this.nearest.value;
+  }
+
+  /** Asks the phone where the shopper is, and loads what is there. */
+  async locate() {
+    await this.place.reload();
+    if (this.place.state !== 'there') return;
+    this.districts.reload();
+    await this.load(this.nearest.reload());
+  }
+
+  pick(district: BusinessListModel) {
+    this.picked = district;
+    this.category = 0;
+    return this.load();
+  }
+
+  private async load(district?: Promise<void>) {
+    this.ranking.reload();
+    this.vouchers.reload();
+    await Promise.all([district, this.categories.reload()]);
+    this.choose(this.category);
+  }
+
+  choose(index: number) {
+    const category = this.categories.value?.[index];
+    if (!category) return;
+    this.category = index;
+    this.listed = { bid: this.district?.bid ?? '', cid: category.cid };
+    this.stores.reload();
+  }
+}

@@ -1,0 +1,158 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { EmptyView } from '@/common/EmptyView';
+import { withLogin } from '@/common/withLogin';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { R } from '@/kit/R';
+import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { lazyView } from '@/toolkit/lazyView';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { showAnchoredPanel } from '@/toolkit/showAnchoredPanel';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { Banners } from '../common/Banners';
+import { FloatingButton } from '../common/FloatingButton';
+import { StoreCard } from '../common/StoreCard';
+import type { BusinessListModel } from '../models/BusinessListModel';
+import { LifeZone } from './LifeZone';
+import { RankingCard } from './RankingCard';
+import { WidgetLocation } from './WidgetLocation';
+
+const SearchPage = lazyView(() => import('./SearchPage').then((m) => m.SearchPage));
+
+/** The tab of the nearby-stores edition that shows the stores around the shopper. */
+export class LifeZonePage extends StatefulView {
+  createState() {
+    return new LifeZonePageState();
+  }
+}
+
+class LifeZonePageState extends ViewState<LifeZonePage> {
+  private zone = new LifeZone();
+
+  override initState() {
+    const { place, nearest, ranking, categories, vouchers } = this.zone;
+    for (const one of [place, nearest, ranking, categories, vouchers])
+      this.own(one.listen(() => this.setState()));
+    // Also told when the shopper comes back from the vouchers.
+    this.listenWhenSeen(OLUserTokenRefreshEvent, () => place.value && vouchers.reload());
+    this.zone.locate();
+  }
+
+  private choose(index: number) {
+    this.setState(() => this.zone.choose(index));
+  }
+
+  private openDistricts(button: Element) {
+    const { district, districts } = this.zone;
+    const panel = showAnchoredPanel(
+      button,
+      <WidgetLocation
+        currentDistrict={district}
+        districts={districts}
+        valueChanged={(picked) => {
+          panel.close();
+          this.moveTo(picked);
+        }}
+      />,
+    );
+  }
+
+  private moveTo(district: BusinessListModel) {
+    this.setState(() => this.zone.pick(district));
+    ZelvoBaseApp.showAndDismiss('normal', '您已切换地址');
+  }
+
+  build() {
+    const { zone } = this;
+    const { banner = [], data: praised = [] } = zone.ranking.value ?? {};
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="澄岚生活圈" iconType="none" />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={zone.stores}
+            header={null}
+            row={(store) => (
+              <div key={store.user_id} class="px-2.5">
+                <StoreCard store={store} />
+              </div>
+            )}
+            empty={<EmptyView title="暂无内容" />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.choose(zone.category)} />}
+          >
+            <div class="flex flex-col gap-2.5 p-2.5 pb-0">
+              {this.locationAndSearch()}
+              {banner.length > 0 && <Banners banners={banner} />}
+              <RankingCard stores={praised} />
+            </div>
+            {this.categories()}
+          </RefreshList>
+        }
+        floatingActionButton={
+          <FloatingButton
+            icon={R.assetsImagesOrluneShnagquan}
+            label="我的券"
+            count={zone.vouchers.value}
+            onTap={() => withLogin(() => pageStack.push(<pages.MyCardList type={1} />), 'slide')}
+          />
+        }
+      />
+    );
+  }
+
+  private locationAndSearch() {
+    const { district } = this.zone;
+    return (
+      <div class="flex min-h-[38px] items-stretch rounded-full bg-WhiteColor text-sm">
+        <Tappable
+          class="flex min-w-0 flex-1 items-center gap-1.5 pl-3"
+          onTap={({ currentTarget }) => this.openDistricts(currentTarget as Element)}
+        >
+          <AssetImage src={R.assetsImagesOrluneLifeZoneLocation} class="h-4" />
+          <ZelvoText textColorType="title" fontSize={14} isBold maxLines={1}>
+            {district?.b_name ?? '获取中'}
+          </ZelvoText>
+          <AssetImage src={R.assetsImagesOrluneLifeZoneDropDown} class="w-2.5" />
+        </Tappable>
+        <Tappable
+          class="flex w-[200px] max-w-[55%] items-center justify-between gap-1 pr-4 pl-3 text-TextHintColor"
+          onTap={() => pageStack.push(<SearchPage bid={district?.bid ?? 0} />)}
+        >
+          <div class="truncate">搜索美食或店铺</div>
+          <AssetImage src={R.assetsImagesOrluneLifeZoneSearch} class="size-4" />
+        </Tappable>
+      </div>
+    );
+  }
+
+  private categories() {
+    const { zone } = this;
+    const { place, categories } = zone;
+    if (place.state === 'failed') return <ZelvoNoDataView text="未获取到位置" onTap={() => zone.locate()} />;
+    if (!categories.value)
+      return (
+        categories.state === 'failed' && <ZelvoNoDataView text={S.no_data} onTap={() => zone.locate()} />
+      );
+    return (
+      <TabStrip
+        scrollable
+        index={zone.category}
+        class="mb-2.5 h-11 px-1"
+        tabClass="px-2.5 text-sm text-TextHintColor aria-selected:text-base aria-selected:font-bold aria-selected:text-TextBlackColor"
+        markClass={RoundUnderlineTabIndicator}
+        labels={categories.value.map(({ title }) => title)}
+        onTap={(index) => this.choose(index)}
+      />
+    );
+  }
+}
