@@ -1,6 +1,4 @@
 import type { ComponentType } from 'preact';
-import type { UserStoreCodeModel } from './locallife/models/UserStoreCodeModel';
-import type { AddressModel } from './models/AddressModel';
 import type { GiftcardUserBindedModel } from './models/GiftcardUserBindedModel';
 import type { Id } from './models/json';
 import type { UserInfoModel } from './models/UserInfoModel';
@@ -61,13 +59,23 @@ export const pages = {
 
   // mall: finding things
   ZelvoHomeAdPopPage: later<object>(),
-  ZelvoCategoryPage: later<object>(),
+  ZelvoCategoryPage: lazyView(() =>
+    import('./mall/category/ZelvoCategoryPage').then((m) => m.ZelvoCategoryPage),
+  ),
   /** The goods of a category; "0": all goods, with the keyword search. */
-  CategoryListPage: later<{ id: string }>(),
-  MaterialGoodsShopPage: later<{ id: string }>(),
-  ZhuanTiPage: later<{ customId: string }>(),
-  ZelvoTopicDetailPage: later<object>(),
-  ZelvoBrandStreetDetailPage: later<object>(),
+  CategoryListPage: lazyView(() =>
+    import('./mall/category/CategoryListPage').then((m) => m.CategoryListPage),
+  ),
+  MaterialGoodsShopPage: lazyView(() =>
+    import('./mall/store/MaterialGoodsShopPage').then((m) => m.MaterialGoodsShopPage),
+  ),
+  ZhuanTiPage: lazyView(() => import('./mall/topic/ZhuanTiPage').then((m) => m.ZhuanTiPage)),
+  ZelvoTopicDetailPage: lazyView(() =>
+    import('./mall/topic/ZelvoTopicDetailPage').then((m) => m.ZelvoTopicDetailPage),
+  ),
+  ZelvoBrandStreetDetailPage: lazyView(() =>
+    import('./mall/brand/ZelvoBrandStreetDetailPage').then((m) => m.ZelvoBrandStreetDetailPage),
+  ),
   ZelvoVideoDetailPage: later<object>(),
   NotificationSummaryListPage: later<object>(),
   ZelvoNewGiftPage: later<object>(),
@@ -80,12 +88,16 @@ export const pages = {
   BindPhoneNumPage: lazyView(() =>
     import('./member/safety/BindPhoneNumPage').then((m) => m.BindPhoneNumPage),
   ),
-  AboutPage: later<object>(),
-  ZelvoFeedbackPage: later<object>(),
-  FeedBackPage: later<object>(),
+  AboutPage: lazyView(() => import('./member/help/AboutPage').then((m) => m.AboutPage)),
+  ZelvoFeedbackPage: lazyView(() =>
+    import('./member/feedback/ZelvoFeedbackPage').then((m) => m.ZelvoFeedbackPage),
+  ),
+  FeedBackPage: lazyView(() => import('./member/feedback/FeedBackPage').then((m) => m.FeedBackPage)),
   /** The last tab of the nearby-stores frame. */
-  ZelvoMinePage: later<object>(),
-  ZelvoUserCenterPage: later<object>(),
+  ZelvoMinePage: lazyView(() => import('./member/centre/ZelvoMinePage').then((m) => m.ZelvoMinePage)),
+  ZelvoUserCenterPage: lazyView(() =>
+    import('./member/centre/ZelvoUserCenterPage').then((m) => m.ZelvoUserCenterPage),
+  ),
   ZelvoMypursePage: later<object>(),
   ZelvoAccountBalancePage: later<object>(),
   ZelvoRechargePage: later<object>(),
@@ -111,16 +123,18 @@ export const pages = {
   /** Tabs of the frame: shown inside it, never pushed. */
   HomePage: lazyView(() => import('./locallife/home/HomePage').then((m) => m.HomePage)),
   LifeZonePage: later<object>(),
-  OLMallHomePage: later<object>(),
+  OLMallHomePage: lazyView(() => import('./locallife/mall/OLMallHomePage').then((m) => m.OLMallHomePage)),
   MyClassTime: lazyView(() => import('./locallife/home/MyClassTime').then((m) => m.MyClassTime)),
   MyAccountPage: lazyView(() => import('./locallife/wallet/MyAccountPage').then((m) => m.MyAccountPage)),
   BringInTheAmountPage: lazyView(() =>
     import('./locallife/wallet/BringInTheAmountPage').then((m) => m.BringInTheAmountPage),
   ),
-  OLSeckillGoodsListPage: later<{ secId?: Id | string }>(),
+  OLSeckillGoodsListPage: lazyView(() =>
+    import('./locallife/mall/OLSeckillGoodsListPage').then((m) => m.OLSeckillGoodsListPage),
+  ),
   StoreDetailPage: later<{ bid?: Id }>(),
   /** Paying a bill; opened with the answer of "user/store/code" and the text that was scanned. */
-  Pay: later<{ model: UserStoreCodeModel; strkey: string }>(),
+  Pay: lazyView(() => import('./locallife/store/Pay').then((m) => m.Pay)),
   StoreService: later<object>(),
   GoodsDetailPage: later<{ goodsId?: Id; secId?: Id | string }>(),
   /** The tab shown first: 0 to 5. */
@@ -151,13 +165,23 @@ export const pages = {
     import('./barter/orders/OrderDetailsPage').then((m) => m.OrderDetailsPage),
   ),
   MyNeedsPage: lazyView(() => import('./barter/needs/MyNeedsPage').then((m) => m.MyNeedsPage)),
-  VipCenterPage: later<object>(),
+  VipCenterPage: lazyView(() => import('./barter/member/VipCenterPage').then((m) => m.VipCenterPage)),
   /** A page of the value-tree server (`isUrl`), or an HTML document. */
-  WebViewPage: later<{ content: string; isUrl: boolean }>(),
-  ZupoCertificationInformationPage: later<object>(),
-  MyCollectionPage: later<object>(),
-  HelpCenterPage: later<object>(),
-  SettingsPage: later<object>(),
-  ShippingAddressPage: later<object>(),
-  AddShippingAddressPage: later<{ address?: AddressModel }>(),
+  WebViewPage: lazyView(() => import('./barter/member/WebViewPage').then((m) => m.WebViewPage)),
+  ZupoCertificationInformationPage: lazyView(() =>
+    import('./barter/member/ZupoCertificationInformationPage').then(
+      (m) => m.ZupoCertificationInformationPage,
+    ),
+  ),
+  MyCollectionPage: lazyView(() =>
+    import('./barter/member/MyCollectionPage').then((m) => m.MyCollectionPage),
+  ),
+  HelpCenterPage: lazyView(() => import('./barter/member/HelpCenterPage').then((m) => m.HelpCenterPage)),
+  SettingsPage: lazyView(() => import('./barter/member/SettingsPage').then((m) => m.SettingsPage)),
+  ShippingAddressPage: lazyView(() =>
+    import('./barter/member/ShippingAddressPage').then((m) => m.ShippingAddressPage),
+  ),
+  AddShippingAddressPage: lazyView(() =>
+    import('./barter/member/AddShippingAddressPage').then((m) => m.AddShippingAddressPage),
+  ),
 };
