@@ -8,9 +8,11 @@ test.beforeEach(({ baseURL }) => {
 
 test('a goods list is kept for ten minutes, for its parameters and API version', async ({ page }) => {
   let time = Date.now();
+  // On a busy machine the phone's answer may come late: the page's clock stands still, so it waits for it.
+  await page.clock.install({ time: time - 60_000 });
   const asked = async (query: Record<string, string>) => {
     await page.goto('about:blank'); // else the same address would not be loaded again
-    await page.clock.setFixedTime(time);
+    await page.clock.pauseAt(++time);
     await page.goto(`dev/showcase.html?${new URLSearchParams({ api: mall.api, ...query })}#requests`);
     await expect(page.getByText('40 件商品')).toBeVisible();
     // The second answer comes from the phone, so the first one has been kept by then.
