@@ -160,7 +160,7 @@ function Figure({ icon, label, amount = '0.00' }: { icon: string; label: string;
       <AssetImage src={icon} class="size-8" />
       <div class="min-w-0">
         <div class="text-xs text-TextHintColor">{label}</div>
-        <div class="text-lg leading-6 font-bold break-all text-TextBlackColor">{amount}</div>
+        <div class="text-lg leading-tight font-bold break-all text-TextBlackColor">{amount}</div>
       </div>
     </div>
   );

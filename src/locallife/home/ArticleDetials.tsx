@@ -12,7 +12,9 @@ export const ArticleDetials = ({ article }: { article: ArticleModel }) => (
     body={
       <ScrollView class="h-full">
         <div class="bg-WhiteColor p-[15px]">
-          <div class="text-[19px] leading-7 font-bold break-words text-TextBlackColor">{article.title}</div>
+          <div class="text-[19px] leading-snug font-bold break-words text-TextBlackColor">
+            {article.title}
+          </div>
           <div class="mt-2 text-xs text-TextHintColor">
             {article.amity_time ?? ''} {' | '} {article.volume ?? 0}人看过
           </div>

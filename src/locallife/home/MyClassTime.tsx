@@ -46,7 +46,7 @@ class MyClassTimeState extends ViewState<MyClassTime> {
               <AssetImage src={R.assetsImagesIconZupoIconMyClassTimeBg} class="w-full" />
               <div class="absolute inset-0 flex flex-col justify-center px-5">
                 <div class="text-[13px] text-TextHintColor">我的总课时</div>
-                <div class="mt-1 text-[30px] leading-9 font-bold text-TextBlackColor">
+                <div class="mt-1 text-[30px] leading-tight font-bold text-TextBlackColor">
                   {HomeUserIndexRequest.mCurrentUserModel?.lass_hour ?? '0.00'}
                 </div>
               </div>

@@ -9,6 +9,7 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { UserOrderNosettlementRequest } from '../api/walletRequests';
 import type { UserOrderNosettlementModel } from '../models/UserOrderNosettlementModel';
+import { AmountCard } from './AmountCard';
 
 /** The income of a merchant that is still to come, and the orders that it comes from. */
 export class BringInTheAmountPage extends StatefulView<{ amount: string }> {
@@ -43,12 +44,7 @@ class BringInTheAmountPageState extends ViewState<BringInTheAmountPage> {
             row={orderCard}
             failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
           >
-            <div class="m-2.5 rounded-[10px] bg-WhiteColor p-5">
-              <div class="text-[13px] text-TextHintColor">待入账金额</div>
-              <div class="mt-1 text-[30px] leading-9 font-bold break-all text-TextBlackColor">
-                {this.props.amount}
-              </div>
-            </div>
+            <AmountCard label="待入账金额" amount={this.props.amount} />
           </RefreshList>
         }
       />

@@ -8,6 +8,7 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { SellerOrderFictitiousRequest } from '../api/walletRequests';
+import { AmountCard } from './AmountCard';
 import { DatePicker } from './DatePicker';
 import { RecordCardRow, RecordTime } from './RecordRow';
 
@@ -64,12 +65,7 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
             empty={<EmptyView title="暂无内容" />}
             failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
           >
-            <div class="m-2.5 rounded-[10px] bg-WhiteColor p-5">
-              <div class="text-[13px] text-TextHintColor">合计金额</div>
-              <div class="mt-1 text-[30px] leading-9 font-bold break-all text-TextBlackColor">
-                {this.orders.about ?? '0.00'}
-              </div>
-            </div>
+            <AmountCard label="合计金额" amount={this.orders.about ?? '0.00'} />
             <div class="mx-2.5 flex items-center justify-center rounded-[10px] bg-WhiteColor text-[15px] text-TextBlackColor">
               <Day label="开始日期" date={this.start} onTap={() => this.choose('start')} />
               至

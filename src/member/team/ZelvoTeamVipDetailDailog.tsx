@@ -32,7 +32,7 @@ export function ZelvoTeamVipDetailDailog({ member, since }: MemberProps) {
           }}
         />
         <div class="px-3 py-5">
-          <div class="text-[28px] leading-8 font-bold text-TextBlackColor">{all.recruit_count}</div>
+          <div class="text-[28px] leading-tight font-bold text-TextBlackColor">{all.recruit_count}</div>
           <ZelvoText class="mt-1" textColorType="description" fontSize={13}>
             队员数
           </ZelvoText>
