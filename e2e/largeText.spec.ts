@@ -17,7 +17,7 @@ const overflowing = (page: Page) =>
     const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     while (texts.nextNode()) {
       const element = texts.currentNode.parentElement!;
-      if (!element.checkVisibility({ checkVisibilityCSS: true })) continue;
+      if (!texts.currentNode.textContent || !element.checkVisibility({ checkVisibilityCSS: true })) continue;
       const range = document.createRange();
       range.selectNodeContents(texts.currentNode);
       const text = range.getBoundingClientRect();
