@@ -1,0 +1,138 @@
+import { askFor } from '@/common/ask';
+import { CommentItem } from '@/common/CommentItem';
+import { EmptyView } from '@/common/EmptyView';
+import { mallList } from '@/common/mallList';
+import { withLogin } from '@/common/withLogin';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { lastLocation } from '@/core/shopperLocation';
+import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { Id } from '@/models/json';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { Loaded } from '@/toolkit/Loaded';
+import { Notifier } from '@/toolkit/Notifier';
+import type { PagedList } from '@/toolkit/PagedList';
+import { ParallaxHead } from '@/toolkit/ParallaxHead';
+import { Pinned } from '@/toolkit/Pinned';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshController } from '@/toolkit/RefreshController';
+import { RefreshList, type RefreshListProps } from '@/toolkit/RefreshList';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { BusinessShopGoodsRequest, StoreFictitiousCommentRequest } from '../api/storeRequests';
+import { BusinessShopDetailModel } from '../models/BusinessShopDetailModel';
+import { StoreGoodsRow } from './StoreGoodsRow';
+import { StoreHead } from './StoreHead';
+
+/** A store nearby: what it is, its vouchers and what customers say of it. */
+export class StoreDetailPage extends StatefulView<{ bid?: Id }> {
+  createState() {
+    return new StoreDetailPageState();
+  }
+}
+
+class StoreDetailPageState extends ViewState<StoreDetailPage> {
+  private tab = 0;
+  private rows = new RefreshController();
+  /** The list doesn't move now. */
+  private atRest = new Notifier(true);
+  private store = new Loaded(() => {
+    const { latitude: lat = 0, longitude: lng = 0 } = lastLocation() ?? {};
+    const { bid } = this.props;
+    return askFor(
+      BusinessShopDetailModel,
+      'business/shop/detail',
+      { bid, lat, lng },
+      { quiet: true, failure: null },
+    );
+  });
+  private goods = mallList(() => new BusinessShopGoodsRequest({ bid: this.props.bid }), {
+    id: ({ goods_id }) => goods_id,
+    failure: null,
+  });
+  private comments = mallList(() => new StoreFictitiousCommentRequest({ bid: this.props.bid }), {
+    id: ({ comment_id }) => comment_id,
+    failure: null,
+  });
+
+  override initState() {
+    this.own(this.store.listen(() => this.setState()));
+    // Whether the shopper follows the store.
+    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.store.reload());
+    this.store.reload();
+    this.goods.reload();
+    this.comments.reload({ quiet: true });
+  }
+
+  private choose(tab: number) {
+    this.setState(() => {
+      this.tab = tab;
+    });
+    // Slow or failed before: now somebody waits for it.
+    const list = [this.goods, this.comments][tab]!;
+    if (!list.page) list.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        class="bg-WhiteColor"
+        appBar={<ZelvoAppBar titleString="店铺" />}
+        body={
+          this.tab === 0
+            ? this.list(this.goods, '暂无商品', (goods) => (
+                <StoreGoodsRow
+                  key={goods.goods_id}
+                  goods={goods}
+                  atRest={this.atRest}
+                  onTap={() =>
+                    withLogin(
+                      () => pageStack.push(<pages.GoodsDetailPage goodsId={goods.goods_id} />),
+                      'slide',
+                    )
+                  }
+                />
+              ))
+            : this.list(this.comments, '暂无点评', (comment) => (
+                <CommentItem key={comment.comment_id} comment={comment} />
+              ))
+        }
+      />
+    );
+  }
+
+  private list<T>(list: PagedList<T>, empty: string, row: RefreshListProps<T>['row']) {
+    return (
+      <RefreshList
+        class="h-full"
+        list={list}
+        controller={this.rows}
+        header={null}
+        row={row}
+        empty={<EmptyView title={empty} />}
+        failed={<ZelvoNoDataView text={S.no_data} onTap={() => list.reload()} />}
+        onNotice={({ kind }) => {
+          this.atRest.value = kind === 'end';
+        }}
+      >
+        <ParallaxHead>
+          <StoreHead store={this.store} />
+        </ParallaxHead>
+        <Pinned class="bg-WhiteColor px-2.5">
+          <TabStrip
+            scrollable
+            index={this.tab}
+            class="h-12"
+            tabClass="px-4 text-[15px] aria-selected:font-bold aria-selected:text-[#1577ff]"
+            markClass={RoundUnderlineTabIndicator}
+            labels={['商品', '点评']}
+            onTap={(index) => this.choose(index)}
+          />
+        </Pinned>
+      </RefreshList>
+    );
+  }
+}
