@@ -1,7 +1,7 @@
 import { Tappable } from '@/toolkit/Tappable';
 
 /** Of a button that waits for the shopper to fill in or choose something. */
-export const waitingLook = 'bg-[#e3e3e3] text-[#888888] in-data-[look=night]:bg-[#333333]';
+export const waitingLook = 'bg-[#e3e3e3] text-[#7f7f7f] in-data-[look=night]:bg-[#333333]';
 
 interface SubmitButtonProps {
   text: string;

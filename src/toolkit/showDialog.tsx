@@ -33,7 +33,13 @@ function Modal({ view, align, onTapBeside }: ModalProps) {
     <div
       class={`flex h-full flex-col ${place} pb-(--keyboard-inset) transition-[padding] duration-100 ease-out`}
     >
-      <Tappable data-barrier class="absolute inset-0 bg-black/50" onTap={onTapBeside} />
+      <Tappable
+        data-barrier
+        aria-hidden
+        tabIndex={-1}
+        class="absolute inset-0 bg-black/50"
+        onTap={onTapBeside}
+      />
       {/* As wide as the screen, for content that wants that; beside narrower content lies the barrier. */}
       <div
         data-panel
