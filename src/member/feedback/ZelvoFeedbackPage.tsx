@@ -95,7 +95,7 @@ class ZelvoFeedbackPageState extends ViewState<ZelvoFeedbackPage> {
             />
             <div class="relative mx-2.5 -mt-5 rounded-lg bg-WhiteColor px-2.5 pb-2.5">
               <div class="text-[15px] leading-10 text-TextBlackColor">{S.feedback_type}</div>
-              <div class="mb-2.5 grid grid-cols-5 gap-y-[5px]">
+              <div class="mb-2.5 grid grid-cols-[repeat(auto-fill,minmax(5.2em,1fr))] gap-y-[5px] text-xs">
                 {this.types.value?.map(({ type_name, type_code }) => (
                   <TypeChip
                     key={type_code}
@@ -149,7 +149,7 @@ class ZelvoFeedbackPageState extends ViewState<ZelvoFeedbackPage> {
 
 const TypeChip = ({ name, isChosen, onTap }: { name: string; isChosen: boolean; onTap: () => void }) => (
   <Tappable
-    class={`mx-0.5 flex min-h-8 items-center justify-center rounded-full px-0.5 text-center text-xs ${isChosen ? 'bg-RedButtonColor text-TextWhiteColor' : 'bg-CommonBGColor text-TextBlackColor'}`}
+    class={`mx-0.5 flex min-h-8 items-center justify-center rounded-2xl px-0.5 text-center ${isChosen ? 'bg-RedButtonColor text-TextWhiteColor' : 'bg-CommonBGColor text-TextBlackColor'}`}
     role="radio"
     aria-checked={isChosen}
     onTap={onTap}
