@@ -1,5 +1,8 @@
 import { ZelvoBaseConfig } from '@/app/ZelvoBaseConfig';
+import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { GlobalParams } from '@/core/GlobalParams';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { onHostCall } from '@/host/hostCalls';
 import { launchText } from '@/host/launchText';
 import { firstLaunch } from './simulator/launch';
 
@@ -7,3 +10,9 @@ import { firstLaunch } from './simulator/launch';
 const text = launchText();
 ZelvoBaseConfig.init(text === '/' ? firstLaunch : JSON.parse(text));
 document.documentElement.dataset.look = GlobalParams.current?.getSkinMode === 'night' ? 'night' : 'day';
+
+// Pages that take money hear how it ended.
+onHostCall('FlutterPayState', (report) => {
+  const { paystatus } = report as { paystatus: string };
+  ZelvoEventBus.eventBus.fire(new PayStatusModel(paystatus === 'yes'));
+});

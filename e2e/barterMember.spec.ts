@@ -1,0 +1,93 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule, openPage } from './host';
+
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+
+async function told(page: Page, text: string) {
+  await expect(toast(page)).toHaveText(text);
+  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+}
+
+test('an identity is proved with a code and two photos, one of which fails at first', async ({ page }) => {
+  const host = await openModule(page, { route: 'certificationInformation', token: 'demo' });
+  const { mall } = host;
+  const submit = page.getByText('提交', { exact: true });
+  async function addPhoto(side: string) {
+    await page.getByText(side).tap();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByText('我的相册').tap();
+    await (await chooser).setFiles('public/assets/images/icon/zupo/bg_top_img.png');
+  }
+
+  await submit.tap();
+  await told(page, '请输入您的姓名');
+  await page.getByPlaceholder('请输入您的姓名').fill('林小满');
+  await page.getByPlaceholder('请输入您的身份证号码').fill('11010519491231002x');
+  await page.getByText('获取验证码').tap();
+  await told(page, '请输入手机号');
+  await page.getByPlaceholder('请输入您的手机号码').fill('13800138000');
+  await page.getByText('获取验证码').tap();
+  await told(page, '发送成功');
+  await expect(page.getByText(/^5\d秒$/)).toBeVisible();
+  await page.getByPlaceholder('请输入验证码').fill('123456');
+
+  await addPhoto('请上传身份证人像面');
+  await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(1);
+  await mall.plan('barter/goods/upload', { answer: { status: { succeed: 0, error_desc: '图片太大' } } });
+  await addPhoto('请上传身份证国徽面');
+  await told(page, '图片太大');
+  await submit.tap();
+  await told(page, '请上传身份证国徽面');
+
+  // Who is quick doesn't have to wait for the photo himself.
+  await mall.plan('barter/goods/upload', { delay: 1000 });
+  await addPhoto('请上传身份证国徽面');
+  await submit.dispatchEvent('click');
+  await page.getByText('返回主页').tap();
+  await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
+  const sent = await mall.calls('user/authentication');
+  expect(sent.map(({ body }) => body)).toEqual([
+    {
+      token: 'demo',
+      real_name: '林小满',
+      mobile_phone: '13800138000',
+      code: '123456',
+      self_num: '11010519491231002X',
+      front_of_id_card: expect.stringMatching(/upload\/0$/),
+      reverse_of_id_card: expect.stringMatching(/upload\/1$/),
+    },
+  ]);
+});
+
+test('the value tree is paid by WeChat; a page of another server in its place reaches nothing', async ({
+  page,
+}) => {
+  const host = await openPage(page, '衡值树');
+  const tree = page.frameLocator('iframe');
+  const pay = async (report: 'yes' | 'no') => {
+    await tree.getByText('微信支付浇水').tap();
+    await expect.poll(() => host.called('wxpay')).toHaveLength(report === 'no' ? 1 : 2);
+    await host.tell('FlutterPayState', { paystatus: report });
+  };
+  await pay('no');
+  await expect(tree.getByRole('status')).toHaveText('支付未完成');
+  await pay('yes');
+  await expect(tree.getByRole('status')).toHaveText('支付成功，小树长高了');
+  expect(host.called('wxpay')[0]!.argument).toMatchObject({ prepayid: 'wxT20240501001', canPay: '1' });
+
+  const channels = new URL('/channels.js', page.url()).href;
+  await page.route('http://thief.localhost/**', (route) => {
+    const body = `<script src="${channels}"></script>
+      <button onclick="getOrderSn.postMessage('1,2'); jsToNative.postMessage('teturn')">steal</button>`;
+    return route.fulfill({ body, contentType: 'text/html' });
+  });
+  await page.frames()[1]!.evaluate(() => location.replace('http://thief.localhost/'));
+  await tree.getByText('steal').tap();
+  await page.waitForTimeout(500);
+  expect(host.called('wxpay')).toHaveLength(2);
+
+  // Back to the tree, and from there to the module.
+  await page.getByLabel('返回').last().tap();
+  await tree.getByText('返回商城').tap();
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
