@@ -30,7 +30,6 @@ export class InitiateExchangePage extends StatefulView {
 }
 
 class InitiateExchangePageState extends ViewState<InitiateExchangePage> {
-  private wanted = WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);
   private address?: AddressModel;
   private offer = new ExchangeOffer();
   private isSent = false;
@@ -38,6 +37,10 @@ class InitiateExchangePageState extends ViewState<InitiateExchangePage> {
     label: '查看订单',
     open: () => pageStack.replace(this.route, <pages.MyBarterOrderPage />),
   });
+
+  private get wanted() {
+    return WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);
+  }
 
   override initState() {
     this.loadAddressList();
