@@ -1,8 +1,5 @@
-import { R } from '@/kit/R';
+import { FlashSaleBar } from '@/common/FlashSaleBar';
 import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
-import { Countdown } from '@/toolkit/Countdown';
-import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
 
 interface GoodsSeckillProps {
   goods: OLMaterialDetialGoodsInfo;
@@ -10,70 +7,12 @@ interface GoodsSeckillProps {
   onEnd: () => void;
 }
 
-/** The prices of a flash sale and the time that is left of it. */
-export class ZUPOGoodsSeckillView extends StatefulView<GoodsSeckillProps> {
-  createState() {
-    return new GoodsSeckillState();
-  }
-}
-
-class GoodsSeckillState extends ViewState<ZUPOGoodsSeckillView> {
-  private left = new Countdown();
-
-  override initState() {
-    this.left.start(this.props.goods.seckill.end - Date.now() / 1000);
-    this.own(() => this.left.stop());
-    this.own(this.left.listen(() => this.follow()));
-    if (this.left.value === 0) this.follow();
-  }
-
-  private follow() {
-    this.setState();
-    // A moment later, so that the sale is over for the server too.
-    if (this.left.value === 0) this.after(1000, () => this.props.onEnd());
-  }
-
-  build() {
-    const { seckill, market_price, sales = 0 } = this.props.goods;
-    const { value } = this.left;
-    // Seen for a moment, or for as long as the goods can't be loaded.
-    if (value === 0)
-      return (
-        <Tappable
-          class="flex h-16 items-center justify-center bg-ThemeColorNotClickable text-TextWhiteColor"
-          onTap={this.props.onEnd}
-        >
-          秒杀已结束，点击查看现价
-        </Tappable>
-      );
-    return (
-      <div class="flex h-16 items-center bg-linear-to-r from-TeambuyColorGradientStart to-ThemeColorGradientStart text-TextWhiteColor">
-        <div class="flex min-w-0 flex-2 items-center gap-2 pl-4">
-          <img class="h-6 shrink-0" src={R.assetsImagesOrluneOlms} alt="限时秒杀" />
-          <div class="min-w-0 whitespace-nowrap">
-            <div class="text-2xl leading-7 font-bold">
-              <span class="text-sm">￥</span>
-              {seckill.sec_price}
-            </div>
-            <div class="text-[11px]">
-              <span class="mr-2 line-through opacity-80">￥{market_price}</span>已售{sales}
-            </div>
-          </div>
-        </div>
-        <div class="flex flex-1 flex-col items-center gap-1 pr-3 text-xs whitespace-nowrap">
-          距结束剩余
-          <div class="flex items-center">
-            {[Math.floor(value / 3600), Math.floor(value / 60) % 60, value % 60].map((part, index) => (
-              <>
-                {index > 0 && <span class="px-0.5">：</span>}
-                <span class="min-w-5.5 rounded-sm bg-white px-1 text-center leading-5 font-bold text-[#e91655] tabular-nums">
-                  {String(part).padStart(2, '0')}
-                </span>
-              </>
-            ))}
-          </div>
-        </div>
-      </div>
-    );
-  }
-}
+export const ZUPOGoodsSeckillView = ({ goods, onEnd }: GoodsSeckillProps) => (
+  <FlashSaleBar
+    price={goods.seckill.sec_price ?? ''}
+    marketPrice={goods.market_price ?? ''}
+    sold={`已售${goods.sales ?? 0}`}
+    end={goods.seckill.end}
+    onEnd={onEnd}
+  />
+);
