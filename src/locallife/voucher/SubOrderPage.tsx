@@ -38,6 +38,8 @@ interface SubOrderPageProps {
   /** An order that exists already and isn't paid yet. */
   orderId?: Id;
   limit?: number;
+  /** When the price of a flash sale ends, in seconds since 1970. */
+  saleEnd?: number;
 }
 
 /** Orders a voucher goods and pays it: from the balance as far as that goes, the rest by WeChat. */
@@ -61,6 +63,15 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
     this.own(this.account.listen(() => this.setState()));
     this.own(this.payment.busy.listen(() => this.setState()));
     this.own(keyboardInset.listen(() => this.setState()));
+    const left = (this.props.saleEnd ?? 0) * 1000 - Date.now();
+    if (left > 0) this.after(left, () => this.saleEnded());
+  }
+
+  /** Nobody pays another price than the one that was shown. An order that was placed before keeps its price. */
+  private saleEnded() {
+    if (this.unpaid || this.payment.busy.value) return;
+    ZelvoBaseApp.showAndDismiss('normal', '秒杀已结束，请查看现价');
+    this.route.close();
   }
 
   private get total() {

@@ -1,0 +1,32 @@
+import { NoticeSocket } from '@/core/NoticeSocket';
+import type { Id } from '@/models/json';
+import { SoundPlayer, type SoundState } from '@/platform/SoundPlayer';
+
+/** Says aloud what customers pay: the mall sends a sound for each payment, one after another. */
+export class PaymentAnnouncer {
+  private state: SoundState = 'completed';
+  private player = new SoundPlayer((state) => this.follow(state));
+  private socket: NoticeSocket;
+
+  /** @param store By what the notice server knows the merchant. */
+  constructor(store: Id | '') {
+    this.socket = new NoticeSocket('storeservice', store, (type, { data }) => {
+      if (type === '2' && this.state === 'completed') this.socket.ask('2');
+      if (type !== '3' || typeof data !== 'string' || !data) return;
+      console.log('接收使用通知:', data);
+      this.player.play(data);
+    });
+  }
+
+  private follow(state: SoundState) {
+    this.state = state;
+    if (state !== 'completed') return;
+    this.socket.ask('2');
+    console.log('[blog] 播放完成，发送获取更多');
+  }
+
+  close() {
+    this.socket.close();
+    this.player.release();
+  }
+}

@@ -1,0 +1,199 @@
+import type { ComponentChildren } from 'preact';
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askFor } from '@/common/ask';
+import { EmptyView } from '@/common/EmptyView';
+import { LoadedView } from '@/common/LoadedView';
+import { mallList } from '@/common/mallList';
+import { showPipInfoDialog } from '@/common/PipInfoDialog';
+import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import { R } from '@/kit/R';
+import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { RefreshController } from '@/toolkit/RefreshController';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { BusinessWriteoffLogRequest, SellerPayLogRequest } from '../api/merchantRequests';
+import { SellerUpvoiceModel, StoreWriteoffQrcodeModel } from '../models/merchantAnswers';
+import { CollectionCode } from './CollectionCode';
+import { PaymentAnnouncer } from './PaymentAnnouncer';
+
+class BusinessOrderWriteoffRequest extends ZelvoBaseRequest<Params<'strkey'>> {
+  endpoint = 'business/order/writeoff';
+}
+
+const tabs = [
+  {
+    label: '收款码',
+    icon: R.assetsImagesOrluneShoukuanma,
+    idleIcon: R.assetsImagesOrluneShoukuanmaGrey,
+    records: '收款记录',
+  },
+  {
+    label: '提货券',
+    icon: R.assetsImagesOrluneSaoyisaoBlue,
+    idleIcon: R.assetsImagesOrluneSaoyisaoGrey,
+    records: '核销记录',
+  },
+];
+
+/** The merchant's side of the till: collects payments and redeems customers' vouchers. */
+export class StoreService extends StatefulView {
+  createState() {
+    return new StoreServiceState();
+  }
+}
+
+class StoreServiceState extends ViewState<StoreService> {
+  private tab = 0;
+  private code = new Loaded(() =>
+    askFor(StoreWriteoffQrcodeModel, 'store/writeoff/qrcode', {}, { toast: 'error' }),
+  );
+  private isVoiceOn = false;
+  private payments = mallList(() => new SellerPayLogRequest(), { toast: 'error' });
+  private redeemed = mallList(() => new BusinessWriteoffLogRequest(), { toast: 'error' });
+  private announcer?: PaymentAnnouncer;
+  private refresh = new RefreshController();
+
+  override initState() {
+    this.own(this.code.listen(() => this.announcePayments()));
+    this.own(() => this.announcer?.close());
+    this.code.reload();
+    this.turnVoice('get');
+    this.payments.reload();
+    this.redeemed.reload();
+  }
+
+  private announcePayments() {
+    if (this.code.state === 'there')
+      this.announcer ??= new PaymentAnnouncer(this.code.value?.data?.ru_id ?? '');
+  }
+
+  /** "get" reads the switch, "up" turns it. It is the mall that then sends announcements or none. */
+  private turnVoice = oneAtATime(async (type: 'get' | 'up') => {
+    const answer = await askFor(SellerUpvoiceModel, 'seller/upvoice', { type }, { toast: 'error' });
+    if (answer)
+      this.setState(() => {
+        this.isVoiceOn = answer.status === 1;
+      });
+  });
+
+  private redeem = oneAtATime(async () => {
+    const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage().catch(() => undefined);
+    if (!strkey || !this.mounted) return;
+    const request = await ZelvoBaseApp.whileLoading(new BusinessOrderWriteoffRequest({ strkey }).handle());
+    if (!this.mounted) return;
+    const success = request.isSuccess();
+    await showPipInfoDialog({ success, title: success ? '核销成功' : request.getErrInfo() });
+    this.after(success ? 500 : 0, () => this.redeemed.reload());
+  });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="商家服务" />}
+        body={this.tab === 0 ? this.collecting() : this.redeeming()}
+      />
+    );
+  }
+
+  private collecting() {
+    return (
+      <RefreshList
+        class="h-full"
+        controller={this.refresh}
+        list={this.payments}
+        row={({ user_picture, nick_name, price }, index) => (
+          <CustomerRow key={index} picture={user_picture} name={nick_name} amount={price} />
+        )}
+        empty={<EmptyView title="暂无内容" />}
+      >
+        {this.head(
+          <LoadedView of={this.code}>
+            {({ data }) => (
+              <CollectionCode code={data} isVoiceOn={this.isVoiceOn} onVoice={() => this.turnVoice('up')} />
+            )}
+          </LoadedView>,
+        )}
+      </RefreshList>
+    );
+  }
+
+  private redeeming() {
+    return (
+      <RefreshList
+        class="h-full"
+        controller={this.refresh}
+        list={this.redeemed}
+        row={({ user_picture, user_name, money_paid }, index) => (
+          <CustomerRow key={index} picture={user_picture} name={user_name} amount={money_paid} />
+        )}
+        empty={<EmptyView title="暂无内容" />}
+      >
+        {this.head(
+          <Tappable
+            class="flex flex-col items-center gap-3 py-9 text-lg font-bold text-TextRedColor active:opacity-60"
+            onTap={this.redeem}
+          >
+            <AssetImage src={R.assetsImagesOrluneHexiaoma} class="size-20" />
+            去核销
+          </Tappable>,
+        )}
+      </RefreshList>
+    );
+  }
+
+  /** All that stands above the records. */
+  private head(action: ComponentChildren) {
+    return (
+      <>
+        <TabStrip
+          index={this.tab}
+          onTap={(index) =>
+            this.setState(() => {
+              this.tab = index;
+            })
+          }
+          labels={tabs.map(({ label, icon, idleIcon }, index) => (
+            <div class="flex items-center gap-1.5 py-3.5">
+              <AssetImage src={index === this.tab ? icon : idleIcon} class="size-5" />
+              {label}
+            </div>
+          ))}
+          class="mx-2.5 mt-2.5 rounded-[10px] bg-WhiteColor"
+          tabClass="text-[15px] text-TextHintColor aria-selected:font-medium aria-selected:text-[#1577ff]"
+          markClass={RoundUnderlineTabIndicator}
+        />
+        <div class="mx-2.5 mt-2.5 rounded-[10px] bg-WhiteColor">{action}</div>
+        <div class="mx-2.5 mt-2.5 flex items-center gap-2 rounded-t-[10px] bg-WhiteColor px-[15px] py-3 text-[15px] text-TextBlackColor">
+          <AssetImage src={R.assetsImagesOrluneIconXiaofeijilu} class="size-[18px]" />
+          {tabs[this.tab]!.records}
+        </div>
+      </>
+    );
+  }
+}
+
+interface CustomerRowProps {
+  picture?: string;
+  name?: string;
+  amount?: string;
+}
+
+const CustomerRow = ({ picture, name, amount = '' }: CustomerRowProps) => (
+  <div class="mx-2.5 flex min-h-[50px] items-center gap-2.5 border-t border-LineColor/50 bg-WhiteColor px-[15px]">
+    <ZelvoCacheNetImageView url={picture} class="size-[30px] rounded-full" />
+    <ZelvoText class="min-w-0 grow" textColorType="description" fontSize={14} maxLines={1}>
+      {name}
+    </ZelvoText>
+    <div class="text-[15px] text-TextRedColor">￥{amount}</div>
+  </div>
+);

@@ -1,0 +1,136 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask, askForList } from '@/common/ask';
+import { LoadedView } from '@/common/LoadedView';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { DiscountCardOrderModel, Goods } from '@/models/DiscountCardOrderModel';
+import { isObject } from '@/models/json';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { showAlert } from '@/toolkit/showAlert';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { OrderAftersaleReasonModel } from '../models/OrderAftersaleReasonModel';
+import { VoucherCard } from './VoucherCard';
+
+/** Vouchers that aren't used yet are given back. */
+export class CouponRefund extends StatefulView<{ goods?: Goods; order: DiscountCardOrderModel }> {
+  createState() {
+    return new CouponRefundState();
+  }
+}
+
+class CouponRefundState extends ViewState<CouponRefund> {
+  private reasons = new Loaded(() =>
+    askForList(
+      OrderAftersaleReasonModel,
+      'order/aftersale/reason',
+      { orderid: this.props.goods?.order_id, type: 3 },
+      { failure: '请求失败' },
+    ),
+  );
+  private selected = 0;
+
+  override initState() {
+    this.reasons.reload();
+  }
+
+  private confirm() {
+    const reason = this.reasons.value?.[this.selected];
+    if (!reason) {
+      ZelvoBaseApp.showAndDismiss('normal', '未选择原因');
+      return;
+    }
+    showAlert({
+      title: '退款',
+      message: '正在进行卡券退款申请，确定退款吗？',
+      buttons: [{ text: '再想想' }, { text: '退款', onTap: () => this.refund(reason) }],
+    });
+  }
+
+  private refund = oneAtATime(async ({ cause_id }: OrderAftersaleReasonModel) => {
+    const { order_id } = this.props.order;
+    const request = await ask(
+      'order/aftersale/create',
+      {
+        orderid: order_id,
+        cargo_status: 0,
+        reason_id: cause_id,
+        return_type: 3,
+        remark: '',
+        type: 'virtual',
+      },
+      { event: new OrderListRefreshEvent(order_id) },
+    );
+    if (!request) return;
+    this.route.close();
+    const data = request.getData();
+    if (isObject(data) && data.msg) ZelvoBaseApp.showAndDismiss('normal', String(data.msg));
+  });
+
+  build() {
+    const { goods, order } = this.props;
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="申请退款" />}
+        body={
+          <ScrollView class="h-full">
+            <VoucherCard shop="店铺" state="未使用" goods={goods} />
+            <ZelvoCardShapedContainer class="px-[15px]">
+              <LoadedView of={this.reasons}>{(reasons) => this.choice(reasons)}</LoadedView>
+            </ZelvoCardShapedContainer>
+            <ZelvoCardShapedContainer class="flex items-center justify-between gap-3 px-[15px] py-3 text-sm text-TextBlackColor">
+              <div>
+                退款金额
+                <div class="mt-0.5 text-xs text-TextHintColor">预计7个工作日内原路退还</div>
+              </div>
+              <div class="text-base text-TextRedColor">{order.total_amount_formated}</div>
+            </ZelvoCardShapedContainer>
+            <Tappable
+              class="mx-2.5 my-6 rounded-full bg-RedButtonColor text-center leading-11 text-white active:opacity-70"
+              onTap={() => this.confirm()}
+            >
+              申请退款
+            </Tappable>
+          </ScrollView>
+        }
+      />
+    );
+  }
+
+  private choice(reasons: OrderAftersaleReasonModel[]) {
+    return (
+      <div role="radiogroup" aria-label="退款原因" class="divide-y divide-LineColor/50">
+        {reasons.map(({ cause_id, cause_name }, index) => {
+          const isSelected = index === this.selected;
+          return (
+            <Tappable
+              key={cause_id}
+              role="radio"
+              aria-checked={isSelected}
+              class="flex min-h-12 items-center justify-between gap-3 text-sm text-TextBlackColor"
+              onTap={() =>
+                this.setState(() => {
+                  this.selected = index;
+                })
+              }
+            >
+              {cause_name}
+              <AssetImage
+                src={
+                  isSelected ? R.assetsImagesOrluneIconCardSelected : R.assetsImagesOrluneIconCardUnselected
+                }
+                class="size-[18px]"
+              />
+            </Tappable>
+          );
+        })}
+      </div>
+    );
+  }
+}

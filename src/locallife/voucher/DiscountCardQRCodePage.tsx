@@ -1,0 +1,96 @@
+import { askFor, askForList } from '@/common/ask';
+import { LoadedView } from '@/common/LoadedView';
+import { NoticeSocket } from '@/core/NoticeSocket';
+import { lastLocation } from '@/core/shopperLocation';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { StoreCard } from '../common/StoreCard';
+import { loadUserIndex } from '../home/loadUserIndex';
+import { BusinessListModel } from '../models/BusinessListModel';
+import { BusinessOrderDetailModel } from '../models/BusinessOrderDetailModel';
+import { BusinessShopListModel } from '../models/BusinessShopListModel';
+import { DiscountCardQrCodeView } from './DiscountCardQrCodeView';
+
+/** A voucher to be shown at the store, and stores around the shopper. It is crossed out as soon as it is used. */
+export class DiscountCardQRCodePage extends StatefulView<{ orderId: string }> {
+  createState() {
+    return new DiscountCardQRCodePageState();
+  }
+}
+
+class DiscountCardQRCodePageState extends ViewState<DiscountCardQRCodePage> {
+  private isUsed = false;
+  private order = new Loaded(() => {
+    const { orderId } = this.props;
+    const options = { toast: 'error', quiet: true } as const;
+    return askFor(BusinessOrderDetailModel, 'business/order/detail', { orderid: orderId }, options);
+  });
+  private stores: BusinessShopListModel[] = [];
+
+  override initState() {
+    this.hearOfUse();
+    this.order.reload();
+    this.loadStores();
+  }
+
+  private async hearOfUse() {
+    const account = await loadUserIndex();
+    if (!account || !this.mounted) return;
+    const socket = new NoticeSocket('discount', account.id ?? null, (type) => {
+      if (type !== '3') return;
+      console.log('接收使用通知');
+      this.setState(() => {
+        this.isUsed = true;
+      });
+    });
+    this.own(() => socket.close());
+  }
+
+  private async loadStores() {
+    const { latitude: lat, longitude: lng } = lastLocation() ?? {};
+    const options = { toast: 'error', quiet: true } as const;
+    const district = await askFor(BusinessListModel, 'business/info', { lat, lng }, options);
+    if (!district || !this.mounted) return;
+    const around = { lat, lng, bid: district.bid ?? 0 };
+    const stores = await askForList(BusinessShopListModel, 'business/shop/list', around, { toast: 'error' });
+    if (stores)
+      this.setState(() => {
+        this.stores = stores;
+      });
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="消费" elevation={1} />}
+        body={
+          <ScrollView class="h-full">
+            <div class="mx-3 my-[15px] min-h-[455px] rounded-[8px] bg-WhiteColor p-2.5">
+              <LoadedView of={this.order}>
+                {({ data }) => <DiscountCardQrCodeView order={data} isUsed={this.isUsed} />}
+              </LoadedView>
+            </div>
+            {this.stores.length > 0 && (
+              <>
+                <AssetImage
+                  src={R.assetsImagesOrluneMineCardTuijian}
+                  class="mx-auto mt-2.5 mb-[15px] h-4 w-[65px]"
+                />
+                <div class="px-[15px]">
+                  {this.stores.map((store) => (
+                    <StoreCard key={store.user_id} store={store} tags="none" />
+                  ))}
+                </div>
+              </>
+            )}
+          </ScrollView>
+        }
+      />
+    );
+  }
+}

@@ -1,0 +1,230 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask, askFor } from '@/common/ask';
+import { CommentItem } from '@/common/CommentItem';
+import { EmptyView } from '@/common/EmptyView';
+import { FlashSaleBar } from '@/common/FlashSaleBar';
+import { isMerchant } from '@/common/isMerchant';
+import { LoadedView } from '@/common/LoadedView';
+import { withLogin } from '@/common/withLogin';
+import { R } from '@/kit/R';
+import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoHomeBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
+import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { GoodsFictitiousCommentModel } from '@/models/GoodsFictitiousCommentModel';
+import type { Id } from '@/models/json';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { GoodsFictitiousDetailModel, VoucherGoods } from '../models/GoodsFictitiousDetailModel';
+import { SubOrderPage } from './SubOrderPage';
+import { goodsLabels, isOnSale, priceToPay } from './voucherGoods';
+
+interface GoodsDetailPageProps {
+  goodsId?: Id;
+  /** The flash sale from which the shopper comes. */
+  secId?: Id | string;
+}
+
+/** A voucher goods of a store nearby, what customers say of it, and the way to buy it. */
+export class GoodsDetailPage extends StatefulView<GoodsDetailPageProps> {
+  createState() {
+    return new GoodsDetailPageState();
+  }
+}
+
+class GoodsDetailPageState extends ViewState<GoodsDetailPage> {
+  private detail = new Loaded(() => {
+    const { goodsId: id, secId: sec_id } = this.props;
+    const quietly = { quiet: true, failure: null };
+    return askFor(GoodsFictitiousDetailModel, 'goods/fictitious/detail', { id, sec_id }, quietly);
+  });
+  private comments?: GoodsFictitiousCommentModel;
+
+  override initState() {
+    this.own(this.detail.listen(() => this.setState()));
+    this.detail.reload();
+    this.loadComments();
+  }
+
+  private async loadComments() {
+    const data = { id: this.props.goodsId, page: 1, size: 10 };
+    const comments = await askFor(GoodsFictitiousCommentModel, 'goods/fictitious/comment', data, {
+      toast: 'error',
+    });
+    if (comments)
+      this.setState(() => {
+        this.comments = comments;
+      });
+  }
+
+  /** The mall decides whether this adds a like or takes it back. */
+  private like = oneAtATime(async () => {
+    if (await ask('goods/fictitious/give', { id: this.props.goodsId }, { toast: 'error' }))
+      await this.detail.reload();
+  });
+
+  private buy = oneAtATime(async (goods: VoucherGoods) => {
+    const isSeller = await isMerchant();
+    if (isSeller) ZelvoBaseApp.showAndDismiss('normal', '当前账号为商家用户，无法购买');
+    if (isSeller !== false || !this.isOnTop) return;
+    const { seckill, goods_id = 0, goods_name = '', goods_thumb = '', market_price = '0.00' } = goods;
+    const limit = Number.parseInt(seckill?.sec_limit ?? '', 10);
+    pageStack.push(
+      <SubOrderPage
+        secId={this.props.secId}
+        price={priceToPay(goods) ?? '0.00'}
+        marketPrice={market_price}
+        picture={goods_thumb}
+        goodsName={goods_name}
+        goodsId={goods_id}
+        limit={Number.isNaN(limit) ? -1 : limit}
+        saleEnd={Number(seckill?.end_time ?? 0)}
+      />,
+    );
+  });
+
+  build() {
+    const goods = this.detail.value?.goods;
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="商品详情" />}
+        body={<LoadedView of={this.detail}>{(detail) => this.body(detail)}</LoadedView>}
+        bottomBar={goods && this.bottomBar(goods)}
+      />
+    );
+  }
+
+  private body({ goods = new VoucherGoods(), seller }: GoodsFictitiousDetailModel) {
+    const pictures = goods.goods_img ?? [];
+    return (
+      <ScrollView class="h-full">
+        {this.head(goods, seller?.rz_shopName)}
+        <ZelvoCardShapedContainer>
+          {pictures.length > 0 && (
+            <ZelvoSwiperView
+              class="aspect-square"
+              delegate={ZelvoHomeBannerSwiperDelegate(pictures.length > 1)}
+              itemCount={pictures.length}
+              itemBuilder={(index) => <ZelvoCacheNetImageView url={pictures[index]} class="size-full" />}
+            />
+          )}
+          <div class="flex flex-wrap gap-1.5 px-[15px] pt-3 text-[11px] leading-[18px] empty:hidden">
+            {goodsLabels(goods).map((label) => (
+              <div
+                key={label}
+                class={`rounded-[3px] border border-[#ee4a1f] px-1.5 ${label.endsWith('折') ? 'text-[#ee4a1f]' : 'bg-[#ee4a1f] text-white'}`}
+              >
+                {label}
+              </div>
+            ))}
+          </div>
+          {this.prices(goods)}
+          <div class="px-[15px] pb-3">{TabMaxLineUtil.tabColum(goods.goods_label ?? [], 30)}</div>
+        </ZelvoCardShapedContainer>
+        {this.reviews()}
+        <div class="h-2.5" />
+      </ScrollView>
+    );
+  }
+
+  private head({ goods_name, give, fabulous = 0 }: VoucherGoods, store?: string) {
+    return (
+      <div class="bg-WhiteColor px-[15px] pt-1 pb-3">
+        <div class="flex items-center gap-1.5 text-[13px]">
+          <AssetImage src={R.assetsImagesOrluneShopManager} class="size-4" />
+          {store}
+        </div>
+        <div class="mt-1.5 flex items-end justify-between gap-3">
+          <ZelvoText textColorType="title" fontSize={17} isBold>
+            {goods_name}
+          </ZelvoText>
+          <Tappable
+            class={`-m-2 shrink-0 p-2 ${give ? 'text-[#f42424]' : 'text-TextHintColor'}`}
+            aria-label={`点赞 ${fabulous}`}
+            aria-pressed={give ?? false}
+            onTap={() => this.like()}
+          >
+            <div class="flex items-center gap-1 rounded-full border border-current px-2.5 text-xs leading-[22px]">
+              <AssetImage src={R.assetsImagesOrluneDianzan} color="currentColor" class="size-3" />
+              {fabulous}
+            </div>
+          </Tappable>
+        </div>
+      </div>
+    );
+  }
+
+  private prices(goods: VoucherGoods) {
+    const { seckill, goods_price, market_price = '0.00', sales = 0, stock = '0', volume_month = 0 } = goods;
+    if (isOnSale(goods))
+      return (
+        <div class="mt-3">
+          <FlashSaleBar
+            price={seckill?.sec_price ?? '0.00'}
+            marketPrice={market_price}
+            sold={`已售${sales} | 库存${stock}`}
+            end={Number(seckill?.end_time ?? 0)}
+            onEnd={() => this.detail.reload()}
+          />
+        </div>
+      );
+    return (
+      <div class="flex flex-wrap items-baseline gap-x-2 px-[15px] pt-2">
+        <Price now={goods_price} usual={market_price} />
+        <span class="ml-auto text-xs text-TextHintColor">
+          库存{stock} | 月销 {volume_month}
+        </span>
+      </div>
+    );
+  }
+
+  private reviews() {
+    const reviews = this.comments?.list ?? [];
+    return (
+      <ZelvoCardShapedContainer class="pb-[15px]">
+        <div class="px-[15px] pt-[15px] text-[15px] font-bold text-TextBlackColor">商品点评</div>
+        {reviews.map((review) => (
+          <CommentItem key={review.comment_id} comment={review} />
+        ))}
+        {reviews.length === 0 && <EmptyView title="暂无点评" />}
+      </ZelvoCardShapedContainer>
+    );
+  }
+
+  private bottomBar(goods: VoucherGoods) {
+    return (
+      <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
+        <div class="flex min-h-14 items-center justify-between gap-2 py-1 pr-2.5 pl-[15px]">
+          <div class="flex flex-wrap items-baseline gap-x-1.5 text-sm">
+            合计
+            <Price now={priceToPay(goods)} usual={goods.market_price} />
+          </div>
+          <Tappable
+            class="shrink-0 rounded-full bg-RedButtonColor px-7 text-[15px] leading-10 text-white active:opacity-70"
+            onTap={() => withLogin(() => this.buy(goods), 'slide')}
+          >
+            立即购买
+          </Tappable>
+        </div>
+      </div>
+    );
+  }
+}
+
+const Price = ({ now = '', usual = '' }: { now?: string; usual?: string }) => (
+  <>
+    <span class="font-bold text-TextRedColor">
+      ￥<span class="text-[22px] leading-7">{now}</span>
+    </span>
+    {usual !== now && <span class="text-xs text-TextHintColor line-through">￥{usual}</span>}
+  </>
+);

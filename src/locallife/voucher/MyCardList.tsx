@@ -1,0 +1,175 @@
+import type { VNode } from 'preact';
+import { EmptyView } from '@/common/EmptyView';
+import { mallList } from '@/common/mallList';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import type { Release } from '@/toolkit/Lifetime';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { UserOrderListRequest } from '../api/UserOrderListRequest';
+import { CouponRefund } from './CouponRefund';
+import { SubOrderPage } from './SubOrderPage';
+import { VoucherCard } from './VoucherCard';
+import { expiryOf, stateOf } from './voucherOrder';
+
+/** The mall knows each by its place. */
+const tabs = ['全部', '待付款', '待使用', '待点评', '已完成', '已失效'];
+
+/** The user's voucher orders, and what can be done about each. */
+export class MyCardList extends StatefulView<{ type: number }> {
+  createState() {
+    return new MyCardListState();
+  }
+}
+
+class MyCardListState extends ViewState<MyCardList> {
+  private status = 0;
+  private orders = mallList(() => new UserOrderListRequest({ status: this.status }), {
+    id: (order) => order.order_id,
+    toast: 'error',
+  });
+  private renewal?: Release;
+
+  override initState() {
+    this.status = this.props.type;
+    this.listenWhenSeen(OrderListRefreshEvent, () => this.renew());
+    this.orders.reload();
+  }
+
+  /** Pages that count vouchers read them anew. */
+  override dispose() {
+    ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
+  }
+
+  /** An event and the closing of the page that fired it are one reason to load anew. */
+  private renew() {
+    this.renewal?.();
+    this.renewal = this.after(0, () => this.orders.reload());
+  }
+
+  private choose(status: number) {
+    this.setState(() => {
+      this.status = status;
+    });
+    this.orders.reload({ clear: true });
+  }
+
+  /** Opens a page that may change the order. */
+  private async open(page: VNode) {
+    await pageStack.push(page).closed;
+    this.renew();
+  }
+
+  private pageOf(action: ReturnType<typeof stateOf>['action'], order: DiscountCardOrderModel) {
+    const { order_id = 0, sec_id } = order;
+    const {
+      goods_id = 0,
+      goods_price = '0.00',
+      goods_name,
+      goods_thumb,
+      goods_number,
+    } = order.goods?.[0] ?? {};
+    if (action === '提货券') return <pages.DiscountCardQRCodePage orderId={String(order_id)} />;
+    if (action === '去点评') return <pages.PublishComment goodsId={goods_id} orderId={order_id} />;
+    return (
+      <SubOrderPage
+        secId={sec_id}
+        price={goods_price}
+        marketPrice={goods_price}
+        picture={goods_thumb}
+        goodsName={goods_name}
+        goodsId={goods_id}
+        number={goods_number}
+        orderId={order_id}
+      />
+    );
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={
+          <ZelvoAppBar
+            titleString="我的提货券"
+            bottom={
+              <TabStrip
+                index={this.status}
+                onTap={(status) => this.choose(status)}
+                labels={tabs}
+                scrollable
+                class="h-11"
+                tabClass="grow px-3 text-[15px] text-TextHintColor aria-selected:text-TextRedColor"
+              />
+            }
+          />
+        }
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.orders}
+            row={(order) => this.row(order)}
+            empty={<EmptyView title="暂无内容" />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+          />
+        }
+      />
+    );
+  }
+
+  private row(order: DiscountCardOrderModel) {
+    const goods = order.goods?.[0];
+    const { text, action, isUsed } = stateOf(order);
+    return (
+      <VoucherCard
+        key={order.order_id}
+        shop={order.shop_name}
+        state={text}
+        goods={goods}
+        onTap={
+          goods &&
+          (() => pageStack.push(<pages.GoodsDetailPage goodsId={goods.goods_id} secId={order.sec_id} />))
+        }
+      >
+        <div class="flex flex-wrap items-center justify-end gap-2 pb-3 text-[13px] empty:hidden">
+          {!isUsed && <div class="mr-auto text-xs text-TextHintColor">{expiryOf(order)}</div>}
+          {action === '提货券' && (
+            <Action
+              class="border-LineColor"
+              text="申请退款"
+              onTap={() => this.open(<CouponRefund goods={goods} order={order} />)}
+            />
+          )}
+          {action && (
+            <Action
+              class="border-current text-TextRedColor"
+              text={action}
+              onTap={() => this.open(this.pageOf(action, order))}
+            />
+          )}
+        </div>
+      </VoucherCard>
+    );
+  }
+}
+
+interface ActionProps {
+  text: string;
+  class: string;
+  onTap: () => void;
+}
+
+const Action = ({ text, class: look, onTap }: ActionProps) => (
+  <Tappable class={`rounded-full border px-4 leading-7 active:opacity-60 ${look}`} onTap={onTap}>
+    {text}
+  </Tappable>
+);

@@ -1,0 +1,100 @@
+import { ask } from '@/common/ask';
+import { showPipInfoDialog } from '@/common/PipInfoDialog';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { Id } from '@/models/json';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { showActionSheet } from '@/toolkit/showActionSheet';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ReviewPhotos } from './ReviewPhotos';
+
+/** What the shopper thinks of something bought, with photos. */
+export class PublishComment extends StatefulView<{ goodsId?: Id; orderId?: Id }> {
+  createState() {
+    return new PublishCommentState();
+  }
+}
+
+class PublishCommentState extends ViewState<PublishComment> {
+  private text = new TextController();
+  private photos = new ReviewPhotos();
+
+  override initState() {
+    this.own(this.photos.listen(() => this.setState()));
+  }
+
+  private addPhoto() {
+    showActionSheet({
+      actions: [
+        { text: '拍照', onTap: () => this.photos.add('camera') },
+        { text: '相册', onTap: () => this.photos.add('gallery') },
+      ],
+      cancel: '取消',
+    });
+  }
+
+  private submit = oneAtATime(async () => {
+    if (!(await this.photos.areSent())) return;
+    const { goodsId, orderId } = this.props;
+    const isPublished = await ask(
+      'goods/fictitious/create_comment',
+      {
+        id: goodsId,
+        img_url: this.photos.value.map(({ url }) => `${url},`).join(''),
+        content: this.text.text,
+        orderid: orderId,
+      },
+      { toast: 'error', event: new OrderListRefreshEvent(orderId) },
+    );
+    if (!isPublished || !this.mounted) return;
+    await showPipInfoDialog({ success: true, title: '点评成功' });
+    this.route.close();
+  });
+
+  build() {
+    const photos = this.photos.value;
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        class="bg-WhiteColor"
+        appBar={<ZelvoAppBar titleString="写点评" />}
+        body={
+          <div class="px-[15px]">
+            <TextField
+              class="h-[150px] py-3 text-base text-TextBlackColor"
+              controller={this.text}
+              lines={6}
+              hint="客观的评价一下"
+            />
+            <div class="grid grid-cols-4 gap-[5px]">
+              {photos.map(({ img_url }, index) => (
+                <ZelvoCacheNetImageView key={index} url={img_url} class="aspect-square rounded-[5px]" />
+              ))}
+              {photos.length < ReviewPhotos.most && (
+                <Tappable
+                  class="aspect-square overflow-hidden rounded-[5px] active:opacity-60"
+                  aria-label="添加照片"
+                  onTap={() => this.addPhoto()}
+                >
+                  <AssetImage src={R.assetsImagesOrluneGetPic} class="size-full" />
+                </Tappable>
+              )}
+            </div>
+          </div>
+        }
+        bottomBar={
+          <Tappable class="bg-RedButtonColor text-white active:opacity-80" onTap={this.submit}>
+            <div class="flex h-[50px] items-center justify-center text-base font-medium">提交</div>
+          </Tappable>
+        }
+      />
+    );
+  }
+}

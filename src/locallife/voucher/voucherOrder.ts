@@ -1,0 +1,30 @@
+import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
+import type { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
+
+interface VoucherOrderState {
+  text: string;
+  /** What the shopper can do about it. */
+  action?: '去付款' | '提货券' | '去点评';
+  /** Used vouchers don't expire any more. */
+  isUsed?: boolean;
+}
+
+/** The state of a voucher order, from the mall's own words for its parts. */
+export function stateOf(order: DiscountCardOrderModel): VoucherOrderState {
+  const { order_status = '', pay_status, shipping_status, is_comment, is_invalid } = order;
+  if (!['已确认', '已分单'].includes(order_status)) return { text: order_status };
+  if (pay_status !== '已付款') return { text: '未付款', action: '去付款' };
+  if (shipping_status === '已收货')
+    return is_comment === '已点评'
+      ? { text: '已完成', isUsed: true }
+      : { text: '未点评', action: '去点评', isUsed: true };
+  return is_invalid === '未失效' ? { text: '未使用', action: '提货券' } : { text: '已失效' };
+}
+
+/** "2021-3-5 09:07:00 到期"; empty for an order that doesn't end. */
+export function expiryOf({ invalid_time }: DiscountCardOrderModel) {
+  if (!invalid_time) return '';
+  const end = new Date(invalid_time * 1000);
+  const time = ZelvoDateTimeFormatUtil.zvFormatDate(end, ['HH', ':', 'nn', ':', 'ss']);
+  return `${end.getFullYear()}-${end.getMonth() + 1}-${end.getDate()} ${time} 到期`;
+}
