@@ -18,6 +18,13 @@ const views: Record<string, () => VNode> = {
   选择收货地址: () => <pages.AddressManagerPage isSelect />,
   增值发票: () => <pages.InvoiceOrderListPage />,
   待收货的订单: () => <pages.ZelvoMyOrderListPage map={{ type: 2 }} />,
+  登录: () => <pages.LoginPage />,
+  我的: () => <pages.ZelvoMinePage />,
+  安全设置: () => <pages.AccountSafePage />,
+  支付密码: () => <pages.SetUpPawPage type="pay" />,
+  手机号管理: () => <pages.BindPhoneNumPage phoneNum="13800138000" />,
+  关于我们: () => <pages.AboutPage />,
+  意见反馈: () => <pages.FeedBackPage />,
   衡值树: () => (
     <pages.WebViewPage
       content={`${GlobalParams.current!.getTreeServer}/tree_index.php?act=index&user_id=8801`}
@@ -28,6 +35,15 @@ const views: Record<string, () => VNode> = {
   我的课时: () => <pages.MyClassTime />,
   钱包: () => <pages.MyAccountPage currentTab={2} isStore={false} />,
   待入账: () => <pages.BringInTheAmountPage amount="120.40" />,
+  团购商品: () => <pages.GoodsDetailPage goodsId={500100} />,
+  我的提货券: () => <pages.MyCardList type={0} />,
+  出示提货券: () => <pages.DiscountCardQRCodePage orderId="9002" />,
+  写点评: () => <pages.PublishComment goodsId={500802} orderId={9003} />,
+  商家服务: () => <pages.StoreService />,
+  全部分类: () => <pages.ZelvoCategoryPage />,
+  搜索商品: () => <pages.CategoryListPage id="0" />,
+  店铺: () => <pages.MaterialGoodsShopPage id="12" />,
+  活动专题: () => <pages.ZhuanTiPage customId="1" />,
 };
 
 const table = registeredRoutes();

@@ -45,6 +45,7 @@ class GoodsSearchHistoryState extends ViewState<GoodsSearchHistoryView> {
           {this.history.map(({ keyWord = '' }) => (
             <Tappable
               key={keyWord}
+              data-keyword
               class="max-w-full truncate rounded-[5px] border border-[#448aff]/24 px-3 py-1.5 text-sm whitespace-pre text-TextBlackColor active:opacity-60"
               onTap={() => this.props.selecteKeyWord(keyWord)}
             >

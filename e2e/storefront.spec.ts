@@ -1,0 +1,196 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
+import { openModule, openPage } from './host';
+
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
+const rows = (page: Page) => page.locator('[data-goods]');
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const pullUp = (page: Page) => drag(page, { x: 200, y: 700 }, 0, -400);
+
+test('the category tree leads to goods, which are sorted, come page by page, and open', async ({ page }) => {
+  const { mall } = await openPage(page, '全部分类');
+  await tab(page, '美妆个护').tap();
+  await page.getByText('面霜').tap();
+  await expect(rows(page)).toHaveCount(10);
+  await nothingCovers(page);
+
+  await mall.plan('goods/list', { fail: 'dropped', delay: 1000 });
+  await rows(page).last().scrollIntoViewIfNeeded();
+  await pullUp(page);
+  await expect(page.getByText('加载失败')).toBeVisible();
+  await pullUp(page);
+  await expect.poll(async () => (await mall.calls('goods/list')).length).toBe(3);
+  await expect(page.getByText('正在加载')).toHaveCount(0);
+
+  await tab(page, '价格').tap();
+  await expect(rows(page).first()).toContainText('￥3280.00');
+  await expect(rows(page).first()).toBeInViewport({ ratio: 1 });
+  await tab(page, '价格').tap();
+  await expect(rows(page).first()).toContainText('￥35.00');
+  const asked = (await mall.calls('goods/list')).map(({ body }) => body);
+  expect(asked[0]).toEqual({
+    page: 1,
+    per_page: 10,
+    keyword: '',
+    shop: 1,
+    id: '3000',
+    sort_key: '0',
+    sort_value: 0,
+    warehouse_id: '1',
+    area_id: '1',
+  });
+  expect(asked.map(({ page, sort_key, sort_value }) => [page, sort_key, sort_value])).toEqual([
+    [1, '0', 0],
+    [2, '0', 0],
+    [2, '0', 0],
+    [1, '2', 0],
+    [1, '2', 1],
+  ]);
+  await rows(page).first().tap();
+  await expect(page.getByText('加入购物车')).toBeVisible();
+});
+
+test('words once searched for are offered again, the latest first, until they are cleared', async ({
+  page,
+}) => {
+  const field = page.getByPlaceholder('搜索关键词');
+  const words = page.locator('[data-keyword]');
+  const host = await openPage(page, '搜索商品');
+  await expect(field).toBeFocused();
+  await field.press('Enter');
+  await expect(page.getByText('最近搜索')).toBeVisible();
+  for (const word of ['保温杯', '蜂蜜', '保温杯']) {
+    await field.fill(word);
+    await field.press('Enter');
+    await expect(rows(page).first()).toContainText(word);
+    await nothingCovers(page);
+    await field.tap();
+  }
+  await expect(words).toHaveText(['保温杯', '蜂蜜']);
+
+  // A slow answer to the word before doesn't take the place of this one's.
+  await host.mall.plan('goods/list', { delay: 1500 });
+  await words.last().tap();
+  await expect(field).toHaveValue('蜂蜜');
+  await expect(rows(page)).toHaveCount(0);
+  await field.fill('保温杯');
+  await field.press('Enter');
+  await expect(rows(page)).toHaveCount(2);
+  await page.waitForTimeout(1600);
+  await expect(rows(page)).toHaveCount(2);
+
+  await page.reload();
+  await page.getByText('搜索商品', { exact: true }).tap();
+  await expect(words).toHaveText(['保温杯', '蜂蜜']);
+  await page.getByLabel('清空最近搜索').tap();
+  await expect(words).toHaveCount(0);
+  await page.reload();
+  await page.getByText('搜索商品', { exact: true }).tap();
+  await expect(page.getByText('最近搜索')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(words).toHaveCount(0);
+});
+
+test('who signs in on a store’s page sees that he follows it; each tap turns that round once', async ({
+  page,
+}) => {
+  const { mall } = await openPage(page, '店铺', { route: '' });
+  const turns = async () => (await mall.calls('store/attention')).length;
+  await page.getByText('关注', { exact: true }).tap();
+  await page.getByText('密码登录').first().tap();
+  await page.getByPlaceholder('请输入账号').locator('visible=true').fill('linxiaoman');
+  await page.getByPlaceholder('请输入密码').locator('visible=true').fill('abc12345');
+  await page.getByRole('button', { name: '登录', exact: true }).locator('visible=true').tap();
+  const followed = page.getByText('已关注');
+  await expect(followed).toBeVisible();
+  expect(await turns()).toBe(0);
+  await nothingCovers(page);
+
+  await followed.evaluate((button) => {
+    for (let tap = 0; tap < 2; tap++) button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  });
+  await expect(followed).toHaveCount(0);
+  expect(await turns()).toBe(1);
+  await nothingCovers(page);
+
+  // The mall has done it, but its answer is lost: the page asks before it says anything.
+  await page.waitForTimeout(600);
+  await mall.plan('store/attention', { fail: 'lost' });
+  await page.getByText('关注', { exact: true }).tap();
+  await expect(followed).toBeVisible();
+  expect(await turns()).toBe(2);
+  await expect(toast(page)).toHaveCount(0);
+});
+
+test('a store’s goods stay when they can’t be sorted; the tabs stay in sight', async ({ page }) => {
+  const { mall } = await openPage(page, '店铺');
+  const prices = page.getByText(/^￥\d+\.\d\d$/);
+  await expect(prices.first()).toHaveText('￥39.90');
+  await nothingCovers(page);
+  await pullUp(page);
+  await mall.plan('store/detail', { fail: 'status' });
+  await tab(page, '价格').tap();
+  await expect(toast(page)).toHaveText('请求失败');
+  await expect(prices.first()).toHaveText('￥39.90');
+  await nothingCovers(page);
+  await tab(page, '价格').tap();
+  await expect(prices.first()).toHaveText('￥35.00');
+  await expect(prices.first()).toBeInViewport();
+  const top = (await tab(page, '价格').boundingBox())!.y;
+  expect(top).toBeLessThan(70);
+});
+
+test('a topic shows goods of one type; its picture comes back on the first way up', async ({ page }) => {
+  const { mall } = await openModule(page, {
+    route: 'topic_detail',
+    token: 'demo',
+    params: { topic_id: '1' },
+  });
+  const picture = page.locator('img[src*="/banner/"]');
+  await expect(picture).toBeInViewport();
+  await page.getByLabel('选择分类').tap();
+  await page.goBack();
+  await expect(page.getByRole('option')).toHaveCount(0);
+  await page.getByLabel('选择分类').tap();
+  await page.getByRole('option', { name: '服饰鞋包' }).tap();
+  await expect(page.getByText('水洗棉棒球帽 可调节')).toBeVisible();
+  expect((await mall.calls('topic/info')).map(({ body }) => body)).toEqual(
+    [{}, { type: '服饰鞋包' }].map((type) => ({
+      token: 'demo',
+      topic_id: 1,
+      sort_by: 'new',
+      ...type,
+      pagination: { page: 1, count: 10 },
+    })),
+  );
+  await nothingCovers(page);
+  await pullUp(page);
+  await expect(picture).not.toBeInViewport();
+  await expect(tab(page, '最低价')).toBeInViewport();
+  await drag(page, { x: 200, y: 400 }, 0, 180);
+  await expect(picture).toBeInViewport();
+});
+
+test('a brand’s goods by category, page after page', async ({ page }) => {
+  const { mall } = await openModule(page, {
+    route: 'brand_street',
+    token: 'demo',
+    params: { brand_id: '21' },
+  });
+  await expect(page.getByText('共有18件商品')).toBeVisible();
+  await nothingCovers(page);
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 4000);
+  const asked = async () =>
+    (await mall.calls('goods/list')).map(({ body }) => [body.filter.category_id, body.pagination.page]);
+  await expect.poll(asked).toEqual([
+    [undefined, 1],
+    [undefined, 2],
+  ]);
+  await page.mouse.wheel(0, -9000);
+  await tab(page, '食品生鲜').tap();
+  await expect.poll(async () => (await asked()).at(-1)).toEqual([4, 1]);
+  await expect(page.getByText('云杉 S7')).toHaveCount(0);
+  await expect(page.getByText('高原红苹果')).toBeVisible();
+});
