@@ -11,6 +11,7 @@ const launches = [
   { route: 'submit_order', locale: { languageCode: 'en' } },
   { route: 'order_list', skin_mode: 'night', locale: { languageCode: 'en' } },
   { route: 'order_detail', native: { status_bar_height: 30 } },
+  { route: 'main' },
   { route: 'nowhere' },
 ];
 
