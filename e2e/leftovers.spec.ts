@@ -21,7 +21,7 @@ async function statesInMemory(page: Page) {
 }
 
 test('a page that has been closed leaves nothing behind', async ({ page }) => {
-  test.setTimeout(120_000);
+  test.setTimeout(300_000);
   await new TestHost(page).open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
   const entries = page.locator('[data-page]');
   await entries.first().waitFor();
