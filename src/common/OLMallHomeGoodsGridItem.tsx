@@ -30,8 +30,8 @@ export function OLMallHomeGoodsGridItem({ goods }: { goods: OLGoodsModel }) {
         <ZelvoText class="mb-1 min-h-[2lh]" textColorType="title" fontSize={12} maxLines={2}>
           {goods.goods_name}
         </ZelvoText>
-        <div class="flex items-baseline justify-between gap-1">
-          <div class="truncate text-xs text-TextRedColor">
+        <div class="flex flex-wrap items-baseline justify-between gap-x-1">
+          <div class="text-xs text-TextRedColor">
             ￥<span class="text-lg leading-6 font-semibold">{shop_price}</span>
           </div>
           <ZelvoText class="shrink-0" textColorType="description" fontSize={10}>
