@@ -1,6 +1,5 @@
 import type { ComponentType } from 'preact';
 import type { GiftcardUserBindedModel } from './models/GiftcardUserBindedModel';
-import type { Id } from './models/json';
 import type { UserInfoModel } from './models/UserInfoModel';
 import { lazyView } from './toolkit/lazyView';
 
@@ -112,7 +111,9 @@ export const pages = {
   GiftCardGoodsListPage: later<{ giftCardUserBindedModel?: GiftcardUserBindedModel }>(),
   GiftCardMyPickUpOrderListPage: later<object>(),
   /** The voucher to show at the store; the caller reloads when it closes. */
-  DiscountCardQRCodePage: later<{ orderId: string }>(),
+  DiscountCardQRCodePage: lazyView(() =>
+    import('./locallife/voucher/DiscountCardQRCodePage').then((m) => m.DiscountCardQRCodePage),
+  ),
   ZelvoBonusListPage: later<object>(),
   ZelvoCouponCenterPages: later<object>(),
   MyInvitePage: lazyView(() => import('./member/invitation/MyInvitePage').then((m) => m.MyInvitePage)),
@@ -122,7 +123,7 @@ export const pages = {
   MyEnterPage: lazyView(() => import('./locallife/frame/MyEnterPage').then((m) => m.MyEnterPage)),
   /** Tabs of the frame: shown inside it, never pushed. */
   HomePage: lazyView(() => import('./locallife/home/HomePage').then((m) => m.HomePage)),
-  LifeZonePage: later<object>(),
+  LifeZonePage: lazyView(() => import('./locallife/zone/LifeZonePage').then((m) => m.LifeZonePage)),
   OLMallHomePage: lazyView(() => import('./locallife/mall/OLMallHomePage').then((m) => m.OLMallHomePage)),
   MyClassTime: lazyView(() => import('./locallife/home/MyClassTime').then((m) => m.MyClassTime)),
   MyAccountPage: lazyView(() => import('./locallife/wallet/MyAccountPage').then((m) => m.MyAccountPage)),
@@ -132,14 +133,16 @@ export const pages = {
   OLSeckillGoodsListPage: lazyView(() =>
     import('./locallife/mall/OLSeckillGoodsListPage').then((m) => m.OLSeckillGoodsListPage),
   ),
-  StoreDetailPage: later<{ bid?: Id }>(),
+  StoreDetailPage: lazyView(() => import('./locallife/store/StoreDetailPage').then((m) => m.StoreDetailPage)),
   /** Paying a bill; opened with the answer of "user/store/code" and the text that was scanned. */
   Pay: lazyView(() => import('./locallife/store/Pay').then((m) => m.Pay)),
-  StoreService: later<object>(),
-  GoodsDetailPage: later<{ goodsId?: Id; secId?: Id | string }>(),
+  StoreService: lazyView(() => import('./locallife/merchant/StoreService').then((m) => m.StoreService)),
+  GoodsDetailPage: lazyView(() =>
+    import('./locallife/voucher/GoodsDetailPage').then((m) => m.GoodsDetailPage),
+  ),
   /** The tab shown first: 0 to 5. */
-  MyCardList: later<{ type: number }>(),
-  PublishComment: later<{ goodsId?: Id; orderId?: Id }>(),
+  MyCardList: lazyView(() => import('./locallife/voucher/MyCardList').then((m) => m.MyCardList)),
+  PublishComment: lazyView(() => import('./locallife/voucher/PublishComment').then((m) => m.PublishComment)),
 
   // barter
   PhysicalExchangePage: lazyView(() =>
