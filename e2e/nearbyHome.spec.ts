@@ -49,7 +49,7 @@ test('the home page shows account, banner and articles, and the back key puts th
   expect(await mall.calls('home/touch')).toEqual([]);
   await page.goBack();
   await expect.poll(() => host.called('gotoLauncher')).toHaveLength(1);
-  await expect(page.getByText('小满')).toBeVisible();
+  await expect(page.getByText('澄岚消费通')).toBeVisible();
 });
 
 test('a guest is asked to sign in, and a scan that was given up asks the mall nothing', async ({ page }) => {

@@ -8,17 +8,22 @@ import type { ViewState } from '@/toolkit/view';
 export const balanceChanged = () =>
   ZelvoEventBus.eventBus.fire(new ZelvoMainDataEvent('EVENT_REFRESH_USER_ACCOUNT_PRICE'));
 
-/** Tells that all is paid. The page goes with the card: nothing that is paid stands there to be paid again. */
-export function tellPaid(page: Pick<ViewState, 'route' | 'whenSeen'>, message: string) {
-  const title = '支付成功';
+/** Tells how something ended that changed the balance. The page goes with the card: it can't be done again there. */
+export function tellDone(
+  page: Pick<ViewState, 'route' | 'whenSeen'>,
+  card: { title: string; message?: string },
+) {
   if (page.route.isOpen) {
     page.whenSeen(async () => {
-      await showPipInfoDialog({ success: true, title, message });
+      await showPipInfoDialog({ success: true, ...card });
       page.route.close();
       balanceChanged();
     });
   } else {
-    ZelvoBaseApp.showAndDismiss('success', title);
+    ZelvoBaseApp.showAndDismiss('success', card.title);
     balanceChanged();
   }
 }
+
+export const tellPaid = (page: Pick<ViewState, 'route' | 'whenSeen'>, message: string) =>
+  tellDone(page, { title: '支付成功', message });

@@ -1,11 +1,8 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
-import { showPipInfoDialog } from '@/common/PipInfoDialog';
 import { Payment } from '@/common/payment/Payment';
 import { SubmitButton } from '@/common/SubmitButton';
-import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -16,6 +13,7 @@ import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
+import { balanceChanged, tellDone } from '../common/tellPaid';
 import { loadUserIndex } from '../home/loadUserIndex';
 
 class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
@@ -38,12 +36,9 @@ class ChargePageState extends ViewState<ChargePage> {
     loadUserIndex({ quiet: true });
   }
 
+  /** Also a withdrawal whose outcome is unknown may have changed the balance. */
   override dispose() {
-    this.tellOthers();
-  }
-
-  private tellOthers() {
-    ZelvoEventBus.eventBus.fire(new ZelvoMainDataEvent('EVENT_REFRESH_USER_ACCOUNT_PRICE'));
+    balanceChanged();
   }
 
   private loadCards() {
@@ -70,23 +65,14 @@ class ChargePageState extends ViewState<ChargePage> {
   private async withdraw(amount: string) {
     const isDone = await this.payment.submit(async () => {
       // Where the money goes must be known: cards that didn't come are asked for again.
-      const cards = (await this.cards) ?? (await this.loadCards());
+      const cards = (await this.cards) ?? (await (this.cards = this.loadCards()));
       if (!cards) return false;
-      this.cards = Promise.resolve(cards);
       const card_id = cards[0]?.card_id ?? '0';
       const request = await this.payment.send(new UserAccountWithdrawalRequest({ amount, card_id }));
       if (request && !request.isSuccess()) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
       return request?.isSuccess();
     });
-    if (!isDone) return;
-    const title = '提交成功，请耐心等待审核！';
-    if (this.mounted) {
-      await showPipInfoDialog({ success: true, title });
-      this.route.close();
-    } else {
-      ZelvoBaseApp.showAndDismiss('success', title);
-      this.tellOthers();
-    }
+    if (isDone) tellDone(this, { title: '提交成功，请耐心等待审核！' });
   }
 
   build() {
