@@ -82,7 +82,10 @@ class VipCenterPageState extends ViewState<VipCenterPage> {
       <ZelvoScaffold
         body={
           <div class="relative flex h-full flex-col">
-            <AssetImage src={R.assetsImagesIconZupoBgTopImg} class="absolute inset-x-0 top-0 w-full" />
+            <AssetImage
+              src={R.assetsImagesIconZupoBgTopImg}
+              class="absolute inset-x-0 top-0 aspect-[1125/780] w-full bg-[#d22c38]"
+            />
             <ZelvoAppBar titleString="VIP会员" backgroundColor="transparent" brightness="dark" />
             <VipUser user={this.user} />
             <VipGrowth level={this.level} />

@@ -16,7 +16,7 @@ const addressesOf = ({ seller, address, user_address_list }: BarterOrderDetailMo
 export function OrderBanner({ order }: OrderPartProps) {
   const progress = order.seller ? starterProgress(order) : sellerProgress(order);
   return (
-    <div class="relative flex min-h-[100px] items-center gap-2.5 px-5 py-3 text-white">
+    <div class="relative flex min-h-[100px] items-center gap-2.5 bg-[#e8393a] px-5 py-3 text-white">
       <AssetImage src={R.assetsImagesIconZupoBejing} fit="cover" class="absolute inset-0 size-full" />
       <AssetImage src={R.assetsImagesIconZupoShijiani} class="relative size-6" />
       <div class="relative">
