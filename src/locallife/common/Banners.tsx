@@ -1,6 +1,6 @@
 import { type Advertisement, openAdvertisement } from '@/common/openAdvertisement';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
-import { ZelvoHomeBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
+import { ZelvoHomeBannerSwiperDelegate, type ZelvoSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
 import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import { Tappable } from '@/toolkit/Tappable';
 
@@ -10,17 +10,31 @@ interface Banner extends Advertisement {
   ad_code?: string;
 }
 
-/** Advertisements that take turns. */
-export const Banners = ({ banners }: { banners: Banner[] }) => (
+interface BannersProps {
+  banners: Banner[];
+  /** Its proportions. */
+  class?: string;
+  /** Unless said, they take turns by themselves. */
+  delegate?: ZelvoSwiperDelegate;
+  opening?: Parameters<typeof openAdvertisement>[1];
+}
+
+/** Advertisements side by side. */
+export const Banners = ({
+  banners,
+  class: shape = 'aspect-[345/130]',
+  delegate = ZelvoHomeBannerSwiperDelegate(banners.length > 1),
+  opening,
+}: BannersProps) => (
   <ZelvoSwiperView
-    class="aspect-[345/130] overflow-hidden rounded-[10px]"
-    delegate={ZelvoHomeBannerSwiperDelegate(banners.length > 1)}
+    class={`overflow-hidden rounded-[10px] ${shape}`}
+    delegate={delegate}
     itemCount={banners.length}
     itemBuilder={(index) => (
       <Tappable
         class="size-full"
         aria-label={`活动${index + 1}`}
-        onTap={() => openAdvertisement(banners[index]!)}
+        onTap={() => openAdvertisement(banners[index]!, opening)}
       >
         <ZelvoCacheNetImageView
           url={banners[index]!.pic ?? banners[index]!.ad_code}

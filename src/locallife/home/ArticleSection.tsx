@@ -14,8 +14,14 @@ import type { Articles } from './Articles';
 
 const ArticleDetials = lazyView(() => import('./ArticleDetials').then((m) => m.ArticleDetials));
 
+interface ArticleSectionProps {
+  articles: Articles;
+  /** When they couldn't be had, neither could the rest of the page. */
+  loadAgain: () => void;
+}
+
 /** The categories in a strip, over the articles of the chosen one. */
-export class ArticleSection extends StatefulView<{ articles: Articles }> {
+export class ArticleSection extends StatefulView<ArticleSectionProps> {
   createState() {
     return new ArticleSectionState();
   }
@@ -56,7 +62,7 @@ class ArticleSectionState extends ViewState<ArticleSection> {
         )}
         {!list.items.length && list.state === 'noMore' && <EmptyView title="暂无内容" />}
         {!list.items.length && list.state === 'failed' && (
-          <ZelvoNoDataView text={S.no_data} onTap={() => articles.reload()} />
+          <ZelvoNoDataView text={S.no_data} onTap={this.props.loadAgain} />
         )}
       </>
     );

@@ -1,15 +1,12 @@
 import { ask, tellFailure } from '@/common/ask';
-import { openAdvertisement } from '@/common/openAdvertisement';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoCommonBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
-import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import { Loaded } from '@/toolkit/Loaded';
 import { RefreshView } from '@/toolkit/RefreshView';
-import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { HomeTouchRequest } from '../api/HomeTouchRequest';
+import { Banners } from '../common/Banners';
 import { AccountHeader } from './AccountHeader';
 import { ArticleSection } from './ArticleSection';
 import { Articles } from './Articles';
@@ -57,37 +54,18 @@ class HomePageState extends ViewState<HomePage> {
         body={
           <RefreshView class="h-full" onRefresh={() => this.refresh()}>
             <AccountHeader />
-            {this.banners()}
-            <ArticleSection articles={this.articles} />
+            <div class="mx-[15px]">
+              <Banners
+                banners={this.touch.value?.banner ?? []}
+                class="aspect-[2.875]"
+                delegate={ZelvoCommonBannerSwiperDelegate()}
+                opening={{ quiet: true, unsaid: 'nothing' }}
+              />
+            </div>
+            <ArticleSection articles={this.articles} loadAgain={() => this.refresh()} />
           </RefreshView>
         }
       />
-    );
-  }
-
-  private banners() {
-    const { banner = [] } = this.touch.value ?? {};
-    return (
-      <div class="mx-[15px] aspect-[2.875] overflow-hidden rounded-[10px]">
-        <ZelvoSwiperView
-          delegate={ZelvoCommonBannerSwiperDelegate()}
-          itemCount={banner.length}
-          itemBuilder={(index) => (
-            <Tappable
-              class="size-full"
-              aria-label={banner[index]!.ad_name}
-              onTap={() => openAdvertisement(banner[index]!, { quiet: true, unsaid: 'nothing' })}
-            >
-              <ZelvoCacheNetImageView
-                url={banner[index]!.ad_code}
-                fit="fill"
-                aspectRatio={2.875}
-                class="size-full"
-              />
-            </Tappable>
-          )}
-        />
-      </div>
     );
   }
 }
