@@ -44,9 +44,9 @@ class MyClassTimeState extends ViewState<MyClassTime> {
           >
             <div class="relative m-2.5 mb-0">
               <AssetImage src={R.assetsImagesIconZupoIconMyClassTimeBg} class="w-full" />
-              <div class="absolute inset-0 flex flex-col justify-center px-5">
-                <div class="text-[13px] text-TextHintColor">我的总课时</div>
-                <div class="mt-1 text-[30px] leading-tight font-bold text-TextBlackColor">
+              <div class="absolute inset-0 flex flex-col justify-center px-5 text-[#111111]">
+                <div class="text-[13px] opacity-60">我的总课时</div>
+                <div class="mt-1 text-[30px] leading-tight font-bold">
                   {HomeUserIndexRequest.mCurrentUserModel?.lass_hour ?? '0.00'}
                 </div>
               </div>

@@ -83,7 +83,7 @@ class MyInvitePageState extends ViewState<MyInvitePage> {
                   class="absolute -top-9 left-1/2 size-[72px] -translate-x-1/2 rounded-full border-3 border-WhiteColor"
                 />
                 <div class="text-[15px] text-TextBlackColor">我的邀请码</div>
-                <div class="mt-1 min-h-[1lh] text-[26px] font-bold break-all text-ThemeColor">
+                <div class="mt-1 min-h-[1lh] text-[26px] font-bold break-all text-TextRedColor">
                   {invite_code}
                 </div>
               </div>
