@@ -57,15 +57,15 @@ class BarState extends ViewState<Bar> {
     const [yuan, decimals = '00'] = price.split('.');
     return (
       <div class="flex h-16 items-center bg-linear-to-r from-TeambuyColorGradientStart to-ThemeColorGradientStart text-TextWhiteColor">
-        <div class="flex min-w-0 flex-2 items-center gap-2 pl-4">
-          <img class="h-6 shrink-0" src={R.assetsImagesOrluneOlms} alt="限时秒杀" />
-          <div class="min-w-0 whitespace-nowrap">
+        <div class="flex min-w-0 flex-2 items-center gap-2 pl-3">
+          <img class="h-6 min-w-0 object-contain" src={R.assetsImagesOrluneOlms} alt="限时秒杀" />
+          <div class="min-w-fit grow whitespace-nowrap">
             <div class="text-2xl leading-7 font-bold">
               <span class="text-sm">￥</span>
               {yuan}
               <span class="text-base">.{decimals}</span>
             </div>
-            <div class="truncate text-[11px]">
+            <div class="w-0 min-w-full truncate text-[11px]">
               <span class="mr-2 line-through opacity-80">￥{marketPrice}</span>
               {sold}
             </div>

@@ -6,11 +6,17 @@ import { cents } from './cents';
 
 /** The account that a page pays from. Until the mall has told what lies in it now, the last one known shows. */
 export class PayerAccount extends Notifier<HomeUserIndexModel | undefined> {
-  private coming: Promise<HomeUserIndexModel | undefined>;
+  private coming!: Promise<HomeUserIndexModel | undefined>;
 
   constructor() {
     super(HomeUserIndexRequest.mCurrentUserModel);
+    this.reload();
+  }
+
+  /** After a refusal too: the balance may have been another than the one shown. */
+  reload() {
     this.coming = this.load();
+    return this.coming;
   }
 
   private async load() {
@@ -24,7 +30,7 @@ export class PayerAccount extends Notifier<HomeUserIndexModel | undefined> {
    * password is needed depends on the balance.
    */
   async known() {
-    return (await this.coming) ?? (await (this.coming = this.load()));
+    return (await this.coming) ?? (await this.reload());
   }
 
   get balance() {

@@ -98,9 +98,14 @@ class PayState extends ViewState<Pay> {
     const pay_id = request.unpaid;
     if (pay_id === undefined) {
       tellFailure(request, { toast: 'error' });
+      this.account.reload();
       return undefined;
     }
     balanceChanged();
+    if (!this.route.isOpen) {
+      ZelvoBaseApp.showAndDismiss('normal', '取消支付');
+      return undefined;
+    }
     this.unpaid = { amount, fromBalance, byWeChat, pay_id };
     return this.payRest(this.unpaid);
   }

@@ -25,6 +25,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { GoodsFictitiousDetailModel, VoucherGoods } from '../models/GoodsFictitiousDetailModel';
+import { BuyBar } from './BuyBar';
 import { SubOrderPage } from './SubOrderPage';
 import { goodsLabels, isOnSale, priceToPay } from './voucherGoods';
 
@@ -98,7 +99,14 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPage> {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="商品详情" />}
         body={<LoadedView of={this.detail}>{(detail) => this.body(detail)}</LoadedView>}
-        bottomBar={goods && this.bottomBar(goods)}
+        bottomBar={
+          goods && (
+            <BuyBar text="立即购买" onTap={() => withLogin(() => this.buy(goods), 'slide')}>
+              合计
+              <Price now={priceToPay(goods)} usual={goods.market_price} />
+            </BuyBar>
+          )
+        }
       />
     );
   }
@@ -197,25 +205,6 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPage> {
         ))}
         {reviews.length === 0 && <EmptyView title="暂无点评" />}
       </ZelvoCardShapedContainer>
-    );
-  }
-
-  private bottomBar(goods: VoucherGoods) {
-    return (
-      <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
-        <div class="flex min-h-14 items-center justify-between gap-2 py-1 pr-2.5 pl-[15px]">
-          <div class="flex flex-wrap items-baseline gap-x-1.5 text-sm">
-            合计
-            <Price now={priceToPay(goods)} usual={goods.market_price} />
-          </div>
-          <Tappable
-            class="shrink-0 rounded-full bg-RedButtonColor px-7 text-[15px] leading-10 text-white active:opacity-70"
-            onTap={() => withLogin(() => this.buy(goods), 'slide')}
-          >
-            立即购买
-          </Tappable>
-        </div>
-      </div>
     );
   }
 }

@@ -16,13 +16,13 @@ import { FocusNode } from '@/toolkit/FocusNode';
 import { keyboardInset } from '@/toolkit/keyboardInset';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { Tappable } from '@/toolkit/Tappable';
 import { TextField } from '@/toolkit/TextField';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { FlowFictitiousDownRequest } from '../api/paymentRequests';
 import { cents, centsText } from '../common/cents';
 import { PayerAccount } from '../common/PayerAccount';
 import { tellPaid } from '../common/tellPaid';
+import { BuyBar } from './BuyBar';
 import { VoucherQuantity } from './VoucherQuantity';
 
 interface SubOrderPageProps {
@@ -105,6 +105,7 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
     if (!request) return undefined;
     if (!request.isSuccess() && request.code !== 2) {
       tellFailure(request, { toast: 'error' });
+      this.account.reload();
       return undefined;
     }
     this.tellOrders();
@@ -113,7 +114,8 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
     const { orderid, wxpay } = request.unpaid ?? {};
     this.unpaid = { number, orderId: orderid };
     // Who can't be led to WeChat from here pays from the list of orders, where it stands now.
-    if (orderid === undefined || !wxpay) this.whenSeen(() => this.showOrders());
+    if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
+    else if (orderid === undefined || !wxpay) this.whenSeen(() => this.showOrders());
     else await this.payment.byWeChat(wxpay.toJson(), (isPaid) => this.paymentEnded(isPaid, shares));
     return undefined;
   }
@@ -188,7 +190,14 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
             </div>
           </ScrollView>
         }
-        bottomBar={keyboardInset.value === 0 && this.bottomBar(sum(byWeChat))}
+        bottomBar={
+          keyboardInset.value === 0 && (
+            <BuyBar text="提交订单" onTap={() => this.submit()}>
+              实付款
+              <b class="text-xl text-TextRedColor">{sum(byWeChat)}</b>
+            </BuyBar>
+          )
+        }
       />
     );
   }
@@ -234,25 +243,6 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
           </Row>
         </label>
       </EnsureVisibleWhenFocused>
-    );
-  }
-
-  private bottomBar(amount?: string) {
-    return (
-      <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
-        <div class="flex h-14 items-center justify-between pr-2.5 pl-[15px] text-sm">
-          <div class="flex items-baseline gap-1.5">
-            实付款
-            <b class="text-xl text-TextRedColor">{amount}</b>
-          </div>
-          <Tappable
-            class="rounded-full bg-RedButtonColor px-7 text-[15px] leading-10 text-white active:opacity-70"
-            onTap={() => this.submit()}
-          >
-            提交订单
-          </Tappable>
-        </div>
-      </div>
     );
   }
 }

@@ -1,0 +1,203 @@
+import { expect, type Page, test } from '@playwright/test';
+import { chime } from '../dev/chime';
+import { TestHost } from './host';
+import { noticeHost, noticeServer } from './notices';
+
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+const close = (page: Page) => page.getByRole('dialog').getByRole('button').last();
+
+interface Account {
+  money: number;
+  group?: number;
+}
+
+/** Opens a page by its name in dev/showcase/pages.tsx, for a user with this account. */
+async function openFor(
+  page: Page,
+  name: string,
+  account: Account,
+  prepare?: (host: TestHost) => Promise<unknown>,
+) {
+  const host = new TestHost(page);
+  await host.mall.act('account', { group: 0, ...account });
+  await host.open({ route: '', token: 'demo', notice_host: noticeHost }, 'dev/showcase.html#pages');
+  await prepare?.(host);
+  await page.getByText(name, { exact: true }).tap();
+  return host;
+}
+
+const wxpayKeys = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'sign', 'timestamp'];
+
+test('a bill is paid at the till: the balance first, the rest by WeChat, each once', async ({ page }) => {
+  const host = new TestHost(page);
+  const { mall } = host;
+  await mall.act('account', { money: 20, group: 0 });
+  host.answers.set('QrScanPage', 'store-5001');
+  await host.open({ route: 'main', token: 'demo' });
+  await page.getByRole('button', { name: '扫一扫' }).tap();
+  await page.getByPlaceholder('请输入合计消费金额').pressSequentially('5x0.0.');
+  await expect(page.getByText('本店享9折优惠')).toBeVisible();
+  await expect(page.getByText('-5.00')).toBeVisible();
+
+  const pay = page.getByText('立即支付');
+  await pay.tap();
+  await expect(toast(page)).toHaveText('请输入余额支付密码');
+  await page.getByPlaceholder('请输入余额支付密码').fill('123456');
+  await mall.plan('user/store/pay', { delay: 700 });
+  await pay.tap();
+  await pay.tap({ force: true });
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  expect(Object.keys(host.called('wxpay')[0]!.argument).sort()).toEqual(wxpayKeys);
+
+  // Given up and tried again, it is the same bill.
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await page.waitForTimeout(600);
+  await pay.tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(2);
+  expect((await mall.calls('user/store/pay')).map(({ body }) => body)).toEqual([
+    { strkey: 'store-5001', price: '50.00', password: '123456' },
+  ]);
+  await mall.act('payment/received');
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await expect(page.getByRole('dialog')).toContainText('支付成功消费基金：20.00\n微信支付：25.00');
+  await page.goBack();
+  await expect(pay).toBeHidden();
+  await expect(page.getByText('0.00', { exact: true }).first()).toBeVisible();
+});
+
+test('a voucher order that WeChat did not pay is paid by the next tap', async ({ page }) => {
+  const host = await openFor(page, '团购商品', { money: 30 });
+  const { mall } = host;
+  await page.getByText('立即购买').tap();
+  await expect(page.getByText('￥68.00').first()).toBeVisible();
+  const submit = page.getByText('提交订单', { exact: true }).last();
+  await submit.tap();
+  await expect(toast(page)).toHaveText('请输入余额支付密码');
+  await page.getByPlaceholder('输入支付密码').fill('123456');
+  for (const attempt of [1, 2]) {
+    await submit.tap();
+    await expect.poll(() => host.called('wxpay')).toHaveLength(attempt);
+    await host.tell('FlutterPayState', { paystatus: 'no' });
+    await expect(toast(page)).toHaveText('取消支付');
+    await expect(toast(page)).toBeHidden();
+  }
+  // Two of them are another order.
+  await page.getByRole('button', { name: '+', exact: true }).tap();
+  await submit.tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(3);
+  const calls = await mall.calls('flow/fictitious/down');
+  expect(calls.map(({ body }) => [body.number, body.orderId])).toEqual([
+    [1, undefined],
+    [1, 9021],
+    [2, undefined],
+  ]);
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await expect(page.getByRole('dialog')).toContainText('余额支付：￥30.00\n微信支付：￥166.00');
+  await close(page).tap();
+  await expect(page.getByText('立即购买')).toBeVisible();
+  await expect(submit).toBeHidden();
+});
+
+test('nothing is ordered before the balance is known', async ({ page }) => {
+  const { mall } = await openFor(page, '团购商品', { money: 100 });
+  await mall.plan('home/user/index', { delay: 1500, fail: 'dropped' });
+  await page.getByText('立即购买').tap();
+  const submit = page.getByText('提交订单', { exact: true }).last();
+  await submit.tap();
+  // The first answer failed; the tap has asked again and now knows that the balance needs its password.
+  await expect(page.getByText('我的消费金100.0')).toBeVisible();
+  await expect(toast(page)).toHaveText('请输入余额支付密码');
+  expect(await mall.calls('home/user/index')).toHaveLength(2);
+  expect(await mall.calls('flow/fictitious/down')).toEqual([]);
+
+  await page.getByPlaceholder('输入支付密码').fill('123456');
+  await mall.plan('flow/fictitious/down', { fail: 'lost' });
+  await submit.tap();
+  await page.getByText('查看订单').tap();
+  await expect(page.getByText('未使用').first()).toBeVisible();
+  expect(await mall.calls('flow/fictitious/down')).toHaveLength(1);
+});
+
+test('vouchers are given back and reviewed from their list', async ({ page }) => {
+  const { mall } = await openFor(page, '我的提货券', { money: 0 });
+  await page.getByRole('tab', { name: '待使用' }).tap();
+  await expect(page.getByText('未使用')).toHaveCount(4);
+  await page.getByText('申请退款').first().tap();
+  await page.getByText('计划有变').tap();
+  await page.getByText('申请退款').last().tap();
+  await page.getByRole('dialog').getByText('退款', { exact: true }).last().tap();
+  await expect(toast(page)).toHaveText('退款申请已提交');
+  await expect(page.getByText('未使用')).toHaveCount(3);
+  expect((await mall.calls('order/aftersale/create'))[0]!.body).toMatchObject({
+    orderid: 9002,
+    reason_id: 22,
+  });
+  // Once when it was opened, for the tab, and after the refund.
+  expect(await mall.calls('user/order/list')).toHaveLength(3);
+
+  await page.getByRole('tab', { name: '待点评' }).tap();
+  await page.getByText('去点评').first().tap();
+  await page.getByPlaceholder('客观的评价一下').fill('毛肚很新鲜');
+  async function addPhoto() {
+    await page.getByRole('button', { name: '添加照片' }).tap();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByText('相册').tap();
+    await (await chooser).setFiles('public/assets/images/icon/zupo/bg_top_img.png');
+  }
+  await addPhoto();
+  await expect(page.locator('img[src*="/upload/"]')).toHaveCount(1);
+  await mall.plan('upload', { answer: { code: 1 } });
+  await addPhoto();
+  await expect(toast(page)).toHaveText('图片上传错误');
+  await expect(page.locator('img[src*="/upload/"]')).toHaveCount(1);
+  await mall.plan('upload', { delay: 700 });
+  await addPhoto();
+  await page.getByText('提交', { exact: true }).tap();
+  await expect(page.getByText('点评成功')).toBeVisible();
+  await close(page).tap();
+  await expect(page.getByText('去点评')).toHaveCount(3);
+  const [review] = await mall.calls('goods/fictitious/create_comment');
+  expect(review!.body.img_url).toMatch(/^[^,]+\/0,[^,]+\/1,$/);
+});
+
+test('a merchant hears of payments and redeems vouchers until the page is left', async ({ page }) => {
+  const server = await noticeServer(page);
+  const host = await openFor(page, '商家服务', { money: 0, group: 2 });
+  await expect.poll(() => server.heard).toEqual([{ bid: 5001, type: '1' }]);
+  server.heard.length = 0;
+  server.say('3', chime());
+  await expect.poll(() => server.heard).toEqual([{ bid: 5001, type: '2' }]);
+  server.say('3', 'https://notices.example/none.mp3');
+  server.say('addauction');
+  await expect.poll(() => server.heard.length).toBe(3);
+  expect(server.heard).toContainEqual({ type: 'addauction' });
+
+  await page.getByText('关闭语音').tap();
+  await expect(page.getByText('开启语音')).toBeVisible();
+  await page.getByRole('tab', { name: '提货券' }).tap();
+  await page.getByText('去核销').tap();
+  await expect.poll(() => host.called('QrScanPage')).toHaveLength(1);
+  for (const [code, title] of [
+    ['66089002', '核销成功'],
+    ['66089002', '该券已使用'],
+  ]) {
+    host.answers.set('QrScanPage', code);
+    await page.waitForTimeout(600);
+    await page.getByText('去核销').tap();
+    await expect(page.getByRole('dialog')).toContainText(title!);
+    await close(page).tap();
+  }
+  expect(await host.mall.calls('business/order/writeoff')).toHaveLength(2);
+  await expect(page.getByText('小满').first()).toBeVisible();
+  await page.goBack();
+  await expect.poll(() => server.connections).toBe(0);
+});
+
+test('a voucher is crossed out as soon as the store has redeemed it', async ({ page }) => {
+  const server = await noticeServer(page);
+  await openFor(page, '出示提货券', { money: 0 });
+  await expect(page.getByText('66089002')).toBeVisible();
+  await expect.poll(() => server.heard).toHaveLength(1);
+  server.say('3');
+  await expect(page.getByText('二维码已使用')).toBeVisible();
+});

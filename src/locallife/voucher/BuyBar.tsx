@@ -1,0 +1,24 @@
+import type { ComponentChildren } from 'preact';
+import { Tappable } from '@/toolkit/Tappable';
+
+interface BuyBarProps {
+  /** What is to be paid. */
+  children?: ComponentChildren;
+  text: string;
+  onTap: () => void;
+}
+
+/** The lower edge of a page that leads on to the payment. */
+export const BuyBar = ({ children, text, onTap }: BuyBarProps) => (
+  <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
+    <div class="flex min-h-14 items-center justify-between gap-2 py-1 pr-2.5 pl-[15px]">
+      <div class="flex flex-wrap items-baseline gap-x-1.5 text-sm">{children}</div>
+      <Tappable
+        class="shrink-0 rounded-full bg-RedButtonColor px-7 text-[15px] leading-10 text-white active:opacity-70"
+        onTap={() => onTap()}
+      >
+        {text}
+      </Tappable>
+    </div>
+  </div>
+);
