@@ -11,6 +11,8 @@ const keyboards = {
   decimal: 'decimal',
   phone: 'tel',
   email: 'email',
+  /** For a code that comes by SMS: the phone offers to fill it in. */
+  code: 'numeric',
 } as const;
 
 export interface TextFieldProps {
@@ -136,7 +138,7 @@ class TextFieldState extends ViewState<TextField> {
         // gets to compose, and to learn, what is hidden.
         inputMode={hidden && keyboard === 'text' ? 'email' : keyboards[keyboard]}
         enterkeyhint={action}
-        autocomplete="off"
+        autocomplete={keyboard === 'code' ? 'one-time-code' : 'off'}
         // A boolean in spite of its name: "off" would switch it on.
         autocorrect=""
         autocapitalize="off"

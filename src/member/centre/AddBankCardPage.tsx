@@ -108,13 +108,7 @@ class AddBankCardPageState extends ViewState<AddBankCardPage> {
                 keyboard="phone"
                 isTextAtEnd
               />
-              <FormRow
-                label="验证码"
-                hint="请输入验证码"
-                controller={this.code}
-                keyboard="number"
-                isTextAtEnd
-              >
+              <FormRow label="验证码" hint="请输入验证码" controller={this.code} keyboard="code" isTextAtEnd>
                 <SMSSendButtom phone={this.phone.text} />
               </FormRow>
             </FormRows>

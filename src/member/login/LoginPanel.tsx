@@ -55,7 +55,7 @@ class FieldState extends ViewState<Field> {
 
 /** For the code that the mall sends to `phone`, with the button that asks for it. */
 export const CodeField = ({ controller, phone }: { controller: TextController; phone: string }) => (
-  <Field hint="请输入验证码" controller={controller} keyboard="number">
+  <Field hint="请输入验证码" controller={controller} keyboard="code">
     <SMSSendButtom phone={phone} normalColor="#ff1f3f" />
   </Field>
 );

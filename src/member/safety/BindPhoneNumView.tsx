@@ -30,7 +30,7 @@ class BindPhoneNumViewState extends ViewState<BindPhoneNumView> {
     return (
       <div class="divide-y divide-ink/15">
         <FormRow label="手机号:" hint="请输入手机号" controller={phoneNumControll} keyboard="phone" />
-        <FormRow label="验证码:" hint="请输入验证码" controller={codeControll} keyboard="number">
+        <FormRow label="验证码:" hint="请输入验证码" controller={codeControll} keyboard="code">
           <SMSSendButtom phone={phoneNumControll.text} />
         </FormRow>
       </div>

@@ -98,7 +98,7 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
                   label="验证码"
                   hint="请输入验证码"
                   controller={this.code}
-                  keyboard="number"
+                  keyboard="code"
                   isTextAtEnd
                 >
                   <SMSSendButtom phone={phone} />
