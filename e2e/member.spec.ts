@@ -190,6 +190,26 @@ test('the profile saves each change; logging out gives the screen back to the ap
   await expect(page.getByText('阿满')).toBeHidden();
 });
 
+test('a picture that arrives after its user has left reaches nobody', async ({ page }) => {
+  const { mall } = await openOwnPage(page);
+  await user(page).tap();
+  await page.getByLabel('头像').tap();
+  await mall.plan('upload', { delay: 4000 });
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('我的相册').tap();
+  await (await chooser).setFiles('public/assets/images/orlune/blue_location.png');
+  await expect.poll(() => mall.calls('upload')).toHaveLength(1);
+  const uploaded = page.waitForTimeout(4500);
+  await page.goBack();
+  await page.goBack();
+  await page.getByText('重新登录').tap();
+  await uploaded;
+  // On a slow machine it may have come while the user was still there.
+  for (const { headers } of await mall.calls('user/update/info'))
+    expect(headers['x-mavrin-authorization']).toBe('demo');
+  await expect(button(page, '登录')).toBeVisible();
+});
+
 test('a first bank card is added, once a bank has been chosen', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await mall.plan('user/getcard', { answer: { code: 0, data: [] } });
