@@ -124,6 +124,8 @@ test('who signs in on a store’s page sees that he follows it; each tap turns t
 });
 
 test('a store’s goods stay when they can’t be sorted; the tabs stay in sight', async ({ page }) => {
+  const written: string[] = [];
+  page.on('console', (message) => written.push(message.text()));
   const { mall } = await openPage(page, '店铺');
   const prices = page.getByText(/^￥\d+\.\d\d$/);
   await expect(prices.first()).toHaveText('￥39.90');
@@ -139,6 +141,30 @@ test('a store’s goods stay when they can’t be sorted; the tabs stay in sight
   await expect(prices.first()).toBeInViewport();
   const top = (await tab(page, '价格').boundingBox())!.y;
   expect(top).toBeLessThan(70);
+  // The mall tells more of the store than may be written down.
+  expect(written.join()).not.toContain('secret');
+});
+
+test('a custom topic is sorted both ways, and ends with an empty page', async ({ page }) => {
+  const { mall } = await openPage(page, '活动专题');
+  await expect(page.getByText('山野好物节')).toBeVisible();
+  for (const [name, price] of [
+    ['价格', '￥3280.00'],
+    ['价格', '￥35.00'],
+    ['销量', '￥268.00'],
+  ] as const) {
+    await nothingCovers(page);
+    await tab(page, name).tap();
+    await expect(page.getByText(/^￥\d+\.\d\d$/).first()).toHaveText(price);
+  }
+  const { body } = (await mall.calls('custom/goods')).at(-1)!;
+  expect(body).toEqual({ custom_id: '1', size: 10, page: 1, sales_volume: 'asc' });
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(page.getByText('没有更多数据')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  expect((await mall.calls('custom/goods')).slice(3).map(({ body }) => body.page)).toEqual([1, 2, 3, 4]);
 });
 
 test('a topic shows goods of one type; its picture comes back on the first way up', async ({ page }) => {

@@ -68,7 +68,7 @@ class SortedGridState extends ViewState {
             row={(goods) => <OLMallHomeGoodsGridItem key={goods.goods_id} goods={asTile(goods)} />}
           >
             <div class="h-40" />
-            <PinnedSortTabs sort={this.sort} onSort={() => this.goods.reload()} />
+            <PinnedSortTabs sort={this.sort} onSort={() => this.goods.reload({ fromFirst: true })} />
           </RefreshList>
         }
       />

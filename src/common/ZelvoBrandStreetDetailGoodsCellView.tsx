@@ -36,8 +36,8 @@ export function ZelvoBrandStreetDetailGoodsCellView({ goods }: { goods: GoodsLis
         )}
         {goods.name}
       </ZelvoText>
-      <div class="mx-2.5 mt-auto flex items-baseline justify-between gap-1 text-xs">
-        <div class="truncate text-TextRedColor">
+      <div class="mx-2.5 mt-auto flex flex-wrap items-baseline justify-between gap-x-1 text-xs">
+        <div class="text-TextRedColor">
           {sign}
           <span class="text-[15px] font-bold">{whole}</span>
           {hundredths !== undefined && `.${hundredths}`}

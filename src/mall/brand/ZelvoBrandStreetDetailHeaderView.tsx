@@ -16,7 +16,7 @@ interface HeaderProps {
 
 /** Who the brand is, and the categories of its goods. */
 export const ZelvoBrandStreetDetailHeaderView = ({ brand, categories, selected, onSelect }: HeaderProps) => (
-  <div class="relative isolate flex min-h-[150px] flex-col justify-between">
+  <div class="relative isolate flex min-h-[150px] flex-col justify-between bg-[#333333]">
     <NetworkImage
       url={brand?.brand_background_img}
       fit="fill"

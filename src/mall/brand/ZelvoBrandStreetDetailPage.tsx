@@ -93,6 +93,7 @@ class BrandStreetDetailPageState extends ViewState<ZelvoBrandStreetDetailPage> {
             lineClass="gap-2.5 px-2.5 py-[5px]"
             row={(one) => <ZelvoBrandStreetDetailGoodsCellView key={one.goods_id} goods={one} />}
             empty={<ZelvoNoDataView text={S.no_goods} onTap={() => goods.reload()} />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => goods.reload()} />}
           >
             <ZelvoBrandStreetDetailHeaderView
               brand={brand}
@@ -101,8 +102,8 @@ class BrandStreetDetailPageState extends ViewState<ZelvoBrandStreetDetailPage> {
               onSelect={(index) => index === category || this.show({ category: index })}
             />
             <TabStrip
-              class="mb-[5px] h-11 bg-WhiteColor pb-[3px]"
-              tabClass="text-[15px] text-TextBlackColor aria-selected:text-ThemeColor"
+              class="mb-[5px] min-h-11 bg-WhiteColor pb-[3px]"
+              tabClass="px-1 text-center text-[15px] leading-tight text-TextBlackColor aria-selected:text-ThemeColor"
               markClass="h-[3px] w-full bg-ThemeColor"
               index={sort}
               labels={[

@@ -11,20 +11,22 @@ interface LeftListProps {
 
 /** The categories of the first level, one of them chosen. */
 export const ZelvoCategoryLeftListView = ({ categories, selected, selecteCategory }: LeftListProps) => (
-  <ScrollView pull={false} class="flex-1 bg-CommonBGColor">
-    <LazyRows
-      count={categories.length}
-      row={(index) => (
-        <Tappable
-          role="tab"
-          aria-selected={index === selected}
-          class="relative flex min-h-[50px] items-center justify-center px-2.5 py-3 text-center text-sm text-TextColor aria-selected:bg-WhiteColor aria-selected:font-bold aria-selected:text-ThemeColor"
-          onTap={() => index === selected || selecteCategory(index)}
-        >
-          {index === selected && <div class="absolute inset-y-0 left-0 w-[3px] bg-ThemeColor" />}
-          <span class="min-w-0 break-words">{categories[index]!.name}</span>
-        </Tappable>
-      )}
-    />
-  </ScrollView>
+  <div role="tablist" aria-orientation="vertical" class="flex min-h-0 min-w-0 flex-1 bg-CommonBGColor">
+    <ScrollView pull={false} class="w-full">
+      <LazyRows
+        count={categories.length}
+        row={(index) => (
+          <Tappable
+            role="tab"
+            aria-selected={index === selected}
+            class="relative flex min-h-[50px] items-center justify-center px-2.5 py-3 text-center text-sm text-TextColor aria-selected:bg-WhiteColor aria-selected:font-bold aria-selected:text-ThemeColor"
+            onTap={() => index === selected || selecteCategory(index)}
+          >
+            {index === selected && <div class="absolute inset-y-0 left-0 w-[3px] bg-ThemeColor" />}
+            <span class="min-w-0 break-words">{categories[index]!.name}</span>
+          </Tappable>
+        )}
+      />
+    </ScrollView>
+  </div>
 );

@@ -12,6 +12,7 @@ import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
+import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -91,7 +92,7 @@ class MaterialGoodsShopPageState extends ViewState<MaterialGoodsShopPage> {
             lineClass="gap-1 px-5 pb-1"
             row={(one) => <OLMallHomeGoodsGridItem key={one.goods_id} goods={asTile(one)} />}
             empty={<ZelvoNoDataView text="暂无商品" />}
-            failed={<ZelvoNoDataView text="请求失败" onTap={() => goods.reload()} />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => goods.reload()} />}
           >
             {this.head()}
             <PinnedSortTabs sort={sort} onSort={() => goods.reload({ fromFirst: true })} />

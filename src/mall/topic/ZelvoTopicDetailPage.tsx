@@ -103,6 +103,7 @@ class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
               lineClass="gap-2.5 px-2.5 py-[5px]"
               row={(one) => <ZelvoBrandStreetDetailGoodsCellView key={one.goods_id} goods={one} />}
               empty={<ZelvoNoDataView text={S.no_goods} onTap={again} />}
+              failed={<ZelvoNoDataView text={S.no_data} onTap={again} />}
             >
               {this.head()}
             </RefreshList>
@@ -129,8 +130,8 @@ class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
       <FloatingHead
         pinned={
           <TabStrip
-            class="h-[45px] border-t border-LineColor bg-WhiteColor"
-            tabClass="text-[15px] text-TextBlackColor aria-selected:text-ThemeColor"
+            class="min-h-[45px] border-t border-LineColor bg-WhiteColor"
+            tabClass="px-1 text-center text-[15px] leading-tight text-TextBlackColor aria-selected:text-ThemeColor"
             markClass="h-[3px] w-full bg-ThemeColor"
             index={this.sort}
             labels={[S.brand_sort_by_new, S.brand_sort_by_hot, S.highest_price, S.lowest_price]}

@@ -9,6 +9,7 @@ import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
+import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -68,7 +69,7 @@ class ZhuanTiPageState extends ViewState<ZhuanTiPage> {
             lineClass="gap-2.5 px-5 pb-2.5"
             row={(one) => <OLMallHomeGoodsGridItem key={one.goods_id} goods={asTile(one)} />}
             empty={<ZelvoNoDataView text="暂无商品" />}
-            failed={<ZelvoNoDataView text="请求失败" onTap={() => goods.reload()} />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => goods.reload()} />}
           >
             <div class="px-[15px] py-2.5">
               <ZelvoCacheNetImageView
