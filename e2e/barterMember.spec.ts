@@ -71,6 +71,7 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   };
   await pay('no');
   await expect(tree.getByRole('status')).toHaveText('支付未完成');
+  await page.waitForTimeout(600); // sooner it would be the same wish
   await pay('yes');
   await expect(tree.getByRole('status')).toHaveText('支付成功，小树长高了');
   expect(host.called('wxpay')[0]!.argument).toMatchObject({ prepayid: 'wxT20240501001', canPay: '1' });
