@@ -121,8 +121,6 @@ export const pages = {
 
   // nearby stores
   MyEnterPage: lazyView(() => import('./locallife/frame/MyEnterPage').then((m) => m.MyEnterPage)),
-  /** Tabs of the frame: shown inside it, never pushed. */
-  HomePage: lazyView(() => import('./locallife/home/HomePage').then((m) => m.HomePage)),
   LifeZonePage: lazyView(() => import('./locallife/zone/LifeZonePage').then((m) => m.LifeZonePage)),
   OLMallHomePage: lazyView(() => import('./locallife/mall/OLMallHomePage').then((m) => m.OLMallHomePage)),
   MyClassTime: lazyView(() => import('./locallife/home/MyClassTime').then((m) => m.MyClassTime)),
