@@ -43,6 +43,16 @@ export async function drag(page: Page, target: Locator | Point, dx: number, dy: 
   await finger.lift();
 }
 
+/** Goes to the end of the list in which `row` stands and pulls on, for the next page. */
+export async function scrollBeyondEnd(page: Page, row: Locator) {
+  await row.evaluate((element) => {
+    let list = element.parentElement!;
+    while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!;
+    list.scrollTop = list.scrollHeight;
+  });
+  await drag(page, { x: 200, y: 700 }, 0, -400);
+}
+
 /** Lets go while the finger is still moving. */
 export async function flick(page: Page, target: Locator | Point, dx: number, dy: number) {
   const finger = await touch(page, target);

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { drag } from './gestures';
+import { scrollBeyondEnd } from './gestures';
 import { openModule, openPage, TestHost } from './host';
 
 const open = (page: Page) => openModule(page, { route: 'order_list', token: 'demo' });
@@ -8,14 +8,7 @@ const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 async function scrollToEnd(page: Page) {
   await expect(page.locator('[data-overlay]')).toHaveCount(0);
-  await orders(page)
-    .first()
-    .evaluate((row) => {
-      let list = row.parentElement!;
-      while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!;
-      list.scrollTop = list.scrollHeight;
-    });
-  await drag(page, { x: 200, y: 700 }, 0, -400);
+  await scrollBeyondEnd(page, orders(page).first());
 }
 
 test('orders come ten at a time, and a tab shows those of its status', async ({ page }) => {

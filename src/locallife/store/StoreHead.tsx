@@ -115,7 +115,7 @@ class StoreHeadState extends ViewState<StoreHead> {
             {isFollowed ? '已关注' : '关注'}
           </Tappable>
         </div>
-        <div class="mt-2 inline-flex items-center gap-2 rounded-full bg-[#ff8a001a] px-2.5 py-0.5 text-xs text-ValueOrangeColor">
+        <div class="mt-2 inline-flex items-center gap-2 rounded-full bg-[#ff8a001a] px-2.5 py-0.5 text-xs text-[#cf6200]">
           营业中
           <div class="h-2.5 w-px bg-current opacity-50" />
           {start_time}-{end_time}

@@ -1,0 +1,71 @@
+import { expect, type Page, test } from '@playwright/test';
+import { scrollBeyondEnd } from './gestures';
+import { openPage } from './host';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+test('the goods of the mall tab are sorted by price, down and then up', async ({ page }) => {
+  const { mall } = await openPage(page, '线上商城');
+  const first = page.getByRole('button', { name: '已售' }).first();
+  await expect(page.getByText('12806人已关注')).toBeVisible();
+  await tab(page, '价格').tap();
+  await expect(first).toContainText('￥3280.00');
+  // The answer to an earlier tap comes last and changes nothing.
+  await mall.plan('index/goods', { delay: 1500 });
+  await tab(page, '销量').tap();
+  await tab(page, '价格').tap();
+  await expect(first).toContainText('￥3280.00');
+  await tab(page, '价格').tap();
+  await expect(first).toContainText('￥35.00');
+  await page.waitForTimeout(1500);
+  await expect(first).toContainText('￥35.00');
+  const orders = (await mall.calls('index/goods')).map(({ body }) => body);
+  expect(orders).toEqual([
+    { page: 1 },
+    { page: 1, price_desc: 'desc' },
+    { page: 1, sales_volume: 'desc' },
+    { page: 1, price_desc: 'desc' },
+    { page: 1, price_desc: 'asc' },
+  ]);
+});
+
+test('the end of a flash sale loads the mall tab anew once, even if the mall is behind the phone', async ({
+  page,
+}) => {
+  await page.clock.install();
+  const { mall } = await openPage(page, '线上商城');
+  const asked = async () => (await mall.calls('seckill/data/time')).length;
+  await expect(page.getByText(/仅剩01:59:\d\d/)).toBeVisible();
+  expect(await asked()).toBe(1);
+  await page.clock.fastForward('02:00:05');
+  await expect(page.getByText('仅剩00:00:00')).toBeVisible();
+  await expect.poll(asked).toBe(2);
+  await page.clock.fastForward('00:10');
+  await page.waitForTimeout(500);
+  expect(await asked()).toBe(2);
+});
+
+test('a flash sale shows the goods of the time that was tapped last', async ({ page }) => {
+  const { mall } = await openPage(page, '限时秒杀');
+  await expect(page.getByText('秒杀进行中')).toBeVisible();
+  await expect(page.getByText('已抢29%').first()).toBeVisible();
+  await mall.plan('seckill/data/list', { delay: 1500 });
+  await tab(page, '即将开始').first().tap();
+  await tab(page, '已结束').tap();
+  await expect(page.getByText('售出29%').first()).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(page.getByText('售出29%').first()).toBeVisible();
+  await expect(page.getByText('秒杀已结束')).toBeVisible();
+  const { body } = (await mall.calls('seckill/data/list')).at(-1)!;
+  expect(body).toEqual({ type: 0, page: 1, size: 10, sec_id: '1', tb_id: '1' });
+
+  // A page that fails is told by the footer, and asked for again.
+  await mall.plan('seckill/data/list', { fail: 'dropped' });
+  const more = () => scrollBeyondEnd(page, page.getByText('售出29%').first());
+  await more();
+  await expect(page.getByText('加载失败')).toBeVisible();
+  await more();
+  await expect
+    .poll(async () => (await mall.calls('seckill/data/list')).map(({ body }) => body.page))
+    .toEqual([1, 1, 1, 2, 2]);
+});

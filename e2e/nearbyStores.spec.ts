@@ -1,0 +1,90 @@
+import { expect, type Page, test } from '@playwright/test';
+import { scrollBeyondEnd } from './gestures';
+import { openPage } from './host';
+
+const stores = (page: Page) => page.locator('[data-store]');
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+
+test.describe('where the phone tells its place', () => {
+  test.use({ geolocation: { latitude: 23.1325, longitude: 113.322 }, permissions: ['geolocation'] });
+
+  test('the life zone lists the stores of the chosen district and category only', async ({ page }) => {
+    const { mall } = await openPage(page, '生活圈');
+    const asked = async () =>
+      (await mall.calls('business/shop/list')).map(({ body: { bid, cid, page } }) => [bid, cid, page]);
+    await expect(page.getByText('体育西商圈')).toBeVisible();
+    await expect(stores(page).first()).toContainText('金灶点心');
+
+    // The second page comes after another category has been chosen.
+    await mall.plan('business/shop/list', { delay: 2000 });
+    await scrollBeyondEnd(page, stores(page).first());
+    await expect.poll(asked).toEqual([
+      [61, 1, 1],
+      [61, 1, 2],
+    ]);
+    await tab(page, '丽人').tap();
+    await expect(stores(page)).toHaveCount(2);
+    await page.waitForTimeout(2000);
+    await expect(stores(page)).toHaveText([/剪影美发/, /初雪美甲/]);
+
+    await page.getByText('体育西商圈').tap();
+    await page.getByText('万胜围').tap();
+    await expect(toast(page)).toHaveText('您已切换地址');
+    await expect(page.getByText('暂无内容')).toBeVisible();
+    expect((await asked()).at(-1)).toEqual([65, 1, 1]);
+  });
+});
+
+test('without a place the life zone asks the mall nothing, until the shopper allows it', async ({ page }) => {
+  const { mall } = await openPage(page, '生活圈');
+  await expect(page.getByText('未获取到位置')).toBeVisible();
+  await expect(page.getByText('获取中')).toBeVisible();
+  expect(await mall.calls()).toEqual([]);
+  await page.context().setGeolocation({ latitude: 23.1195, longitude: 113.3245 });
+  await page.context().grantPermissions(['geolocation']);
+  await page.getByText('未获取到位置').tap();
+  await expect(page.getByText('珠江新城')).toBeVisible();
+  await expect(stores(page)).toHaveCount(2);
+});
+
+test('a store is followed once, found on the map, and paid by scanning its code', async ({ page }) => {
+  const host = await openPage(page, '附近店铺');
+  const { mall } = host;
+  await expect(page.getByText('老城早茶楼')).toBeVisible();
+  await page.getByText('关注', { exact: true }).dblclick();
+  await expect(page.getByText('已关注')).toBeVisible();
+  expect(await mall.calls('store/attention')).toHaveLength(1);
+
+  await page.getByText('导航').tap();
+  await expect
+    .poll(() => host.called('navigation').map(({ argument }) => argument))
+    .toEqual([{ endLat: 23.132, endLng: 113.3215, endAddress: '天河区体育西路12号1楼' }]);
+
+  await mall.act('account', { group: 2 });
+  await page.getByText('买单').tap();
+  await expect(toast(page)).toHaveText('当前账号为商家用户，无法购买');
+  await expect(toast(page)).toHaveCount(0);
+  await mall.act('account', { group: 0 });
+  host.answers.set('QrScanPage', 'nobody');
+  await page.getByText('买单').tap();
+  await expect(toast(page)).toBeVisible();
+  expect(host.called('QrScanPage')).toHaveLength(1);
+  expect((await mall.calls('user/store/code')).map(({ body }) => body)).toEqual([{ strkey: 'nobody' }]);
+});
+
+test('vouchers and reviews of a store take turns under its head, each with its further pages', async ({
+  page,
+}) => {
+  const { mall } = await openPage(page, '附近店铺');
+  await scrollBeyondEnd(page, page.getByText('双人早茶套餐 六点一汤'));
+  await expect(page.getByText('四人家庭早茶 十点两汤')).toBeAttached();
+  await tab(page, '点评').tap();
+  // The first one right below the tabs.
+  await expect(page.getByText('2026-12-28')).toBeInViewport();
+  await tab(page, '商品').tap();
+  await expect(page.getByText('双人早茶套餐 六点一汤')).toBeInViewport();
+  const [first, second] = await mall.calls('business/shop/goods');
+  expect(first!.body).toEqual({ bid: 5001, page: 1, size: 10 });
+  expect(second!.body).toEqual({ bid: 5001, page: 2, size: 10 });
+});
