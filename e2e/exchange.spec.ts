@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { drag } from './gestures';
+import { scrollBeyondEnd } from './gestures';
 import { openModule, TestHost } from './host';
 
 /** Of the page on top. */
@@ -8,8 +8,7 @@ const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 async function pullUp(page: Page) {
   await expect(page.locator('[data-overlay]')).toHaveCount(0);
-  await goods(page).last().scrollIntoViewIfNeeded();
-  await drag(page, { x: 200, y: 700 }, 0, -400);
+  await scrollBeyondEnd(page, goods(page).first());
 }
 
 test('what others offer comes page by page, sorted and of one category', async ({ page }) => {
