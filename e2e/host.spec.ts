@@ -25,7 +25,7 @@ test('a start whose files do not arrive ends on a page, or at least with the bac
   const missing = (name: RegExp) => page.route(name, (route) => route.abort());
   await missing(/ZelvoShoppingCartPage/);
   const host = await openModule(page, { route: 'cart' });
-  await expect(page.getByText('未知路由').first()).toBeVisible();
+  await expect(page.getByText('页面加载失败')).toBeVisible();
   await missing(/zh_CN/);
   await host.open({ route: 'cart' });
   await page.goBack();

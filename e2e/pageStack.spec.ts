@@ -79,6 +79,15 @@ test('a covered page hears of changes once, when it is seen again', async ({ pag
   await expect(top.getByText('heard: 1')).toBeVisible();
 });
 
+test('the app is seen through a page that asks for it, and no longer than that', async ({ page }) => {
+  const body = page.locator('body');
+  await page.getByText('see-through').tap();
+  await expect(body).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
+  await expect(page.getByRole('heading', title(1))).toBeHidden();
+  await page.goBack();
+  await expect(body).not.toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
+});
+
 test('the spinner of a page covers no other', async ({ page }) => {
   const top = page.locator('[data-route]').last();
   const loading = page.locator('[data-overlay=loading]');

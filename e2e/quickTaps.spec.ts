@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 
-/** Taps these places `gap` ms apart, whatever lies there by then, with a clock that a busy machine doesn't stretch. */
+/** Taps these places `gap` ms apart, whatever lies there by then. */
 async function tapQuickly(places: Locator[], gap: number) {
   const points = [];
   for (const place of places) {
@@ -9,7 +9,8 @@ async function tapQuickly(places: Locator[], gap: number) {
   }
   await places[0]!.page().evaluate(
     async ([points, gap]) => {
-      for (const [x, y] of points) {
+      const start = performance.now();
+      for (const [place, [x, y]] of points.entries()) {
         const tap = new MouseEvent('click', {
           bubbles: true,
           cancelable: true,
@@ -17,6 +18,8 @@ async function tapQuickly(places: Locator[], gap: number) {
           clientX: x,
           clientY: y,
         });
+        // As with a finger, the time is that of the touch, however late a busy machine hears of it.
+        Object.defineProperty(tap, 'timeStamp', { value: start + place * gap });
         document.elementFromPoint(x, y)!.dispatchEvent(tap);
         await new Promise((resolve) => setTimeout(resolve, gap));
       }
@@ -42,6 +45,7 @@ for (const delay of [0, 80, 3000]) {
 
       await twice(button('加入购物车'));
       await expect(done).toContainText('"added"');
+      await page.getByRole('alert').waitFor();
       await page.getByRole('alert').waitFor({ state: 'hidden' });
 
       await twice(button('确认收货').first());

@@ -55,6 +55,7 @@ class PageStackPieceState extends ViewState<PageStackPiece> {
       replace: this.replace,
       'replace all': () => pageStack.replaceAll(<PageStackPiece depth={200} />),
       'to first': () => pageStack.backToFirst(),
+      'see-through': () => pageStack.push(<p class="p-20">the app's own screen</p>, { seeThrough: true }),
       news: () => eventBus.fire(new News()),
       work: () => ZelvoBaseApp.whileLoading(new Promise((resolve) => setTimeout(resolve, 2000))),
     };

@@ -3,11 +3,13 @@ import { dropInputFocus, keepInputFocus } from './inputFocus';
 import { pageStack } from './pageStack';
 import type { Route } from './Route';
 import { Spinner } from './Spinner';
-import { guardTaps, type RecentSpot, recentSpot } from './taps';
+import { guardTaps, latestSpot, sameWish } from './taps';
 import { RouteContext } from './view';
 
+type Spot = ReturnType<typeof latestSpot>;
+
 /** Draws the page stack; it fills the positioned box in which it stands. */
-export class PageStackView extends Component<object, { spot?: RecentSpot }> {
+export class PageStackView extends Component<object, { spot?: Spot }> {
   private top?: Route;
 
   override componentWillMount() {
@@ -21,12 +23,12 @@ export class PageStackView extends Component<object, { spot?: RecentSpot }> {
     const top = pageStack.open.at(-1);
     if (top === this.top) return;
     this.top = top;
-    const spot = recentSpot();
+    const spot = latestSpot();
     this.setState({ spot });
-    if (spot) wait(spot.left).then(() => this.state.spot === spot && this.setState({ spot: undefined }));
+    if (spot) wait(sameWish).then(() => this.state.spot === spot && this.setState({ spot: undefined }));
   }
 
-  override render(_: object, { spot }: { spot?: RecentSpot }) {
+  override render(_: object, { spot }: { spot?: Spot }) {
     return (
       <>
         {pageStack.drawn.map((entry) => (
@@ -34,7 +36,7 @@ export class PageStackView extends Component<object, { spot?: RecentSpot }> {
         ))}
         {pageStack.isWaiting && <WaitingSign />}
         {/* Another tap there would hit what the first one has brought or laid bare. */}
-        {spot && <Cover style={{ ...spot.box, borderRadius: '50%' }} />}
+        {spot && <Cover style={{ ...spot, borderRadius: '50%' }} />}
       </>
     );
   }
@@ -42,7 +44,7 @@ export class PageStackView extends Component<object, { spot?: RecentSpot }> {
 
 /** What lies under it takes no taps. */
 const Cover = ({ style }: { style: CSSProperties }) => (
-  <div data-cover class="absolute z-[2147483647]" style={style} />
+  <div data-cover class="absolute z-[2147483647]" style={style} onMouseDown={keepInputFocus} />
 );
 
 /** Something comes; what is there can still be used. */

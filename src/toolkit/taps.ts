@@ -22,18 +22,11 @@ function whatIsHit(target: Element | null): Hit | undefined {
 let last: (Hit & { x: number; y: number; time: number }) | undefined;
 let count = 0;
 
-export interface RecentSpot {
-  box: { left: number; top: number; width: number; height: number };
-  /** So long (ms) it still counts. */
-  left: number;
-}
-
-/** Around the latest tap, where another one would be the same wish. */
-export function recentSpot(): RecentSpot | undefined {
-  const left = last ? last.time + sameWish - performance.now() : 0;
-  if (!last || left <= 0) return undefined;
+/** The place around the latest tap, where another one may be the same wish. */
+export function latestSpot() {
+  if (!last) return undefined;
   const size = 2 * sameSpot;
-  return { box: { left: last.x - sameSpot, top: last.y - sameSpot, width: size, height: size }, left };
+  return { left: last.x - sameSpot, top: last.y - sameSpot, width: size, height: size };
 }
 
 /** Grows with every tap that counts: tells what came after what. */
