@@ -19,11 +19,12 @@ test('what others offer comes page by page, sorted and of one category', async (
   await expect(goods(page)).toHaveCount(10);
   expect(await asked()).toEqual([{ page: 1, token: 'demo', goods_type: 0 }]);
 
-  await host.mall.plan('barter/goods/shopclass', { fail: 'status' });
+  // Late enough for the finger to be gone on a busy machine.
+  await host.mall.plan('barter/goods/shopclass', { fail: 'status', delay: 1500 });
   await pullUp(page);
   await expect(toast(page)).toHaveText('请求失败');
   await pullUp(page);
-  await expect(page.getByText('法式碎花连衣裙')).toBeAttached();
+  await expect(page.getByText('自家果园红苹果')).toBeAttached();
   expect((await asked()).map((body) => body.page)).toEqual([1, 2, 2]);
 
   // The answer to the first tap comes last and is dropped.
