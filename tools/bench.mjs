@@ -41,7 +41,7 @@ await build({
   root: 'tools/bench/handmade',
   base: './',
   logLevel: 'warn',
-  build: { outDir: resolve(folder, 'handmade'), modulePreload: { polyfill: false } },
+  build: { outDir: resolve(folder, 'handmade'), modulePreload: { polyfill: false }, emptyOutDir: true },
 });
 const server = spawn('npx', ['vite', 'preview', '--outDir', folder, '--logLevel', 'warn'], {
   env: { ...process.env, PORT: String(port) },
@@ -115,12 +115,15 @@ const launchObject = (route) =>
   });
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
-/** With the page itself, which holds the script that shows the frame. */
+/** With the script in the page itself, but without the drawings of the pages, which are markup. */
 const scriptSize = (names) =>
-  [`${address}index.html`, ...names].reduce(
-    (sum, name) => sum + gzipSync(readFileSync(name.replace(address, `${folder}/`))).length,
-    0,
-  );
+  [
+    readFileSync(`${folder}/index.html`, 'utf8').replaceAll(
+      /<script type="application\/json".*?<\/script>/gs,
+      '',
+    ),
+    ...names.map((name) => readFileSync(name.replace(address, `${folder}/`))),
+  ].reduce((sum, script) => sum + gzipSync(script).length, 0);
 
 async function measure() {
   const browser = await chromium.launch({ executablePath });

@@ -8,13 +8,19 @@ interface Chunk {
   imports: string[];
 }
 
-/** What is known of each start. */
-interface Starts {
-  /** What the drawings consist of. A drawing is a text with a letter for each of its tags, from `firstLetter` on. */
+/** What all starts share. A drawing is a text with a letter for each of its tags, from `firstLetter` on. */
+interface Shared {
   tags: string[];
-  /** By route: the page's files, and by language how it stands before its data comes. */
-  pages: Record<string, { code: string[]; frame: Record<string, string>; seeThrough?: boolean }>;
   texts: Record<string, string[]>;
+}
+
+/** What is known of the start on one page: its files, and by language how it stands before its data comes. */
+interface Start {
+  /** Those that no other page draws; their letters follow the shared ones. */
+  tags: string[];
+  code: string[];
+  frame: Record<string, string>;
+  seeThrough?: boolean;
 }
 
 const firstLetter = 0x100;
@@ -26,13 +32,19 @@ const firstLetter = 0x100;
  */
 function startFirstPage(firstLetter: number) {
   try {
-    const { tags, pages, texts }: Starts = JSON.parse(document.querySelector('#starts')!.textContent);
+    const read = (id: string) => JSON.parse(document.getElementById(id)!.textContent);
+    const shared: Shared = read('starts');
     const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
     const language = (locale?.languageCode ?? navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
-    const { code, frame, seeThrough } = pages[Object.hasOwn(pages, route) ? route : '']!;
-    const links = [...code, ...texts[language]!].map((file) => `<link rel="modulepreload" href="${file}">`);
+    const { tags, code, frame, seeThrough }: Start = read(
+      document.getElementById(`start-${route}`) ? `start-${route}` : 'start-',
+    );
+    const links = [...code, ...shared.texts[language]!].map(
+      (file) => `<link rel="modulepreload" href="${file}">`,
+    );
     document.head.insertAdjacentHTML('beforeend', links.join(''));
-    const drawing = [...frame[language]!].map((letter) => tags[letter.charCodeAt(0) - firstLetter]);
+    const all = [...shared.tags, ...tags];
+    const drawing = [...frame[language]!].map((letter) => all[letter.charCodeAt(0) - firstLetter]);
     document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
     document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
@@ -47,13 +59,20 @@ function startFirstPage(firstLetter: number) {
   } catch {}
 }
 
-/** Names the drawing's tags by letters; `tags` takes up the new ones. */
-function spell(drawing: string, tags: string[]) {
-  return drawing.replace(/[^>]*>|[^>]+$/g, (tag) => {
-    if (!tags.includes(tag)) tags.push(tag);
-    return String.fromCharCode(firstLetter + tags.indexOf(tag));
-  });
-}
+const tagsOf = (drawing: string) => drawing.match(/[^>]*>|[^>]+$/g) ?? [];
+
+const spell = (drawing: string, tags: string[]) =>
+  tagsOf(drawing)
+    .map((tag) => String.fromCharCode(firstLetter + tags.indexOf(tag)))
+    .join('');
+
+/** As JSON: the browser needn't compile what is known of forty other starts, nor read it. */
+const data = (id: string, value: Shared | Start) => ({
+  tag: 'script',
+  attrs: { type: 'application/json', id },
+  children: JSON.stringify(value).replaceAll('<', '\\u003c'),
+  injectTo: 'body' as const,
+});
 
 /** Makes a start quick: see `startFirstPage`. */
 export function firstPage(): Plugin {
@@ -73,7 +92,6 @@ export function firstPage(): Plugin {
       async handler(html, { bundle, path }) {
         if (!bundle || path !== '/index.html') return html;
         const chunks = Object.values(bundle).filter((output) => output.type === 'chunk') as Chunk[];
-        const starts: Starts = { tags: [], pages: {}, texts: {} };
         const withImports = (name: string, found = new Set<string>()): Set<string> => {
           if (found.has(name)) return found;
           found.add(name);
@@ -96,25 +114,28 @@ export function firstPage(): Plugin {
           configFile: false,
           resolve: { tsconfigPaths: true },
         });
-        for (const { route, page, frame, seeThrough } of module.firstPages)
-          starts.pages[route] = {
-            code: codeOf(page),
-            frame: { zh_CN: spell(frame.zh_CN!, starts.tags), en: spell(frame.en!, starts.tags) },
-            seeThrough,
-          };
-        starts.texts = { zh_CN: codeOf('zh_CN'), en: codeOf('en') };
+        const pages = module.firstPages.map(({ frame: { zh_CN = '', en = '' }, ...page }) => ({
+          ...page,
+          frame: { zh_CN, en },
+          tags: new Set([...tagsOf(zh_CN), ...tagsOf(en)]),
+        }));
+        // Two routes may lead to one page.
+        const isShared = (tag: string) =>
+          new Set(pages.filter(({ tags }) => tags.has(tag)).map(({ page }) => page)).size > 1;
+        const shared = [...new Set(pages.flatMap(({ tags }) => [...tags]))].filter(isShared);
+        const starts = pages.map(({ route, page, frame: { zh_CN, en }, seeThrough, tags }) => {
+          const own = [...tags].filter((tag) => !shared.includes(tag));
+          const all = [...shared, ...own];
+          const frame = { zh_CN: spell(zh_CN, all), en: spell(en, all) };
+          return data(`start-${route}`, { tags: own, code: codeOf(page), frame, seeThrough });
+        });
         return [
           ...[...start].slice(1).map((name) => ({
             tag: 'link',
             attrs: { rel: 'modulepreload', crossorigin: true, href: `./${name}` },
           })),
-          // As JSON: the browser needn't compile what is known of forty other starts.
-          {
-            tag: 'script',
-            attrs: { type: 'application/json', id: 'starts' },
-            children: JSON.stringify(starts).replaceAll('<', '\\u003c'),
-            injectTo: 'body',
-          },
+          data('starts', { tags: shared, texts: { zh_CN: codeOf('zh_CN'), en: codeOf('en') } }),
+          ...starts,
           { tag: 'script', children: `(${startFirstPage})(${firstLetter})`, injectTo: 'body' },
         ];
       },
