@@ -1,6 +1,7 @@
 import { applications } from './aftersale';
 import { yuan } from './goods';
 import { groupOf } from './locallife/account';
+import { verification } from './member/wallet';
 import { endpoint, own, refusal, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
 
@@ -35,13 +36,7 @@ endpoint('user', (state, _, call) => {
     user_bonus_count: 3,
     user_coupon_count: 2,
     user_type: 'user',
-    real_name_verified: 3,
-    real_name_verifyInfo: {
-      real_id: 61,
-      real_name: '林小满',
-      bank_card: '6222000011112222',
-      bank_name: '江南银行',
-    },
+    ...verification(state),
     // The user's own page reads the same answer by other names.
     order: {
       all_num: state.orders.length,

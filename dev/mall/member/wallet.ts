@@ -1,0 +1,192 @@
+import { timeText } from '../aftersale';
+import { yuan } from '../goods';
+import { giveToBalance, now, takeFromBalance } from '../locallife/account';
+import {
+  action,
+  type Body,
+  Envelope,
+  endpoint,
+  find,
+  own,
+  page,
+  refusal,
+  signedIn,
+} from '../server/endpoint';
+import type { MallState } from '../server/MallState';
+
+const day = 86_400;
+const isAmount = (text: unknown) => /^\d+(\.\d{0,2})?$/.test(String(text)) && Number(text) > 0;
+
+const methods = [
+  { id: 1, pay_code: 'pay_balance', pay_name: '余额支付', is_online: 1, is_cod: 0 },
+  { id: 4, pay_code: 'pay_wxpay', pay_name: '微信支付', is_online: 1, is_cod: 0 },
+  { id: 3, pay_code: 'pay_alipay', pay_name: '支付宝', is_online: 1, is_cod: 0 },
+  { id: 7, pay_code: 'pay_cod', pay_name: '货到付款', is_online: 0, is_cod: 1 },
+];
+
+endpoint('shop/payment', () => ({
+  payment: methods.map(({ id, ...method }) => ({
+    ...{ ...method, pay_id: id, pay_fee: '0', formated_pay_fee: yuan(0) },
+  })),
+}));
+
+interface Application {
+  id: number;
+  type: 'deposit' | 'raply';
+  amount: string;
+  /** How a recharge was to be paid. */
+  method?: (typeof methods)[number];
+  isPaid: boolean;
+  time: number;
+}
+
+/** What was asked to come into the account and to go out of it, the latest first. */
+const applications = own((): Application[] =>
+  Array.from({ length: 46 }, (_, index) => ({
+    id: 6100 - index,
+    type: index % 2 ? 'raply' : 'deposit',
+    amount: (100 + ((index * 70) % 900)).toFixed(2),
+    method: index % 2 ? undefined : methods[1],
+    isPaid: index > 2,
+    time: now() - 3600 - index * 9 * day,
+  })),
+);
+
+function apply(state: MallState, entry: Pick<Application, 'type' | 'amount' | 'method'>) {
+  const application = { id: state.nextId(), isPaid: false, time: now(), ...entry };
+  applications(state).unshift(application);
+  return application;
+}
+
+endpoint('user/account/record', (state, body, call) => {
+  signedIn(call);
+  const rows = applications(state).filter(({ type }) => type === body.type);
+  return page(rows, body, ({ id, type, amount, method, isPaid, time }) => ({
+    ...{ account_id: id, user_id: state.user.id, admin_user: '', user_note: '' },
+    ...{ amount, format_amount: yuan(Number(amount)), add_time: timeText(time) },
+    ...{ type, type_lable: type === 'deposit' ? '账户充值' : '账户提现' },
+    ...{ payment_id: method?.id ?? 0, payment_name: method?.pay_name ?? '' },
+    ...{ is_paid: isPaid ? '1' : '0', pay_status: isPaid ? '已完成' : '待审核' },
+  }));
+});
+
+endpoint('user/account/deposit', (state, { amount, payment_id }, call) => {
+  signedIn(call);
+  if (!isAmount(amount)) throw refusal('充值金额有误');
+  const method = find(methods, payment_id);
+  const { id } = apply(state, { type: 'deposit', amount: Number(amount).toFixed(2), method });
+  return { payment: { payment_id: method.id, account_id: id } };
+});
+
+/** The native app has taken the money of the latest recharge. */
+action('recharge/paid', (state) => {
+  const waiting = applications(state).find(({ type, isPaid }) => type === 'deposit' && !isPaid);
+  if (!waiting) return;
+  waiting.isPaid = true;
+  giveToBalance(state, Number(waiting.amount));
+});
+
+endpoint('user/account/raply', (state, { amount }, call) => {
+  signedIn(call);
+  if (!isAmount(amount) || Number(amount) < 100) throw refusal('提现金额有误');
+  if (Number(amount) > state.user.money) throw refusal('余额不足');
+  takeFromBalance(state, Number(amount));
+  apply(state, { type: 'raply', amount: Number(amount).toFixed(2) });
+  return '提现申请已提交';
+});
+
+/** What went in and out, the latest first: a movement every third day. */
+const movements = own(() =>
+  Array.from({ length: 52 }, (_, index) => {
+    const isIncome = index % 3 === 1;
+    const log = isIncome ? ['订单返还', '账户充值'] : ['购买商品', '店铺买单', '账户提现'];
+    return {
+      log: `${log[index % log.length]} ${2_026_000 - index * 13}`,
+      time: timeText(now() - 7200 - index * 3 * day),
+      amount: isIncome ? 20 + ((index * 15) % 200) : 12.5 + ((index * 33) % 300),
+      isIncome,
+    };
+  }),
+);
+
+function movementsBetween(state: MallState, { start_date = '', end_date = '9999' }: Body) {
+  return movements(state).filter(({ time }) => time >= start_date && time.slice(0, 10) <= end_date);
+}
+
+endpoint('user/account/tradeRecord', (state, body, call) => {
+  signedIn(call);
+  return page(movementsBetween(state, body), body, ({ log, time, amount, isIncome }) => ({
+    ...{ trade_log: log, month: time.slice(0, 7), last_opreate_time: time },
+    ...{ trade_change_amount: amount, formated_trade_change_amount: yuan(amount) },
+    trade_change_type: isIncome ? 'increase' : 'decrease',
+  }));
+});
+
+/** By month, or all that lies between two dates. */
+endpoint('user/account/tradeRecordTotal', (state, body, call) => {
+  signedIn(call);
+  const counted = movementsBetween(state, body);
+  const months = body.start_date ? [''] : [...new Set(counted.map(({ time }) => time.slice(0, 7)))];
+  return page(months, body, (month) => {
+    const sum = (income: boolean) =>
+      counted
+        .filter(({ time, isIncome }) => time.startsWith(month) && isIncome === income)
+        .reduce((total, { amount }) => total + amount, 0);
+    return {
+      ...{ month, total_income: sum(true), formatted_total_income: yuan(sum(true)) },
+      ...{ total_expenditure: sum(false), formatted_total_expenditure: yuan(sum(false)) },
+    };
+  });
+});
+
+const points = Array.from({ length: 25 }, (_, index) => ({
+  change_log: index % 4 === 3 ? '积分抵扣订单金额' : ['购物赠送积分', '每日签到', '评价商品'][index % 3],
+  last_opreate_time: timeText(1_797_000_000 - index * 2 * day),
+  change_integral: 5 + ((index * 35) % 120),
+  change_type: index % 4 === 3 ? 'decrease' : 'increase',
+}));
+
+endpoint('user/account/integral/record', (_, body, call) => {
+  signedIn(call);
+  return page(points, body);
+});
+
+/** Who the user has proved to be; `status` 0 not yet, 2 under review, 3 verified. */
+const identity = own(() => ({
+  status: 3,
+  record: {
+    real_id: 61,
+    real_name: '林小满',
+    identity_number: '110105199412310021',
+    bank_name: '江南银行',
+    bank_card: '6222000011112222',
+  },
+}));
+
+/** What the user's record tells of it. */
+export function verification(state: MallState) {
+  const { status, record } = identity(state);
+  const { identity_number: _, ...told } = record;
+  return { real_name_verified: status, real_name_verifyInfo: status ? told : null };
+}
+
+action('identity', (state, { status }) => {
+  identity(state).status = status;
+});
+
+/** The same address takes a form with photos, and tells what became of it. */
+endpoint('user/account/realname/verify', (state, body, call) => {
+  const { identity_pic_front: front, identity_pic_back: back, ...texts } = body;
+  if (!front && !back) {
+    signedIn(call);
+    const { status, record } = identity(state);
+    return { ...record, user_id: state.user.id, verify_status: status, mobile: state.user.mobile };
+  }
+  const isWhole = texts.token && front instanceof File && back instanceof File;
+  if (!isWhole || !/^\d{17}[\dXx]$/.test(texts.identity_number))
+    return new Envelope({ status: { succeed: 0, err_code: 'invalid', err_desc: '身份证号码有误' } });
+  const { real_name, identity_number, bank_name, bank_card } = texts;
+  const record = { real_id: 61, real_name, identity_number, bank_name, bank_card };
+  Object.assign(identity(state), { status: 2, record });
+  return new Envelope({ data: { ...record, verify_status: 2 }, status: { succeed: 1 } });
+});

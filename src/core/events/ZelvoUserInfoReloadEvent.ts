@@ -1,0 +1,2 @@
+/** The mall knows something new of the signed-in user. */
+export class ZelvoUserInfoReloadEvent {}

@@ -1,0 +1,112 @@
+import { UserAccountRealnameVerifyRequest } from '@/api/UserAccountRealnameVerifyRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { tellFailure } from '@/common/ask';
+import { LoadedView } from '@/common/LoadedView';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoViewConfig } from '@/kit/ZelvoViewConfig';
+import { UserAccountRealnameVerifyModel } from '@/models/UserAccountRealnameVerifyModel';
+import type { UserInfoModel } from '@/models/UserInfoModel';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { DetailRow } from '../wallet/DetailRow';
+
+/** What the shopper has handed in to prove who he is, and how far its review has come. */
+export class ZelvoReviewVerifiedPages extends StatefulView<{ userModel?: UserInfoModel }> {
+  createState() {
+    return new ZelvoReviewVerifiedPagesState();
+  }
+}
+
+class ZelvoReviewVerifiedPagesState extends ViewState<ZelvoReviewVerifiedPages> {
+  private record = new Loaded(() => this.getUserAccountRealnameVerify());
+
+  override initState() {
+    this.record.reload();
+  }
+
+  private async getUserAccountRealnameVerify() {
+    const { userModel } = this.props;
+    // Nothing has been handed in.
+    if (!userModel?.real_name_verifyInfo) return new UserAccountRealnameVerifyModel();
+    const request = await new UserAccountRealnameVerifyRequest({
+      token: ZelvoBaseApp.getToken(),
+      user_id: userModel.id,
+      real_id: userModel.real_name_verifyInfo.real_id,
+    }).handle();
+    if (request.isSuccess()) return request.getDetail();
+    if (this.mounted) tellFailure(request, { failure: '请求失败' });
+    return undefined;
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString={S.verified} />}
+        body={<LoadedView of={this.record}>{(record) => <Review record={record} />}</LoadedView>}
+      />
+    );
+  }
+}
+
+const Review = ({ record }: { record: UserAccountRealnameVerifyModel }) => (
+  <ScrollView class="h-full">
+    <div class="bg-WhiteColor">
+      <Steps status={record.verify_status} />
+      <div class="border-t border-LineColor/50 px-[15px]">
+        <DetailRow name={S.actual_name}>{record.real_name}</DetailRow>
+        <DetailRow name={S.identification_number}>{record.identity_number}</DetailRow>
+        <DetailRow name={S.bank_name}>{record.bank_name}</DetailRow>
+        <DetailRow name={S.bank_card_number}>{record.bank_card}</DetailRow>
+      </div>
+    </div>
+  </ScrollView>
+);
+
+/** So many steps are done; the next one is current. Of other states only the first step is known. */
+const doneSteps: Record<number, number> = { 0: 1, 1: 1, 2: 2, 3: 3 };
+
+function Steps({ status }: { status: number }) {
+  const done = doneSteps[status] ?? 1;
+  return (
+    <div class="grid grid-cols-3 px-2.5 py-5 text-center text-xs">
+      {[S.submit_certification, S.under_review, S.authentication_successful].map((label, index) => (
+        <div key={index} class="relative flex flex-col items-center gap-2">
+          {index > 0 && (
+            <div
+              class={`absolute top-[15px] right-[calc(50%+20px)] h-px w-[calc(100%-40px)] ${
+                index === 1 || status === 3 ? 'bg-ThemeColor' : 'bg-LineColor'
+              }`}
+            />
+          )}
+          <div class="h-[30px]">
+            {(index === 0 || status in doneSteps) && (
+              <Marker number={index + 1} isDone={index < done} isCurrent={index === done} />
+            )}
+          </div>
+          {label}
+        </div>
+      ))}
+    </div>
+  );
+}
+
+const Marker = ({ number, isDone, isCurrent }: { number: number; isDone: boolean; isCurrent: boolean }) => (
+  <div
+    class="flex size-[30px] items-center justify-center rounded-full bg-LineColor"
+    aria-current={isCurrent ? 'step' : undefined}
+  >
+    {isDone ? (
+      <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-5" />
+    ) : (
+      <div
+        class={`size-5 rounded-full text-white leading-5 ${isCurrent ? 'bg-ThemeColor' : 'bg-TextHintColor'}`}
+      >
+        {number}
+      </div>
+    )}
+  </div>
+);

@@ -1,0 +1,77 @@
+import type { ComponentChildren } from 'preact';
+import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
+import { ZelvoRow } from '@/kit/ZelvoRow';
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { allow } from '@/toolkit/formatters';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import type { TextController } from '@/toolkit/TextController';
+import { TextField } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+interface AmountFormProps {
+  /** By which way the money comes or goes. */
+  way: ComponentChildren;
+  /** Leads to another way, where there is one. */
+  onTapWay?: () => void;
+  amountLabel: string;
+  hint: string;
+  amount: TextController;
+  /** The account that the amount goes into or comes from. */
+  account: ComponentChildren;
+  submit: string;
+  onSubmit: () => void;
+}
+
+/** An amount that goes into the account or out of it. */
+export class AmountForm extends StatefulView<AmountFormProps> {
+  createState() {
+    return new AmountFormState();
+  }
+}
+
+class AmountFormState extends ViewState<AmountForm> {
+  private focus = new FocusNode();
+
+  build() {
+    const { way, onTapWay, amountLabel, hint, amount, account, submit, onSubmit } = this.props;
+    return (
+      <ScrollView class="h-full">
+        <div class="m-5 overflow-hidden rounded-lg bg-WhiteColor">
+          <Tappable
+            class={`border-b border-LineColor/50 pl-[15px] ${onTapWay ? 'active:opacity-70' : ''}`}
+            onTap={onTapWay}
+          >
+            <ZelvoRow
+              class={`min-h-20 gap-3 py-2.5 ${onTapWay ? '' : 'pr-[15px]'}`}
+              isShowRightArrow={!!onTapWay}
+            >
+              {way}
+            </ZelvoRow>
+          </Tappable>
+          <div class="px-[15px] py-5">
+            <label class="block">
+              <span class="text-[15px] text-TextBlackColor">{amountLabel}</span>
+              <span class="mt-2.5 flex items-center gap-1.5 border-b border-LineColor/50 text-TextBlackColor">
+                <b class="text-[30px]">￥</b>
+                <EnsureVisibleWhenFocused focusNode={this.focus}>
+                  <TextField
+                    class="h-14 text-base text-ellipsis"
+                    controller={amount}
+                    focus={this.focus}
+                    keyboard="decimal"
+                    formatters={[allow(/[0-9.]/)]}
+                    hint={hint}
+                  />
+                </EnsureVisibleWhenFocused>
+              </span>
+            </label>
+            <div class="pt-3 pb-8 text-sm">{account}</div>
+            <ZelvoGradientButton class="h-[50px]" text={submit} onTap={onSubmit} />
+          </div>
+        </div>
+      </ScrollView>
+    );
+  }
+}

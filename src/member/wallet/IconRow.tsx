@@ -1,0 +1,32 @@
+import type { ComponentChildren } from 'preact';
+import { ZelvoRow } from '@/kit/ZelvoRow';
+import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Tappable } from '@/toolkit/Tappable';
+
+/** Rows that belong together. */
+export const IconRows = ({ children }: { children: ComponentChildren }) => (
+  <div class="m-2.5 divide-y divide-LineColor/50 overflow-hidden rounded-lg bg-WhiteColor pl-[15px]">
+    {children}
+  </div>
+);
+
+interface IconRowProps {
+  icon: string;
+  title: string;
+  /** What is to be found there. */
+  figure?: string;
+  onTap: () => void;
+}
+
+/** Leads to another page about the shopper's money. */
+export const IconRow = ({ icon, title, figure, onTap }: IconRowProps) => (
+  <Tappable class="active:opacity-70" onTap={onTap}>
+    <ZelvoRow class="min-h-[50px] gap-2.5 py-1" isShowRightArrow>
+      <AssetImage src={ZelvoThemeAssets.usePictures(icon)} class="size-[26px]" />
+      <span class="grow text-[15px] text-TextBlackColor">{title}</span>
+      {/* The build draws the page without knowing the shopper. */}
+      <span class="text-right text-sm text-TextHintColor in-[#first-frame]:invisible">{figure}</span>
+    </ZelvoRow>
+  </Tappable>
+);

@@ -1,0 +1,18 @@
+import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
+import type { PaymentModel } from '@/models/PaymentModel';
+import { AssetImage } from '@/toolkit/AssetImage';
+
+const pictures: Record<string, string> = {
+  pay_alipay: 'icon_qorbix_pay_alipay',
+  pay_wxpay: 'icon_qorbixpay_wxpay',
+};
+
+/** The mark of a way to pay; its room stays free where there is none. */
+export function PaymentImage({ method, class: size }: { method?: PaymentModel; class: string }) {
+  const picture = method && pictures[method.pay_code];
+  return picture ? (
+    <AssetImage src={ZelvoThemeAssets.usePictures(picture)} class={size} />
+  ) : (
+    <div class={`shrink-0 ${size}`} />
+  );
+}

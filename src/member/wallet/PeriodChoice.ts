@@ -1,0 +1,57 @@
+import { ZelvoDateTimeCaculateUtil } from '@/kit/ZelvoDateTimeCaculateUtil';
+import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
+
+const dayText = (date: Date) => ZelvoDateTimeFormatUtil.formattedTime(date, 'yyyyMMdd');
+const monthText = (date: Date) => ZelvoDateTimeFormatUtil.formattedTime(date, 'yyyyMM');
+
+/** A first and a last day: "2026-02-01". Neither: all times. */
+export type Period = [start?: string, end?: string];
+
+/** A month, or a span of days, that is being chosen. The wheels keep their places when a choice is cleared. */
+export class PeriodChoice {
+  isOfDays: boolean;
+  month: Date;
+  monthText?: string;
+  start: Date;
+  startText?: string;
+  end: Date;
+  endText?: string;
+
+  constructor([startDate, endDate]: Period = []) {
+    const now = new Date();
+    this.start = startDate ? ZelvoDateTimeFormatUtil.zvParseDate(startDate) : now;
+    this.end = endDate ? ZelvoDateTimeFormatUtil.zvParseDate(endDate) : this.start;
+    if (this.end < this.start) this.end = this.start;
+    const isMonth = ZelvoDateTimeCaculateUtil.judgeIsMonth(this.start, this.end);
+    this.month = isMonth ? this.start : now;
+    this.isOfDays = !isMonth && !!startDate && !!endDate;
+    this.startText = dayText(this.start);
+    this.endText = dayText(this.end);
+    this.monthText = monthText(this.month);
+  }
+
+  chooseMonth(month: Date) {
+    this.month = month;
+    this.monthText = monthText(month);
+  }
+
+  /** One end pushes the other before it. */
+  chooseDay(which: 'start' | 'end', day: Date) {
+    const other = which === 'start' ? 'end' : 'start';
+    this[which] = day;
+    this[`${which}Text`] = dayText(day);
+    if (this.start <= this.end) return;
+    this[other] = day;
+    this[`${other}Text`] = dayText(day);
+  }
+
+  clear() {
+    if (this.isOfDays) this.startText = this.endText = undefined;
+    else this.monthText = undefined;
+  }
+
+  get period(): Period {
+    if (this.isOfDays) return this.startText && this.endText ? [this.startText, this.endText] : [];
+    return this.monthText ? ZelvoDateTimeCaculateUtil.changeMonthDateToStartAndEnd(this.month) : [];
+  }
+}

@@ -1,0 +1,55 @@
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
+import { TabController } from '@/toolkit/TabController';
+import { TabPages } from '@/toolkit/TabPages';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoRechargeRecordCellPage, ZelvoWithdrawRecordCellPage } from './recordLists';
+
+interface ZelvoApplicationRecordPageProps {
+  /** Opens on the withdrawals instead of the recharges. */
+  showsWithdrawals?: boolean;
+}
+
+/** What the shopper has asked to be paid into the account and out of it. */
+export class ZelvoApplicationRecordPage extends StatefulView<ZelvoApplicationRecordPageProps> {
+  createState() {
+    return new ZelvoApplicationRecordPageState();
+  }
+}
+
+class ZelvoApplicationRecordPageState extends ViewState<ZelvoApplicationRecordPage> {
+  private tabs!: TabController;
+
+  override initState() {
+    this.tabs = new TabController(2, this.props.showsWithdrawals ? 1 : 0);
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={
+          <ZelvoAppBar
+            titleString={S.application_record}
+            bottom={
+              <TabStrip
+                controller={this.tabs}
+                labels={[S.recharge, S.withdraw]}
+                class="h-12"
+                tabClass="text-[15px] text-TextBlackColor aria-selected:text-ThemeColor"
+                markClass="h-[3px] w-full bg-ThemeColor"
+              />
+            }
+          />
+        }
+        body={
+          <TabPages
+            controller={this.tabs}
+            page={(index) => (index ? <ZelvoWithdrawRecordCellPage /> : <ZelvoRechargeRecordCellPage />)}
+          />
+        }
+      />
+    );
+  }
+}

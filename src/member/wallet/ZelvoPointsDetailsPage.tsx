@@ -1,0 +1,88 @@
+import { UserAccountIntegralRecordRequest } from '@/api/UserAccountIntegralRecordRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { mallList } from '@/common/mallList';
+import { UserInfoManager } from '@/core/UserInfoManager';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { listMoreFooter } from '@/kit/ZelvoListMoreView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
+import type { UserAccountIntegralRecordModel } from '@/models/UserAccountIntegralRecordModel';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+/** The shopper's points, and how they came and went. */
+export class ZelvoPointsDetailsPage extends StatefulView {
+  createState() {
+    return new ZelvoPointsDetailsPageState();
+  }
+}
+
+class ZelvoPointsDetailsPageState extends ViewState<ZelvoPointsDetailsPage> {
+  private records = mallList(
+    () => new UserAccountIntegralRecordRequest({ token: ZelvoBaseApp.getToken(), type: 'all' }),
+    { failure: '请求失败' },
+  );
+
+  override initState() {
+    this.records.reload();
+  }
+
+  build() {
+    const { records } = this;
+    const none = (text: string) => (
+      <ZelvoNoDataView text={text} onTap={() => records.reload({ quiet: true })} />
+    );
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString={S.points_details} />}
+        body={
+          <div class="flex h-full flex-col">
+            <div class="relative flex min-h-[150px] shrink-0 flex-col items-center justify-center text-white">
+              <AssetImage
+                src={ZelvoThemeAssets.usePictures('icon_qorbix_integral_bg')}
+                fit="cover"
+                class="absolute inset-0 size-full"
+              />
+              <div class="relative">{S.integral}</div>
+              <b class="relative min-h-[1lh] text-[30px] leading-tight">
+                {UserInfoManager.userInfoModel?.user_points}
+              </b>
+            </div>
+            <div class="flex shrink-0 items-center justify-center gap-2.5 py-3 text-[15px] text-TextBlackColor before:h-px before:w-5 before:bg-TextHintColor after:h-px after:w-5 after:bg-TextHintColor">
+              {S.points_details}
+            </div>
+            <RefreshList
+              class="min-h-0 grow"
+              list={records}
+              footer={listMoreFooter}
+              row={(record, index) => <ZelvoPointsItemCellView key={index} record={record} />}
+              empty={none(S.no_content_yet)}
+              failed={none(S.no_data)}
+            />
+          </div>
+        }
+      />
+    );
+  }
+}
+
+const ZelvoPointsItemCellView = ({ record }: { record: UserAccountIntegralRecordModel }) => {
+  const isGain = record.change_type === 'increase';
+  return (
+    <div class="bg-WhiteColor pl-[15px]">
+      <div class="border-b border-LineColor/50 py-2.5 pr-[15px]">
+        <div class="flex items-start justify-between gap-3">
+          <span class="line-clamp-2">{record.change_log}</span>
+          <b class={`shrink-0 text-lg ${isGain ? 'text-TextRedColor' : 'text-TextBlackColor'}`}>
+            {isGain ? '+' : '-'}
+            {record.change_integral}
+          </b>
+        </div>
+        <div class="truncate text-[13px] text-TextHintColor">{record.last_opreate_time}</div>
+      </div>
+    </div>
+  );
+};

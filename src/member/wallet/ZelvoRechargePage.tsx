@@ -1,0 +1,125 @@
+import { ShopPaymentRequest } from '@/api/ShopPaymentRequest';
+import { UserAccountDepositRequest } from '@/api/UserAccountDepositRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { tellFailure } from '@/common/ask';
+import { appLeft } from '@/common/payment/appLeft';
+import { Payment } from '@/common/payment/Payment';
+import { UserInfoManager } from '@/core/UserInfoManager';
+import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { PaymentModel } from '@/models/PaymentModel';
+import { S } from '@/texts/S';
+import { Loaded } from '@/toolkit/Loaded';
+import { pageStack } from '@/toolkit/pageStack';
+import { showBottomSheet } from '@/toolkit/showBottomSheet';
+import { TextController } from '@/toolkit/TextController';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AmountForm } from './AmountForm';
+import { PaymentImage } from './PaymentImage';
+import { ZelvoApplicationRecordPage } from './ZelvoApplicationRecordPage';
+import { ZelvoPaymentMethodView } from './ZelvoPaymentMethodView';
+
+/** Puts money into the account. The mall notes it, and the native app takes the payment. */
+export class ZelvoRechargePage extends StatefulView {
+  createState() {
+    return new ZelvoRechargePageState();
+  }
+}
+
+class ZelvoRechargePageState extends ViewState<ZelvoRechargePage> {
+  private amount = new TextController();
+  private methods = new Loaded(() => this.getShopPayment());
+  private method?: PaymentModel;
+  private payment = new Payment(this, {
+    label: '查看申请记录',
+    open: () => pageStack.replace(this.route, <ZelvoApplicationRecordPage />),
+  });
+
+  override initState() {
+    this.own(this.methods.listen(() => this.setState()));
+    this.methods.reload();
+  }
+
+  /** Those that bring money from elsewhere. */
+  private async getShopPayment() {
+    const request = await new ShopPaymentRequest({ token: ZelvoBaseApp.getToken() }).handle();
+    if (!request.isSuccess()) {
+      if (this.mounted) tellFailure(request, { failure: '请求失败' });
+      return undefined;
+    }
+    const methods = request
+      .getList()
+      .filter((method) => method !== undefined)
+      .filter(({ is_online, pay_code }) => is_online && pay_code !== 'pay_balance');
+    this.method ??= methods[0];
+    return methods;
+  }
+
+  private chooseMethod = async () => {
+    if (this.methods.state === 'failed') await ZelvoBaseApp.whileLoading(this.methods.reload());
+    if (!this.methods.value || !this.isOnTop) return;
+    showBottomSheet(
+      <ZelvoPaymentMethodView
+        paymentList={this.methods.value}
+        onSucceed={(method) =>
+          this.setState(() => {
+            this.method = method;
+          })
+        }
+      />,
+    );
+  };
+
+  private recharge = () =>
+    this.payment.submit(async () => {
+      const amount = this.amount.text;
+      const { pay_id = 0, pay_code = '' } = this.method ?? {};
+      const request = await this.payment.send(
+        new UserAccountDepositRequest({ token: ZelvoBaseApp.getToken(), amount, payment_id: pay_id }),
+      );
+      if (!request) return;
+      if (!request.isSuccess()) tellFailure(request, { failure: '请求失败' });
+      else if (this.route.isSeen)
+        await appLeft(
+          new ZelvoNativePagePlugin().gotoNativePaymentRechargePage({
+            paymentId: String(request.getPaymentId()),
+            accountId: String(request.getAccountId()),
+            amount,
+            payCode: pay_code,
+          }),
+        );
+    });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString={S.recharge} />}
+        body={
+          <AmountForm
+            way={
+              <>
+                <span class="shrink-0 text-[15px] text-TextBlackColor">{S.recharge_method}</span>
+                <div class="min-w-0 grow">
+                  <div class="flex items-center gap-1.5 text-sm text-TextBlackColor">
+                    <PaymentImage method={this.method} class="size-[15px]" />
+                    {this.method?.pay_name}
+                  </div>
+                  <div class="mt-1 text-xs text-TextHintColor">{S.recharge_prompt}</div>
+                </div>
+              </>
+            }
+            onTapWay={this.chooseMethod}
+            amountLabel={S.recharge_amount}
+            hint={S.please_recharge_amount}
+            amount={this.amount}
+            account={`${S.recharge_account}：${UserInfoManager.userInfoModel?.nick_name ?? ''}`}
+            submit={S.recharge}
+            onSubmit={this.recharge}
+          />
+        }
+      />
+    );
+  }
+}

@@ -1,0 +1,63 @@
+import { UserAccountRecordRequest } from '@/api/UserAccountRecordRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { mallList } from '@/common/mallList';
+import { listMoreFooter } from '@/kit/ZelvoListMoreView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { S } from '@/texts/S';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { monthHeader } from './monthHeader';
+import { ZelvoRechargeDetailPage, ZelvoWithdrawDetailPage } from './recordDetailPages';
+import { ZelvoRecordListItemCellView } from './ZelvoRecordListItemCellView';
+
+export const ZelvoRechargeRecordCellPage = () => <RecordList type="deposit" page={ZelvoRechargeDetailPage} />;
+export const ZelvoWithdrawRecordCellPage = () => <RecordList type="raply" page={ZelvoWithdrawDetailPage} />;
+
+interface RecordListProps {
+  type: 'deposit' | 'raply';
+  /** Shows one of the records. */
+  page: typeof ZelvoRechargeDetailPage;
+}
+
+class RecordList extends StatefulView<RecordListProps> {
+  createState() {
+    return new RecordListState();
+  }
+}
+
+class RecordListState extends ViewState<RecordList> {
+  private records = mallList(
+    () => new UserAccountRecordRequest({ token: ZelvoBaseApp.getToken(), type: this.props.type }),
+    { id: (record) => record.account_id || record, failure: '请求失败' },
+  );
+
+  override initState() {
+    this.records.reload();
+  }
+
+  build() {
+    const { records } = this;
+    const { page: Page } = this.props;
+    const none = (text: string) => (
+      <ZelvoNoDataView text={text} onTap={() => records.reload({ quiet: true })} />
+    );
+    return (
+      <RefreshList
+        class="h-full"
+        list={records}
+        footer={listMoreFooter}
+        row={(record, index) => (
+          <ZelvoRecordListItemCellView
+            key={record.account_id || index}
+            record={record}
+            month={monthHeader(record, records.items[index - 1])}
+            onTap={() => pageStack.push(<Page record={record} />)}
+          />
+        )}
+        empty={none(S.no_content_yet)}
+        failed={none(S.no_data)}
+      />
+    );
+  }
+}
