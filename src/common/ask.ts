@@ -35,8 +35,11 @@ interface Doing extends Asking {
  * Has the mall do something: `if (await ask('user/address/delete', { id }, { event: new AddressRefreshEvent() })) …`.
  * The request comes back after a success. A failure is told and gives nothing.
  */
-export async function ask(endpoint: string, data: JsonObject = {}, { event, ...options }: Doing = {}) {
-  const request = new Call(endpoint, data);
+export const ask = (endpoint: string, data: JsonObject = {}, options?: Doing) =>
+  send(new Call(endpoint, data), options);
+
+/** Likewise with a request that has a class. */
+export async function send<R extends ZelvoBaseRequest>(request: R, { event, ...options }: Doing = {}) {
   await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
   if (!request.isSuccess()) {
     tellFailure(request, options);
@@ -53,6 +56,15 @@ export const askFor = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject
 /** Likewise a list of records that comes whole. */
 export const askForList = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
   read((request) => request.answerList(model), endpoint, data, options);
+
+/** Likewise a request that has a class of its own: it comes back after a success. */
+export async function askWith<R extends ZelvoBaseRequest<object>>(request: R, options: Asking = {}) {
+  const stillAsked = askedFromHere();
+  await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
+  if (request.isSuccess()) return request;
+  if (stillAsked()) tellFailure(request, options);
+  return undefined;
+}
 
 async function read<T>(
   reading: (request: ZelvoBaseRequest) => T | undefined,

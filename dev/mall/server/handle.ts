@@ -45,8 +45,7 @@ export async function handle(request: IncomingMessage, response: ServerResponse)
   if (request.method === 'OPTIONS') return void response.writeHead(204).end();
 
   if (place === 'picture') {
-    const { type, data } = picture(session.state, path.join('/'));
-    response.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=3600' }).end(data);
+    sendFile(picture(session.state, path.join('/')), request.headers.range, response);
   } else if (place === 'control') {
     sendJson(response, control(name, session, (await parseJson((await buffer(request)).toString())) as Body));
   } else if (place === 'tree' && request.method === 'GET') {
@@ -60,6 +59,18 @@ export async function handle(request: IncomingMessage, response: ServerResponse)
 
 const sendJson = (response: ServerResponse, value: unknown) =>
   void response.writeHead(200, { 'content-type': 'application/json' }).end(jsonText(value));
+
+/** Whole or, as players ask for a film, a part. */
+function sendFile({ type, data }: ReturnType<typeof picture>, range = '', response: ServerResponse) {
+  const bytes = Buffer.from(data);
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
+  const [start, end] = [Number(first ?? 0), Math.min(Number(last || Infinity), bytes.length - 1)];
+  const headers = { 'content-type': type, 'cache-control': 'max-age=3600', 'accept-ranges': 'bytes' };
+  if (first)
+    response.writeHead(206, { ...headers, 'content-range': `bytes ${start}-${end}/${bytes.length}` });
+  else response.writeHead(200, headers);
+  response.end(bytes.subarray(start, end + 1));
+}
 
 function control(name: string, session: Session, { command, ...body }: Body) {
   if (command === 'plan') session.plans.push(body as Plan);

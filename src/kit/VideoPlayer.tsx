@@ -1,0 +1,127 @@
+import type { Release } from '@/toolkit/Lifetime';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoVideoProgressIndicator } from './ZelvoVideoProgressIndicator';
+
+interface VideoPlayerProps {
+  /** A later one doesn't take the place of the film that plays. */
+  url: string;
+  loop?: boolean;
+  /** The area that answers taps, with the bar at its lower edge. */
+  class: string;
+  /** The part of it that the film may fill. */
+  filmClass: string;
+  onVideo?: (video: HTMLVideoElement) => void;
+  /** The controls are shown, or no longer. */
+  onChanged?: (isShown: boolean) => void;
+  /** Played to its end, or can't be played. */
+  onEnd?: () => void;
+  onFullscreen: () => void;
+}
+
+/** Plays a film at once. A tap shows the controls for five seconds. */
+export class VideoPlayer extends StatefulView<VideoPlayerProps> {
+  createState() {
+    return new VideoPlayerState();
+  }
+}
+
+class VideoPlayerState extends ViewState<VideoPlayer> {
+  private url = '';
+  private video?: HTMLVideoElement;
+  private showsControls = false;
+  /** The browser plays it after a tap only. */
+  private isRefused = false;
+  private hiding?: Release;
+
+  override initState() {
+    this.url = this.props.url;
+  }
+
+  override didMount() {
+    this.props.onVideo?.(this.video!);
+    this.play();
+  }
+
+  override dispose() {
+    // Phones have few players: this one is free at once.
+    this.video!.removeAttribute('src');
+    this.video!.load();
+  }
+
+  private async play() {
+    this.isRefused = false;
+    try {
+      await this.video!.play();
+    } catch (error) {
+      this.isRefused = (error as Error).name === 'NotAllowedError';
+    }
+    this.setState();
+  }
+
+  private toggle() {
+    if (this.video!.paused) this.play();
+    else this.video!.pause();
+  }
+
+  private showControls(isShown: boolean) {
+    this.hiding?.();
+    this.setState(() => {
+      this.showsControls = isShown;
+    });
+    this.props.onChanged?.(isShown);
+    if (isShown) this.hiding = this.after(5000, () => this.showControls(false));
+  }
+
+  build() {
+    const { loop, class: area, filmClass, onEnd, onFullscreen } = this.props;
+    const { video, showsControls } = this;
+    const ratio = video?.videoWidth ? video.videoWidth / video.videoHeight : 1;
+    const redraw = () => this.setState();
+    return (
+      <Tappable class={area} onTap={() => this.showControls(!showsControls)}>
+        <div class={`flex justify-center [container-type:size] ${filmClass}`}>
+          <div
+            class="relative aspect-(--ratio) w-[min(100cqw,100cqh*var(--ratio))]"
+            style={{ '--ratio': ratio }}
+          >
+            <video
+              ref={(element) => {
+                if (element) this.video = element;
+              }}
+              class="size-full"
+              src={this.url}
+              loop={loop}
+              playsInline
+              onLoadedMetadata={redraw}
+              onPlay={redraw}
+              onPause={redraw}
+              onError={onEnd}
+            />
+            {(showsControls || this.isRefused) && (
+              <Tappable
+                class="absolute inset-0 m-auto flex size-16 items-center justify-center"
+                aria-label={video?.paused ? '播放' : '暂停'}
+                onTap={() => this.toggle()}
+              >
+                <svg viewBox="0 0 24 24" class="size-14 fill-white drop-shadow-md">
+                  <path d={video?.paused ? 'M7 4v16l13-8z' : 'M6 4h4v16H6zM14 4h4v16h-4z'} />
+                </svg>
+              </Tappable>
+            )}
+          </div>
+        </div>
+        {video && (
+          <div class="absolute inset-x-0 bottom-0">
+            <ZelvoVideoProgressIndicator
+              controller={video}
+              showDetail={showsControls}
+              playEnd={onEnd}
+              onTap={onFullscreen}
+            />
+          </div>
+        )}
+      </Tappable>
+    );
+  }
+}

@@ -1,0 +1,81 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askForList } from '@/common/ask';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { onHostCall } from '@/host/hostCalls';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ZelvoText } from '@/kit/ZelvoText';
+import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { wholeList } from '@/toolkit/PagedList';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { OLMessgaeModel } from './OLMessgaeModel';
+
+/** By the type of the message. */
+const icons = ['icon_notice_shop', 'icon_notice_ship'];
+
+/** What stores and parcel services have written to the user. */
+export class NotificationSummaryListPage extends StatefulView {
+  createState() {
+    return new NotificationSummaryListPageState();
+  }
+}
+
+class NotificationSummaryListPageState extends ViewState<NotificationSummaryListPage> {
+  private token?: string;
+  private messages = wholeList(async () => {
+    this.token = ZelvoBaseApp.getToken();
+    const messages = this.token ? await askForList(OLMessgaeModel, 'message/index') : [];
+    return messages?.filter(({ type = -1 }) => icons[type]);
+  });
+
+  override initState() {
+    this.own(onHostCall('FlutterDataRefresh', () => this.messages.reload()));
+    this.listen(OLUserTokenRefreshEvent, () => {
+      if (this.token !== ZelvoBaseApp.getToken()) this.messages.reload({ clear: true });
+    });
+    this.messages.reload();
+  }
+
+  build() {
+    const again = () => void this.messages.reload();
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString={S.message} />}
+        body={
+          <RefreshList
+            class="h-full"
+            list={this.messages}
+            header={null}
+            footer={null}
+            row={(message) => <Notice key={message.mid} message={message} />}
+            empty={<ZelvoNoDataView text={S.no_notification} onTap={again} />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={again} />}
+          />
+        }
+      />
+    );
+  }
+}
+
+const Notice = ({ message: { type = 0, title, create_time, text } }: { message: OLMessgaeModel }) => (
+  <div class="mx-2.5 my-[5px] flex rounded-[5px] bg-WhiteColor px-[5px] py-2.5" data-notice>
+    <AssetImage src={ZelvoThemeAssets.usePictures(icons[type]!)} class="m-[15px] size-[50px]" />
+    <div class="min-w-0 flex-1 pr-2.5 pb-2.5">
+      <div class="mb-[5px] flex items-baseline justify-between gap-2">
+        <ZelvoText textColorType="title" fontSize={15} isBold maxLines={2}>
+          {title}
+        </ZelvoText>
+        <ZelvoText fontSize={11} class="shrink-0">
+          {create_time}
+        </ZelvoText>
+      </div>
+      <ZelvoText fontSize={13} maxLines={10}>
+        {text}
+      </ZelvoText>
+    </div>
+  </div>
+);

@@ -1,0 +1,183 @@
+import { VideoDetailRequest } from '@/api/VideoDetailRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askWith } from '@/common/ask';
+import { ZelvoBottomShareMenuView } from '@/common/ZelvoBottomShareMenuView';
+import { ZelvoUserCollectUtil } from '@/common/ZelvoUserCollectUtil';
+import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
+import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
+import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
+import { R } from '@/kit/R';
+import { VideoPlayer } from '@/kit/VideoPlayer';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { type Id, isObject } from '@/models/json';
+import { VideoDetailLinkTypeGoodsModel as VideoGoods } from '@/models/VideoDetailLinkTypeGoodsModel';
+import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
+import { NetworkImage } from '@/toolkit/NetworkImage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { showActionSheet } from '@/toolkit/showActionSheet';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { VideoGoodsCard } from './VideoGoodsCard';
+import { VideoHeader } from './VideoHeader';
+import { ZelvoVideoExtendFuctionView } from './ZelvoVideoExtendFuctionView';
+
+/** A store's video, named by the launch object's "params", with the goods that it shows. */
+export class ZelvoVideoDetailPage extends StatefulView {
+  createState() {
+    return new VideoDetailPageState();
+  }
+}
+
+class VideoDetailPageState extends ViewState<ZelvoVideoDetailPage> {
+  private videoId: Id = 0;
+  private detail = new Loaded(async () => {
+    const request = new VideoDetailRequest({ token: ZelvoBaseApp.getToken(), video_id: this.videoId });
+    return (await askWith(request, { failure: '请求失败' }))?.getDetail();
+  });
+  private goods?: VideoGoods;
+  private film?: HTMLVideoElement;
+  /** The controls of the player have the screen to themselves. */
+  private showsControls = false;
+
+  override initState() {
+    const { params } = ZelvoBaseApp.getBaseMap();
+    if (isObject(params)) this.videoId = parse.parseId(params.video_id);
+    this.own(this.detail.listen(() => this.takeOver()));
+    // The pages that this one opens can change what it shows.
+    this.listenWhenSeen(StoreFollowEvent, () => this.detail.reload());
+    this.listenWhenSeen(OLGoodsCollectionDelete, () => this.detail.reload());
+    this.route.backGuard = () => {
+      this.leave();
+      return true;
+    };
+    this.detail.reload();
+  }
+
+  private takeOver() {
+    const goods = this.detail.value?.link_data;
+    if (goods instanceof VideoGoods && goods.goods_id) this.goods = goods;
+    this.setState();
+  }
+
+  /** The app may keep the page after it has closed the view. */
+  private leave() {
+    this.film?.pause();
+    this.route.close();
+  }
+
+  private turnFollow = oneAtATime(async ({ seller_id, is_follower }: VideoGoods) => {
+    const { requestFollowStore, requestUnFollowStore } = ZelvoUserCollectUtil;
+    if (await (is_follower ? requestUnFollowStore : requestFollowStore)(seller_id))
+      await this.detail.reload();
+  });
+
+  private turnCollected = oneAtATime(async ({ goods_id, collected }: VideoGoods) => {
+    const { requestFollowGoods, requestUnFollowGoods } = ZelvoUserCollectUtil;
+    if (await (collected ? requestUnFollowGoods : requestFollowGoods)(goods_id)) await this.detail.reload();
+  });
+
+  /** @param index The tab of the goods page: 0 the goods, 2 its comments. */
+  private openGoods({ goods_id, activity_type, object_id }: VideoGoods, index: 0 | 2) {
+    pageStack.push(
+      <pages.ZelvoGoodsDetailPage
+        goodsId={goods_id}
+        activityType={activity_type}
+        objectId={object_id}
+        index={index}
+        isFromModule
+      />,
+    );
+  }
+
+  private share({ goods_name, seller_name, share_link, img }: VideoGoods) {
+    const menu = (
+      <ZelvoBottomShareMenuView
+        shareTitle={goods_name}
+        shareContent={`${seller_name}出售的${goods_name}很不错，来看看吧!${share_link}`}
+        shareImage={img?.thumb}
+        shareUrl={share_link}
+      />
+    );
+    showActionSheet({ actions: [{ text: menu, keepOpen: true }], cancel: S.cancel });
+  }
+
+  build() {
+    const { video_url, video_thumb } = this.detail.value ?? {};
+    return (
+      <ZelvoScaffold
+        body={
+          <div class="relative h-full overflow-hidden">
+            <NetworkImage url={video_thumb} class="absolute -inset-2 blur-[3px]" />
+            <div class="absolute inset-0 bg-[#15151594]" />
+            {video_url && this.player(video_url)}
+            {this.detail.state === 'failed' && !this.detail.value && (
+              <Tappable
+                class="absolute inset-0 m-auto h-fit w-fit rounded-full bg-white/20 px-5 py-2 text-white"
+                onTap={() => this.detail.reload()}
+              >
+                {S.no_data}，点击重试
+              </Tappable>
+            )}
+            {this.goods && this.about(this.goods)}
+            <Tappable
+              class="absolute top-[calc(var(--spacing-safe-top)+10px)] right-2.5 p-2.5"
+              aria-label="关闭"
+              onTap={() => this.leave()}
+            >
+              <AssetImage src={R.assetsImagesIconQorbixIconClose} color="white" class="size-5" />
+            </Tappable>
+          </div>
+        }
+      />
+    );
+  }
+
+  private player(url: string) {
+    return (
+      <VideoPlayer
+        url={url}
+        loop
+        class="absolute inset-0"
+        filmClass="absolute inset-0 top-[calc(var(--spacing-safe-top)+130px)] items-start landscape:top-0"
+        onVideo={(film) => {
+          this.film = film;
+        }}
+        onChanged={(isShown) =>
+          this.setState(() => {
+            this.showsControls = isShown;
+          })
+        }
+        onFullscreen={() => void new ZelvoUtilsPlugin().orientationChange().catch(() => {})}
+      />
+    );
+  }
+
+  /** What lies on the film. Between its controls, a tap reaches the player. */
+  private about(goods: VideoGoods) {
+    return (
+      <div
+        class={`pointer-events-none absolute inset-0 text-TextWhiteColor text-shadow-sm text-shadow-black/60 **:data-tappable:pointer-events-auto ${
+          this.showsControls ? 'invisible' : ''
+        }`}
+      >
+        <VideoHeader goods={goods} onFollow={() => this.turnFollow(goods)} />
+        <ZelvoVideoExtendFuctionView
+          videoDetailGoodsModel={goods}
+          onCollectTap={() => this.turnCollected(goods)}
+          onCommentTap={() => this.openGoods(goods, 2)}
+          onShareTap={() => this.share(goods)}
+        />
+        <VideoGoodsCard
+          goods={goods}
+          onTap={() => this.openGoods(goods, 0)}
+          onCommentTap={() => this.openGoods(goods, 2)}
+        />
+      </div>
+    );
+  }
+}
