@@ -57,15 +57,6 @@ export const askFor = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject
 export const askForList = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
   read((request) => request.answerList(model), endpoint, data, options);
 
-/** Likewise a request that has a class of its own: it comes back after a success. */
-export async function askWith<R extends ZelvoBaseRequest<object>>(request: R, options: Asking = {}) {
-  const stillAsked = askedFromHere();
-  await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
-  if (request.isSuccess()) return request;
-  if (stillAsked()) tellFailure(request, options);
-  return undefined;
-}
-
 async function read<T>(
   reading: (request: ZelvoBaseRequest) => T | undefined,
   endpoint: string,

@@ -1,10 +1,10 @@
-import { UserTaskRegisterRewardRequests } from '@/api/UserTaskRegisterRewardRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askWith } from '@/common/ask';
+import { askFor } from '@/common/ask';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import type { BonusModel } from '@/models/BonusModel';
+import { UserTaskRegisterRewardModel } from '@/models/UserTaskRegisterRewardModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
@@ -19,10 +19,14 @@ export class ZelvoNewGiftPage extends StatefulView {
 }
 
 class NewGiftPageState extends ViewState<ZelvoNewGiftPage> {
-  private reward = new Loaded(async () => {
-    const request = new UserTaskRegisterRewardRequests({ token: ZelvoBaseApp.getToken() });
-    return (await askWith(request, { failure: '请求失败' }))?.getUserTask();
-  });
+  private reward = new Loaded(() =>
+    askFor(
+      UserTaskRegisterRewardModel,
+      'user/task/registerReward',
+      { token: ZelvoBaseApp.getToken() },
+      { failure: '请求失败' },
+    ),
+  );
 
   override initState() {
     this.own(this.reward.listen(() => this.setState()));

@@ -1,6 +1,5 @@
-import { VideoDetailRequest } from '@/api/VideoDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askWith } from '@/common/ask';
+import { askFor } from '@/common/ask';
 import { ZelvoBottomShareMenuView } from '@/common/ZelvoBottomShareMenuView';
 import { ZelvoUserCollectUtil } from '@/common/ZelvoUserCollectUtil';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
@@ -11,6 +10,7 @@ import { VideoPlayer } from '@/kit/VideoPlayer';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';
 import { VideoDetailLinkTypeGoodsModel as VideoGoods } from '@/models/VideoDetailLinkTypeGoodsModel';
+import { VideoDetailModel } from '@/models/VideoDetailModel';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
@@ -35,10 +35,14 @@ export class ZelvoVideoDetailPage extends StatefulView {
 
 class VideoDetailPageState extends ViewState<ZelvoVideoDetailPage> {
   private videoId: Id = 0;
-  private detail = new Loaded(async () => {
-    const request = new VideoDetailRequest({ token: ZelvoBaseApp.getToken(), video_id: this.videoId });
-    return (await askWith(request, { failure: '请求失败' }))?.getDetail();
-  });
+  private detail = new Loaded(() =>
+    askFor(
+      VideoDetailModel,
+      'video/detail',
+      { token: ZelvoBaseApp.getToken(), video_id: this.videoId },
+      { failure: '请求失败' },
+    ),
+  );
   private goods?: VideoGoods;
   private film?: HTMLVideoElement;
   /** The controls of the player have the screen to themselves. */
