@@ -150,8 +150,10 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
   await addPhoto();
   await expect(toast(page)).toHaveText('图片上传错误');
   await expect(page.locator('img[src*="/upload/"]')).toHaveCount(1);
-  await mall.plan('upload', { delay: 700 });
+  // Who taps the waiting away and submits doesn't lose the photo that is on its way.
+  await mall.plan('upload', { delay: 2000 });
   await addPhoto();
+  await page.locator('[data-overlay=loading]').tap();
   await page.getByText('提交', { exact: true }).tap();
   await expect(page.getByText('点评成功')).toBeVisible();
   await close(page).tap();
