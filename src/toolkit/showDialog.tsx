@@ -6,18 +6,26 @@ import type { Transition } from './transitions';
 export interface DialogOptions {
   /** A tap beside the content closes it; so it is unless this is false. The back key always does. */
   dismissible?: boolean;
+  /** What these do in place of closing it. */
+  onDismiss?: () => void;
   align?: 'center' | 'bottom';
   transition?: Transition;
 }
 
 /** Shows a view of one's own over a dimmed page. */
 export function showDialog<R = unknown>(view: VNode, options: DialogOptions = {}): Route<R> {
-  const { dismissible = true, align = 'center', transition = align === 'bottom' ? 'rise' : 'fade' } = options;
-  const onTapBeside = dismissible ? () => route.close() : undefined;
+  const { dismissible = true, onDismiss, align = 'center' } = options;
+  const { transition = align === 'bottom' ? 'rise' : 'fade' } = options;
+  const onTapBeside = dismissible ? (onDismiss ?? (() => route.close())) : undefined;
   const route = pageStack.push<R>(<Modal view={view} align={align} onTapBeside={onTapBeside} />, {
     overlay: true,
     transition,
   });
+  if (onDismiss)
+    route.backGuard = () => {
+      onDismiss();
+      return true;
+    };
   return route;
 }
 
