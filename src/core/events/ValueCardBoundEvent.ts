@@ -1,0 +1,2 @@
+/** The shopper has another value card, as far as is known. */
+export class ValueCardBoundEvent {}

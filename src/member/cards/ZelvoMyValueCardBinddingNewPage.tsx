@@ -1,0 +1,72 @@
+import { UserValuecardBindRequest } from '@/api/UserValuecardBindRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { send } from '@/common/ask';
+import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { showDialog } from '@/toolkit/showDialog';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { CardSecret, CardSecretFields } from './CardSecret';
+import { ZelvoMyValueCardNewBindingSucceedDailog } from './ZelvoMyValueCardNewBindingSucceedDailog';
+
+/** Adds value cards to the shopper's. Closes with whether it has. */
+export class ZelvoMyValueCardBinddingNewPage extends StatefulView {
+  createState() {
+    return new BinddingNewPageState();
+  }
+}
+
+class BinddingNewPageState extends ViewState<ZelvoMyValueCardBinddingNewPage> {
+  private secret = new CardSecret();
+  private isBound = false;
+
+  override initState() {
+    this.route.backGuard = () => {
+      this.leave();
+      return true;
+    };
+  }
+
+  private leave = () => this.route.close(this.isBound);
+
+  private bind = oneAtATime(async () => {
+    const card = this.secret.read(S.enter_value_card_no_first, S.enter_value_card_password_first);
+    if (!card) return;
+    const request = new UserValuecardBindRequest({
+      token: ZelvoBaseApp.getToken(),
+      value_card_sn: card.number,
+      value_card_password: card.password,
+    });
+    const isDone = await send(request, { failure: '请求失败' });
+    // Without an answer it may have been bound.
+    if (isDone || !request.hasAnswer) ZelvoEventBus.eventBus.fire(new ValueCardBoundEvent());
+    if (!isDone) return;
+    this.isBound = true;
+    this.secret.clear();
+    if (this.isOnTop)
+      showDialog(<ZelvoMyValueCardNewBindingSucceedDailog valueCardModel={request.getValueCard()} />);
+  });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString={S.bind_value_card} onLeadingTap={this.leave} />}
+        body={
+          <div class="p-2.5">
+            <CardSecretFields
+              secret={this.secret}
+              prompt={S.enter_value_card_no_and_password_to_bind}
+              numberHint={S.enter_value_card_no}
+              onSubmit={this.bind}
+            />
+            <ZelvoGradientButton text={S.bind} class="mt-2 min-h-11" onTap={this.bind} />
+          </div>
+        }
+      />
+    );
+  }
+}
