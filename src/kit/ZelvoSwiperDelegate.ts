@@ -25,4 +25,5 @@ export const ZelvoVerticalSwiperDelegate = (): ZelvoSwiperDelegate => ({
   draggable: false,
 });
 
-export const ZelvoNoDotAutoBannerSwiperDelegate = (): ZelvoSwiperDelegate => ({});
+/** Moved by hand alone, and without dots. */
+export const ZelvoNoDotAutoBannerSwiperDelegate = (loop: boolean): ZelvoSwiperDelegate => ({ loop });

@@ -1,0 +1,48 @@
+import '../launched';
+import { LoadedView } from '@/common/LoadedView';
+import { ZelvoHomeBottomGoodsView } from '@/common/ZelvoHomeBottomGoodsView';
+import { ZelvoHomeViewManager } from '@/common/ZelvoHomeViewManager';
+import { ZelvoSuggestGoodsListManager } from '@/common/ZelvoSuggestGoodsListManager';
+import { ZelvoHomeBannerColorEvent } from '@/core/events/ZelvoHomeBannerColorEvent';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { HomeFeedView } from '@/mall/home/HomeFeedView';
+import { AppLocaleConfig } from '@/texts/S';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+await AppLocaleConfig.load('zh');
+
+/** The home feed as a page of its own. Its bar takes the colour of the banner below. */
+export default class HomeFeedPiece extends StatefulView {
+  createState() {
+    return new HomeFeedPieceState();
+  }
+}
+
+class HomeFeedPieceState extends ViewState {
+  private home = new ZelvoHomeViewManager();
+  private color = '#ff1616';
+
+  override initState() {
+    this.listen(ZelvoHomeBannerColorEvent, ({ color }) =>
+      this.setState(() => {
+        this.color = color;
+      }),
+    );
+    this.home.feed.reload();
+    ZelvoSuggestGoodsListManager.shared.getGoodsSuggestList('');
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString="首页" backgroundColor={this.color} />}
+        body={
+          <ZelvoHomeBottomGoodsView>
+            <LoadedView of={this.home.feed}>{(feed) => <HomeFeedView feed={feed} />}</LoadedView>
+          </ZelvoHomeBottomGoodsView>
+        }
+      />
+    );
+  }
+}

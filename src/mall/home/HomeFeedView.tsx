@@ -1,0 +1,42 @@
+import type { ComponentChild } from 'preact';
+import type { HomeFeed } from '@/models/HomeFeed';
+import { ZelvoHomeCarouselCellView } from './ZelvoHomeCarouselCellView';
+import { ZelvoHomeShortcutCellView } from './ZelvoHomeShortcutCellView';
+import { ZelvoHomeZupoGoodsGroup } from './ZelvoHomeZupoGoodsGroup';
+import { ZelvoHomeZupoSellingWeek } from './ZelvoHomeZupoSellingWeek';
+
+/** What is shown for a section; the other sections show nothing, or are part of these. */
+const views = new Map<string, (feed: HomeFeed, isFirst: boolean) => ComponentChild>([
+  [
+    'home_shortcut',
+    ({ shortcutList }) =>
+      shortcutList.length > 0 && <ZelvoHomeShortcutCellView homeShortcuts={shortcutList} />,
+  ],
+  [
+    'home_cycleimage',
+    ({ cycleImageList }, isFirst) =>
+      cycleImageList.length > 0 && (
+        <ZelvoHomeCarouselCellView homeCycleImages={cycleImageList} isColorPicking={isFirst} />
+      ),
+  ],
+  [
+    'hot_goods',
+    ({ hotGoodsList, newGoodsList, promoteGoodsList, toutiaoList }) => (
+      <>
+        {hotGoodsList.length > 0 && <ZelvoHomeZupoSellingWeek hotGoods={hotGoodsList} />}
+        <ZelvoHomeZupoGoodsGroup
+          newGoods={newGoodsList}
+          promoteGoods={promoteGoodsList}
+          toutiaos={toutiaoList}
+        />
+      </>
+    ),
+  ],
+]);
+
+/** The mall's home page, in the order in which the mall puts its sections. */
+export const HomeFeedView = ({ feed }: { feed: HomeFeed }) => (
+  <div class="flex flex-col gap-2.5 pb-2.5">
+    {feed.moduleList.map((module, index) => views.get(module)?.(feed, index === 0))}
+  </div>
+);

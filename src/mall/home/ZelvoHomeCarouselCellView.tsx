@@ -1,0 +1,82 @@
+import { ZelvoHomeBannerColorEvent } from '@/core/events/ZelvoHomeBannerColorEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoHomeBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
+import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
+import type { HomeCycleImageModel } from '@/models/HomeCycleImageModel';
+import { dominantColor } from '@/platform/dominantColor';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+
+interface CarouselProps {
+  homeCycleImages: HomeCycleImageModel[];
+  /** Tells the colour of the banner that is shown. */
+  isColorPicking: boolean;
+}
+
+/** The banner whose colour was told last; the next carousel goes on from there. */
+let lastTold = 0;
+
+/** The banners of the home feed, which take turns. */
+export class ZelvoHomeCarouselCellView extends StatefulView<CarouselProps> {
+  createState() {
+    return new HomeCarouselCellViewState();
+  }
+}
+
+class HomeCarouselCellViewState extends ViewState<ZelvoHomeCarouselCellView> {
+  private first = lastTold;
+  private colors: string[] = [];
+
+  override didMount() {
+    if (this.props.isColorPicking) this.pickColors();
+  }
+
+  /** One after another, so that they don't stand in the way of the pictures that are looked at. */
+  private async pickColors() {
+    try {
+      for (const { photo } of this.props.homeCycleImages) {
+        if (!this.mounted) return;
+        this.colors.push(await dominantColor(photo!.url));
+      }
+    } catch {
+      // The banners from here on have no colour to tell.
+    }
+  }
+
+  private turnedTo(index: number) {
+    const color = this.colors[index];
+    if (!color) return;
+    lastTold = index;
+    ZelvoEventBus.eventBus.fire(new ZelvoHomeBannerColorEvent(color));
+  }
+
+  build() {
+    const { homeCycleImages } = this.props;
+    return (
+      <div class="relative isolate px-2.5 pt-2.5">
+        <div class="absolute inset-x-0 top-0 -z-10 h-[130px] rounded-b-[70px] bg-[#ff1616]" />
+        <ZelvoSwiperView
+          class="aspect-[2.5] overflow-hidden rounded-[5px]"
+          delegate={ZelvoHomeBannerSwiperDelegate(homeCycleImages.length > 1)}
+          index={this.first}
+          itemCount={homeCycleImages.length}
+          onIndexChanged={(index) => this.turnedTo(index)}
+          itemBuilder={(index) => {
+            const { photo, url, description } = homeCycleImages[index]!;
+            return (
+              <Tappable
+                class="size-full"
+                aria-label={description || `活动${index + 1}`}
+                onTap={() => new ZelvoNativePagePlugin().gotoNativePageOpenType({ url })}
+              >
+                <ZelvoCacheNetImageView url={photo?.url} aspectRatio={2.5} class="size-full" />
+              </Tappable>
+            );
+          }}
+        />
+      </div>
+    );
+  }
+}
