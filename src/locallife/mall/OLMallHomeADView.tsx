@@ -23,7 +23,7 @@ const OLMallHomeGoodsItemView = ({ goods }: { goods: GoodsList }) => (
     <ZelvoText textColorType="title" fontSize={11} maxLines={1}>
       {goods.goods_name}
     </ZelvoText>
-    <div class="truncate text-xs text-[#ff4b1f]">
+    <div class="text-xs whitespace-nowrap text-[#ff4b1f]">
       ￥<span class="text-[15px] font-bold">{goods.shop_price}</span>
     </div>
   </Tappable>

@@ -62,6 +62,10 @@ class StoreDetailPageState extends ViewState<StoreDetailPage> {
     this.own(this.store.listen(() => this.setState()));
     // Whether the shopper follows the store.
     this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.store.reload());
+    this.load();
+  }
+
+  private load() {
     this.store.reload();
     this.goods.reload();
     this.comments.reload({ quiet: true });
@@ -105,6 +109,8 @@ class StoreDetailPageState extends ViewState<StoreDetailPage> {
   }
 
   private list<T>(list: PagedList<T>, empty: string, row: RefreshListProps<T>['row']) {
+    const { store } = this;
+    const isLost = store.state === 'failed' && !store.value;
     return (
       <RefreshList
         class="h-full"
@@ -113,13 +119,17 @@ class StoreDetailPageState extends ViewState<StoreDetailPage> {
         header={null}
         row={row}
         empty={<EmptyView title={empty} />}
-        failed={<ZelvoNoDataView text={S.no_data} onTap={() => list.reload()} />}
+        failed={!isLost && <ZelvoNoDataView text={S.no_data} onTap={() => list.reload()} />}
         onNotice={({ kind }) => {
           this.atRest.value = kind === 'end';
         }}
       >
         <ParallaxHead>
-          <StoreHead store={this.store} />
+          {isLost ? (
+            <ZelvoNoDataView text={S.no_data} onTap={() => this.load()} />
+          ) : (
+            <StoreHead store={store} />
+          )}
         </ParallaxHead>
         <Pinned class="bg-WhiteColor px-2.5">
           <TabStrip

@@ -6,10 +6,8 @@ import { withLogin } from '@/common/withLogin';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { dial } from '@/platform/links';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import type { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -64,9 +62,6 @@ class StoreHeadState extends ViewState<StoreHead> {
   }
 
   build() {
-    const { store } = this.props;
-    if (store.state === 'failed' && !store.value)
-      return <ZelvoNoDataView text={S.no_data} onTap={() => store.reload()} />;
     return (
       <>
         <ZelvoCacheNetImageView

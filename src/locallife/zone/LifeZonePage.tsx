@@ -138,10 +138,11 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
   private categories() {
     const { zone } = this;
     const { place, categories } = zone;
-    if (place.state === 'failed') return <ZelvoNoDataView text="未获取到位置" onTap={() => zone.locate()} />;
-    if (!categories.value)
+    if (place.state === 'failed' || (categories.state === 'failed' && !categories.value))
       return (
-        categories.state === 'failed' && <ZelvoNoDataView text={S.no_data} onTap={() => zone.locate()} />
+        <div>
+          <ZelvoNoDataView text={place.value ? S.no_data : '未获取到位置'} onTap={() => zone.locate()} />
+        </div>
       );
     return (
       <TabStrip
@@ -150,7 +151,7 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
         class="mb-2.5 h-11 px-1"
         tabClass="px-2.5 text-sm text-TextHintColor aria-selected:text-base aria-selected:font-bold aria-selected:text-TextBlackColor"
         markClass={RoundUnderlineTabIndicator}
-        labels={categories.value.map(({ title }) => title)}
+        labels={(categories.value ?? []).map(({ title }) => title)}
         onTap={(index) => this.choose(index)}
       />
     );
