@@ -29,6 +29,20 @@ test('the goods of the mall tab are sorted by price, down and then up', async ({
   ]);
 });
 
+test('who has seen a hundred goods is led to the categories', async ({ page }) => {
+  const { mall } = await openPage(page, '线上商城');
+  const asked = async () => (await mall.calls('index/goods')).map(({ body }) => body.page);
+  const goods = page.getByRole('button', { name: '已售' }).first();
+  await expect(goods).toBeVisible();
+  const data = Array.from({ length: 90 }, (_, index) => ({ goods_id: 90_000 + index, goods_name: '商品' }));
+  await mall.plan('index/goods', { answer: { code: 0, data } });
+  await scrollBeyondEnd(page, goods);
+  await expect(page.locator('[data-overlay=toast]')).toHaveText('查看更多');
+  await expect.poll(asked).toEqual([1, 2, 1]);
+  await page.goBack();
+  await expect(page.getByText('12806人已关注')).toBeInViewport();
+});
+
 test('the end of a flash sale loads the mall tab anew once, even if the mall is behind the phone', async ({
   page,
 }) => {
