@@ -95,14 +95,14 @@ endpoint('user/account/raply', (state, { amount }, call) => {
   return '提现申请已提交';
 });
 
-/** What went in and out, the latest first: a movement every third day. */
+/** What went in and out, the latest first: a movement every eighth day. */
 const movements = own(() =>
   Array.from({ length: 52 }, (_, index) => {
     const isIncome = index % 3 === 1;
     const log = isIncome ? ['订单返还', '账户充值'] : ['购买商品', '店铺买单', '账户提现'];
     return {
       log: `${log[index % log.length]} ${2_026_000 - index * 13}`,
-      time: timeText(now() - 7200 - index * 3 * day),
+      time: timeText(now() - 7200 - index * 8 * day),
       amount: isIncome ? 20 + ((index * 15) % 200) : 12.5 + ((index * 33) % 300),
       isIncome,
     };

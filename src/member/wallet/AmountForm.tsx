@@ -11,6 +11,7 @@ import { TextField } from '@/toolkit/TextField';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
 interface AmountFormProps {
+  wayLabel: string;
   /** By which way the money comes or goes. */
   way: ComponentChildren;
   /** Leads to another way, where there is one. */
@@ -35,29 +36,29 @@ class AmountFormState extends ViewState<AmountForm> {
   private focus = new FocusNode();
 
   build() {
-    const { way, onTapWay, amountLabel, hint, amount, account, submit, onSubmit } = this.props;
+    const { wayLabel, way, onTapWay, amountLabel, hint, amount, account, submit, onSubmit } = this.props;
     return (
       <ScrollView class="h-full">
-        <div class="m-5 overflow-hidden rounded-lg bg-WhiteColor">
+        <div class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor">
           <Tappable
             class={`border-b border-LineColor/50 pl-[15px] ${onTapWay ? 'active:opacity-70' : ''}`}
             onTap={onTapWay}
           >
-            <ZelvoRow
-              class={`min-h-20 gap-3 py-2.5 ${onTapWay ? '' : 'pr-[15px]'}`}
-              isShowRightArrow={!!onTapWay}
-            >
-              {way}
+            <ZelvoRow class={`min-h-20 py-2.5 ${onTapWay ? '' : 'pr-[15px]'}`} isShowRightArrow={!!onTapWay}>
+              <div class="flex grow flex-wrap items-center gap-x-3 gap-y-1">
+                <span class="text-[15px] text-TextBlackColor">{wayLabel}</span>
+                <div class="min-w-[150px] flex-1 text-sm">{way}</div>
+              </div>
             </ZelvoRow>
           </Tappable>
           <div class="px-[15px] py-5">
             <label class="block">
               <span class="text-[15px] text-TextBlackColor">{amountLabel}</span>
-              <span class="mt-2.5 flex items-center gap-1.5 border-b border-LineColor/50 text-TextBlackColor">
+              <span class="mt-2.5 flex items-center border-b border-LineColor/50 text-TextBlackColor">
                 <b class="text-[30px]">￥</b>
                 <EnsureVisibleWhenFocused focusNode={this.focus}>
                   <TextField
-                    class="h-14 text-base text-ellipsis"
+                    class="h-14 text-base text-ellipsis placeholder:text-[13px]"
                     controller={amount}
                     focus={this.focus}
                     keyboard="decimal"

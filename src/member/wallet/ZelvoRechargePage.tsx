@@ -98,16 +98,14 @@ class ZelvoRechargePageState extends ViewState<ZelvoRechargePage> {
         appBar={<ZelvoAppBar titleString={S.recharge} />}
         body={
           <AmountForm
+            wayLabel={S.recharge_method}
             way={
               <>
-                <span class="shrink-0 text-[15px] text-TextBlackColor">{S.recharge_method}</span>
-                <div class="min-w-0 grow">
-                  <div class="flex items-center gap-1.5 text-sm text-TextBlackColor">
-                    <PaymentImage method={this.method} class="size-[15px]" />
-                    {this.method?.pay_name}
-                  </div>
-                  <div class="mt-1 text-xs text-TextHintColor">{S.recharge_prompt}</div>
+                <div class="flex min-h-[1lh] items-center gap-1.5 text-TextBlackColor">
+                  <PaymentImage method={this.method} class="size-[15px]" />
+                  {this.method?.pay_name}
                 </div>
+                <div class="mt-1 text-xs text-TextHintColor">{S.recharge_prompt}</div>
               </>
             }
             onTapWay={this.chooseMethod}

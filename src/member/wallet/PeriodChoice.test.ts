@@ -1,0 +1,48 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Period, PeriodChoice } from './PeriodChoice';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 4, 17, 15) }));
+afterEach(() => void vi.useRealTimers());
+
+const thisMonth = ['2026-05-01', '2026-05-31'];
+
+test.each<[Period, Period]>([
+  [[], thisMonth as Period],
+  [
+    ['2024-02-01', '2024-02-29'],
+    ['2024-02-01', '2024-02-29'],
+  ],
+  [
+    ['2024-03-05', '2024-03-20'],
+    ['2024-03-05', '2024-03-20'],
+  ],
+  [
+    ['2024-03-20', '2024-03-05'],
+    ['2024-03-20', '2024-03-20'],
+  ],
+  [['2024-03-05', undefined], thisMonth as Period],
+])('opened with %j and confirmed as it is: %j', (given, confirmed) => {
+  expect(new PeriodChoice(given).period).toEqual(confirmed);
+});
+
+test('a month ends with its last day', () => {
+  const choice = new PeriodChoice();
+  const ends = [new Date(2000, 1), new Date(2023, 1), new Date(2100, 1), new Date(2026, 10)].map((month) => {
+    choice.chooseMonth(month);
+    return choice.period[1];
+  });
+  expect(ends).toEqual(['2000-02-29', '2023-02-28', '2100-02-28', '2026-11-30']);
+});
+
+test('a day pushes the other end before it; what was cleared comes back only where it is chosen anew', () => {
+  const choice = new PeriodChoice(['2026-03-05', '2026-03-20']);
+  choice.chooseDay('start', new Date(2026, 2, 25));
+  expect(choice.period).toEqual(['2026-03-25', '2026-03-25']);
+  choice.chooseDay('end', new Date(2026, 2, 28));
+  choice.clear();
+  expect(choice.period).toEqual([]);
+  choice.chooseDay('end', new Date(2026, 2, 29));
+  expect(choice.period).toEqual([]);
+  choice.chooseDay('start', new Date(2026, 2, 26));
+  expect(choice.period).toEqual(['2026-03-26', '2026-03-29']);
+});
