@@ -1,0 +1,181 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag, scrollBeyondEnd } from './gestures';
+import { openModule } from './host';
+
+const user_info = { id: 8801, nick_name: '小满', user_points: 3520, is_bind_mobile: 1 };
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function told(page: Page, text: string) {
+  await expect(toast(page)).toHaveText(text);
+  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+}
+
+/** Two taps, as quick as they can be. */
+const tapTwice = (page: Page, name: string) =>
+  button(page, name).evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
+
+test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ page }) => {
+  const host = await openModule(page, { route: 'user_account_deposit', token: 'demo', user_info });
+  await expect(page.getByText('充值账户：小满')).toBeVisible();
+  for (const way of ['支付宝', '微信支付']) {
+    await page.getByText('充值方式').tap();
+    await page.getByRole('dialog').getByText(way).tap();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  const amount = page.getByPlaceholder('请输入充值金额');
+  await amount.fill('12.5 元');
+  await host.mall.plan('user/account/deposit', { delay: 1000 });
+  await tapTwice(page, '充值');
+  await amount.fill('99');
+  await expect.poll(() => host.called('PaymentRechargePage')).toHaveLength(1);
+  expect(host.called('PaymentRechargePage')[0]!.argument).toEqual({
+    ...{ paymentId: '4', accountId: expect.stringMatching(/^\d+$/), amount: '12.5', payCode: 'pay_wxpay' },
+  });
+  expect((await host.mall.calls('user/account/deposit')).map(({ body }) => body)).toEqual([
+    { token: 'demo', amount: '12.5', payment_id: 4 },
+  ]);
+});
+
+test('a recharge shows in the balance when the shopper comes back to it', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'account_balance', token: 'demo' });
+  await expect(page.getByText('￥1286.50')).toBeVisible();
+  await button(page, '充值').tap();
+  await mall.act('account', { money: 1300 });
+  await page.goBack();
+  await expect(page.getByText('￥1300.00')).toBeVisible();
+  await page.getByText('总金额').tap();
+  await expect(page.getByText('*****')).toBeVisible();
+});
+
+test('a withdrawal keeps to the balance and is sent once, also when its answer is lost', async ({ page }) => {
+  const host = await openModule(page, { route: 'user_account_withdraw', token: 'demo', user_info });
+  const { mall } = host;
+  const amount = page.getByPlaceholder('请输入提现金额');
+  const sent = async () => (await mall.calls('user/account/raply')).map(({ body }) => body.amount);
+  await expect(page.getByText('48小时到账')).toBeVisible();
+  for (const [text, fault] of [
+    ['', '提现金额不能为空'],
+    ['99.99', '提现不能低于100'],
+    ['1286.51', '输入的金额不能超过余额!'],
+  ] as const) {
+    await amount.fill(text);
+    await button(page, '提现').tap();
+    await told(page, fault);
+  }
+  await page.getByText('全部提现').tap();
+  await expect(amount).toHaveValue('1286.5');
+  expect(await sent()).toEqual([]);
+
+  await amount.fill('1000');
+  await tapTwice(page, '提现');
+  await told(page, '提现申请已提交');
+  await expect(page.getByText('林小满（6222）')).toBeVisible();
+  await page.getByText('完成').tap();
+  await expect(page.getByText('￥286.50')).toBeVisible();
+  await expect(amount).toHaveValue('0');
+
+  await mall.plan('user/account/raply', { fail: 'lost' });
+  await amount.fill('150');
+  await button(page, '提现').tap();
+  await page.getByText('查看申请记录').tap();
+  await expect(page.getByRole('tab', { name: '提现' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('150.00')).toBeVisible();
+  expect(await sent()).toEqual(['1000', '150']);
+  await page.getByText('150.00').tap();
+  await expect(page.getByText('提现详情')).toBeVisible();
+});
+
+test('who wants to withdraw proves an identity first, with two photos', async ({ page }) => {
+  const host = await openModule(page, { route: 'user_account_withdraw', token: 'demo', user_info });
+  const { mall } = host;
+  await mall.act('identity', { status: 0 });
+  await page.reload();
+  await page.getByText('去实名认证').tap();
+  const submit = button(page, '提交');
+  const forms = async () => (await mall.calls('user/account/realname/verify')).map(({ body }) => body);
+
+  await submit.tap();
+  await told(page, '请输入真实姓名');
+  await page.getByLabel('真实姓名').fill('林小满');
+  await page.getByLabel('身份证号码').fill('110105');
+  await page.getByLabel('银行名称').fill('江南银行');
+  await page.getByLabel('银行卡号').fill('6222 0000 1111 2222');
+  await submit.tap();
+  await told(page, '请上传身份证照片');
+  for (const side of ['身份证正面', '身份证反面']) {
+    await button(page, side).tap();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByText('我的相册').tap();
+    await (await chooser).setFiles('public/assets/images/icon/qorbix/icon_qorbix_my_purse.png');
+    await expect(button(page, side).locator('img')).toBeVisible();
+  }
+  expect(await forms()).toEqual([]);
+  await submit.tap();
+  await told(page, '身份证号码有误');
+
+  await page.getByLabel('身份证号码').fill('110105199412310021');
+  await mall.forget();
+  await tapTwice(page, '提交');
+  await told(page, '提交成功');
+  await expect(page.getByText('银行处理中')).toBeVisible();
+  const photo = expect.anything();
+  expect(await forms()).toEqual([
+    {
+      ...{ token: 'demo', user_id: '8801', real_id: '0', real_name: '林小满' },
+      ...{ identity_number: '110105199412310021', bank_name: '江南银行', bank_card: '6222000011112222' },
+      ...{ identity_pic_front: photo, identity_pic_back: photo },
+    },
+  ]);
+});
+
+test('the points come in three pages, and a page that comes after a refresh is dropped', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'my_integral', token: 'demo', user_info });
+  const endpoint = 'user/account/integral/record';
+  const rows = page.getByText(/^\d{4}-\d\d-\d\d /);
+  const asked = async () => (await mall.calls(endpoint)).map(({ body }) => body.pagination.page);
+  await expect(rows).toHaveCount(10);
+  await mall.plan(endpoint, { delay: 3000 });
+  await scrollBeyondEnd(page, rows.first());
+  await expect.poll(asked).toEqual([1, 2]);
+  const late = page.waitForTimeout(3500);
+  await rows.first().evaluate((row) => row.scrollIntoView());
+  await drag(page, rows.first(), 0, 300);
+  await expect.poll(asked).toEqual([1, 2, 1]);
+  await late;
+  await expect(rows).toHaveCount(10);
+
+  await scrollBeyondEnd(page, rows.first());
+  await expect.poll(asked).toEqual([1, 2, 1, 2]);
+  await scrollBeyondEnd(page, rows.first());
+  await expect.poll(asked).toEqual([1, 2, 1, 2, 3]);
+  await expect(page.getByText('2026-10-24 22:40:00')).toBeAttached();
+});
+
+test('the statement of one month shows no sums of other days', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'account_balance', token: 'demo' });
+  // Those of all times come last.
+  await mall.plan('user/account/tradeRecordTotal', { delay: 6000 });
+  await page.getByText('账户明细').tap();
+  const late = page.waitForTimeout(6500);
+  await page.getByText('筛选').tap();
+  const now = new Date();
+  const year = now.getMonth() > 1 ? now.getFullYear() : now.getFullYear() - 1;
+  await page.getByRole('option', { name: `${year}年` }).tap();
+  await page.getByRole('option', { name: '02月' }).tap();
+  await expect(page.getByText(`${year}-02`)).toBeVisible();
+  await page.getByText('完成').tap();
+
+  const days = [`${year}-02-01`, `${year}-02-${year % 4 ? 28 : 29}`];
+  const header = page.getByText(days.join(' 至 ')).locator('..');
+  await expect(header).toContainText('支出');
+  const sums = await header.textContent();
+  await late;
+  await expect(header).toHaveText(sums!);
+  await expect(page.getByText('支出')).toHaveCount(1);
+  const [start_date, end_date] = days;
+  expect((await mall.calls('user/account/tradeRecord')).at(-1)!.body).toMatchObject({ start_date, end_date });
+});

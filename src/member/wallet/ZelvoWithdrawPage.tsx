@@ -1,0 +1,129 @@
+import { UserAccountRaplyRequest } from '@/api/UserAccountRaplyRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Payment } from '@/common/payment/Payment';
+import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
+import { UserInfoManager } from '@/core/UserInfoManager';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { realText } from '@/models/json';
+import type { UserInfoModel } from '@/models/UserInfoModel';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { Loaded } from '@/toolkit/Loaded';
+import { pageStack } from '@/toolkit/pageStack';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { AmountForm } from './AmountForm';
+import { loadUser } from './loadUser';
+import { balanceOf, faultIn, isUnderReview, isVerified } from './withdrawal';
+import { ZelvoApplicationRecordPage } from './ZelvoApplicationRecordPage';
+import { ZelvoWithdrawReviewPage } from './ZelvoWithdrawReviewPage';
+
+/** Has money from the balance paid out to the bank card of a user who has proved who he is. */
+export class ZelvoWithdrawPage extends StatefulView {
+  createState() {
+    return new ZelvoWithdrawPageState();
+  }
+}
+
+class ZelvoWithdrawPageState extends ViewState<ZelvoWithdrawPage> {
+  private amount = new TextController();
+  private user = new Loaded(loadUser);
+  private payment = new Payment(this, {
+    label: '查看申请记录',
+    open: () => pageStack.replace(this.route, <ZelvoApplicationRecordPage showsWithdrawals />),
+  });
+
+  override initState() {
+    this.own(this.user.listen(() => this.setState()));
+    this.listenWhenSeen(ZelvoUserInfoReloadEvent, () => this.user.reload());
+    this.user.reload();
+  }
+
+  private withdraw = async () => {
+    const amount = this.amount.text;
+    const user = await this.payment.submit(() => this.send(amount));
+    if (!user || !this.isOnTop) return;
+    await pageStack.push(<ZelvoWithdrawReviewPage user={user} amount={amount} />).closed;
+    this.amount.text = '0';
+    if (this.mounted) this.user.reload();
+  };
+
+  /** Gives the user whose withdrawal the mall has taken. */
+  private async send(amount: string) {
+    // Nothing can be said of a user who isn't known yet.
+    if (!this.user.value) await this.user.reload();
+    const user = this.user.value;
+    const fault = user && faultIn(user, amount);
+    if (fault) ZelvoBaseApp.showAndDismiss('normal', fault);
+    if (!user || fault) return undefined;
+    const request = await this.payment.send(
+      new UserAccountRaplyRequest({ token: ZelvoBaseApp.getToken(), amount, note: '' }),
+    );
+    if (!request) return undefined;
+    const isTaken = request.isSuccess();
+    ZelvoBaseApp.showAndDismiss('normal', isTaken ? request.getDetail() || '提交成功' : '请求失败');
+    return isTaken ? user : undefined;
+  }
+
+  /** What the native app knows of the user decides which page about the identity opens. */
+  private openVerification = () => {
+    const user = UserInfoManager.userInfoModel ?? this.user.value;
+    if (!user?.id) return;
+    if (!user.is_bind_mobile) ZelvoBaseApp.showAndDismiss('normal', '请先绑定手机!');
+    else if (user.real_name_verified === 0 || isUnderReview(user))
+      pageStack.push(<pages.ZelvoVerifiedPages userModel={user} />);
+    else pageStack.push(<pages.ZelvoReviewVerifiedPages userModel={user} />);
+  };
+
+  build() {
+    const user = this.user.value;
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString={S.withdraw} />}
+        body={
+          <AmountForm
+            wayLabel={S.withdrawal_method}
+            way={user && (isVerified(user) ? <Receiver user={user} /> : <Verification user={user} />)}
+            onTapWay={isVerified(user) ? undefined : this.openVerification}
+            amountLabel={S.withdrawal_amount}
+            hint={S.please_withdrawal}
+            amount={this.amount}
+            account={
+              <div class="flex flex-wrap items-center justify-between gap-x-3">
+                {S.change_balance}：{user?.formated_user_money}
+                <Tappable
+                  class="-my-2 py-2 text-[#1577ff] active:opacity-70"
+                  onTap={() => {
+                    this.amount.text = realText(balanceOf(user));
+                  }}
+                >
+                  {S.withdraw_all}
+                </Tappable>
+              </div>
+            }
+            submit={S.withdraw}
+            onSubmit={this.withdraw}
+          />
+        }
+      />
+    );
+  }
+}
+
+interface UserProps {
+  user: UserInfoModel;
+}
+
+const Receiver = ({ user }: UserProps) => (
+  <>
+    <div class="text-TextBlackColor">{user.real_name_verifyInfo?.real_name}</div>
+    <div class="mt-1 text-xs text-TextHintColor">{S.time_account48}</div>
+  </>
+);
+
+const Verification = ({ user }: UserProps) => (
+  <div class="text-right">{isUnderReview(user) ? S.bank_processing : S.go_verified}</div>
+);
