@@ -10,6 +10,8 @@ interface ZelvoCacheNetImageViewProps {
   /** Of the room that the picture gets; any but 1 takes the wide placeholder. */
   aspectRatio?: number;
   hidePlaceholder?: boolean;
+  /** The picture appears slowly over the mark. */
+  fade?: boolean;
   class?: string;
 }
 

@@ -8,10 +8,10 @@ export class CardSecret {
   readonly number = new TextController();
   readonly password = new TextController();
 
-  /** Both texts as they are now. What is missing is told instead. */
-  read(noNumber: string, noPassword: string) {
+  /** Both texts as they are now. What is missing or too short is told instead. */
+  read(noNumber: string, noPassword: string, shortestPassword = 1) {
     const [number, password] = [this.number.text, this.password.text];
-    if (number && password) return { number, password };
+    if (number && password.length >= shortestPassword) return { number, password };
     ZelvoBaseApp.showAndDismiss('normal', number ? noPassword : noNumber);
     return undefined;
   }

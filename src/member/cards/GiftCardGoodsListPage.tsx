@@ -1,0 +1,175 @@
+import { GiftcardFlowDoneRequest, GiftcardUnbindRequest } from '@/api/cardRequests';
+import { GiftcardGoodsRequest } from '@/api/GiftcardGoodsRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { send, tellFailure } from '@/common/ask';
+import { mallList } from '@/common/mallList';
+import { Payment } from '@/common/payment/Payment';
+import { GlobalParams } from '@/core/GlobalParams';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
+import { listMoreFooter } from '@/kit/ZelvoListMoreView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import type { GiftcardUserBindedModel } from '@/models/GiftcardUserBindedModel';
+import { type Id, isObject } from '@/models/json';
+import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { Tappable } from '@/toolkit/Tappable';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoGiftCardGoodsListCellView } from './ZelvoGiftCardGoodsListCellView';
+
+interface GiftCardGoodsListPageProps {
+  /** The card that was just received; without one, the native app names the card. */
+  giftCardUserBindedModel?: GiftcardUserBindedModel;
+}
+
+/** What a gift card can be exchanged for. */
+export class GiftCardGoodsListPage extends StatefulView<GiftCardGoodsListPageProps> {
+  createState() {
+    return new GiftCardGoodsListPageState();
+  }
+}
+
+class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPage> {
+  private cardNo = '';
+  private goods = mallList(
+    () =>
+      this.cardNo
+        ? new GiftcardGoodsRequest({
+            token: ZelvoBaseApp.getToken(),
+            card_no: this.cardNo,
+            area_id: GlobalParams.current?.getAreaId,
+          })
+        : undefined,
+    { id: (goods) => goods.goods_id, covers: 'firstPage', failure: '请求失败' },
+  );
+  private payment = new Payment(this, {
+    label: `查看${S.gift_card_my_pickup_orders}`,
+    open: () => this.showOrders(),
+  });
+
+  override initState() {
+    const { params } = ZelvoBaseApp.getBaseMap();
+    this.cardNo =
+      this.props.giftCardUserBindedModel?.gift_sn ??
+      ZelvoModelDataParseUtil.parseString(isObject(params) ? params.card_no : undefined);
+    this.goods.reload();
+  }
+
+  private showOrders() {
+    pageStack.replaceAll(<pages.GiftCardMyPickUpOrderListPage />);
+  }
+
+  private askToUnbind = () => {
+    const dialog = ZelvoGenerateAlertDialog.show({
+      title: S.tips,
+      content: S.should_unbind_gift_card,
+      cancelText: S.cancel,
+      confirmText: S.sure,
+      onConfirm: oneAtATime(async () => {
+        const request = new GiftcardUnbindRequest({ token: ZelvoBaseApp.getToken() });
+        if (!(await send(request, { failure: '请求失败' }))) return;
+        ZelvoBaseApp.showAndDismiss('normal', S.unbind_succeed);
+        dialog.close();
+        await ZelvoBaseApp.pushWait();
+        this.whenSeen(() => pageStack.replaceAll(<pages.GiftCardReceivePage />));
+      }),
+    });
+  };
+
+  private pickUp = (goods_id: Id, address_id: Id) =>
+    this.payment.submit(async () => {
+      const request = await this.payment.send(
+        new GiftcardFlowDoneRequest({
+          token: ZelvoBaseApp.getToken(),
+          card_no: this.cardNo,
+          goods_id: String(goods_id),
+          address_id,
+        }),
+      );
+      if (!request) return;
+      if (!request.isSuccess()) {
+        tellFailure(request, { failure: '请求失败' });
+        return;
+      }
+      await ZelvoBaseApp.pushWait();
+      if (this.mounted) this.showOrders();
+    });
+
+  build() {
+    const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => this.goods.reload()} />;
+    return (
+      <ZelvoScaffold
+        appBar={
+          <ZelvoAppBar
+            titleString={S.gift_card_goods_list}
+            actions={
+              <Tappable
+                class="max-w-24 px-[15px] py-2 text-center text-sm leading-tight"
+                onTap={() => pageStack.push(<pages.GiftCardMyPickUpOrderListPage />)}
+              >
+                {S.gift_card_my_pickup_orders}
+              </Tappable>
+            }
+          />
+        }
+        body={
+          <div class="flex h-full flex-col">
+            {this.buildHeader()}
+            <RefreshList
+              class="grow"
+              list={this.goods}
+              footer={listMoreFooter}
+              row={(goods) => (
+                <ZelvoGiftCardGoodsListCellView
+                  key={goods.goods_id}
+                  giftCardGoodsModel={goods}
+                  cardNo={this.cardNo}
+                  onPickup={this.pickUp}
+                />
+              )}
+              empty={none(S.no_goods)}
+              failed={none(S.no_data)}
+            />
+          </div>
+        }
+      />
+    );
+  }
+
+  private buildHeader() {
+    return (
+      <div class="relative flex min-h-[50vw] shrink-0 flex-col items-center">
+        <AssetImage
+          src={R.assetsImagesIconQorbixNormalIconPresentcardHeader}
+          fit="fill"
+          class="absolute inset-x-0 top-0 h-[calc(100%-22px)] w-full"
+        />
+        <AssetImage
+          src={R.assetsImagesIconQorbixNormalIconPresentcardReceiveTitle}
+          class="relative my-auto w-[70vw]"
+        />
+        <div class="relative flex min-h-11 min-w-60 items-center justify-between gap-3 rounded-full bg-GoldenGiftCardNoBackground px-4 text-lg text-white">
+          <span>
+            {S.card_number}
+            {this.cardNo}
+          </span>
+          {this.cardNo && (
+            <Tappable
+              class="rounded-full bg-UnBindGiftCardBackground px-4 text-sm leading-6 active:opacity-70"
+              onTap={this.askToUnbind}
+            >
+              {S.unbind}
+            </Tappable>
+          )}
+        </div>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,39 @@
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import type { GiftcardOrderListModel } from '@/models/GiftcardOrderListModel';
+import { S } from '@/texts/S';
+import { Tappable } from '@/toolkit/Tappable';
+import { GiftGoods } from './GiftGoods';
+
+interface PickUpOrderCellProps {
+  giftCardOrderListModel: GiftcardOrderListModel;
+  /** The shopper has the goods. */
+  onSucceed: () => void;
+}
+
+/** Goods that were sent for a gift card. */
+export function GiftCardMyPickUpOrderListCellView({
+  giftCardOrderListModel,
+  onSucceed,
+}: PickUpOrderCellProps) {
+  const { card_no, goods_list, order_status_code, label_order_status } = giftCardOrderListModel;
+  return (
+    <ZelvoCardShapedContainer>
+      <GiftGoods img={goods_list?.img} name={goods_list?.goods_name}>
+        <div class="text-sm text-TextHintColor">
+          {S.card_number}
+          {card_no}
+        </div>
+        {order_status_code === 'shipped' ? (
+          <Tappable
+            class="shrink-0 rounded-full bg-RedButtonColor px-3 text-[13px] leading-[26px] text-white active:opacity-70"
+            onTap={onSucceed}
+          >
+            {S.confirm_receive_order}
+          </Tappable>
+        ) : (
+          <div class="shrink-0 text-[13px] text-TextRedColor">{label_order_status}</div>
+        )}
+      </GiftGoods>
+    </ZelvoCardShapedContainer>
+  );
+}

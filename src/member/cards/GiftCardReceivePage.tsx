@@ -1,0 +1,128 @@
+import { GiftcardUserReceiveRequest } from '@/api/GiftcardUserReceiveRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { send } from '@/common/ask';
+import { R } from '@/kit/R';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
+import { FocusNode } from '@/toolkit/FocusNode';
+import { digitsOnly } from '@/toolkit/formatters';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextField, type TextFieldProps } from '@/toolkit/TextField';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { CardSecret } from './CardSecret';
+
+/** Makes a gift card the shopper's, and goes on to what it can be exchanged for. */
+export class GiftCardReceivePage extends StatefulView {
+  createState() {
+    return new GiftCardReceivePageState();
+  }
+}
+
+class GiftCardReceivePageState extends ViewState<GiftCardReceivePage> {
+  private secret = new CardSecret();
+  private numberFocus = new FocusNode();
+  private passwordFocus = new FocusNode();
+
+  private receive = oneAtATime(async () => {
+    const card = this.secret.read(S.input_correct_gift_card_number, S.input_correct_gift_card_password, 6);
+    if (!card) return;
+    const request = await send(
+      new GiftcardUserReceiveRequest({
+        token: ZelvoBaseApp.getToken(),
+        card_no: card.number,
+        password: card.password,
+      }),
+      { failure: '请求失败' },
+    );
+    if (!request) return;
+    this.secret.clear();
+    await ZelvoBaseApp.pushWait();
+    this.whenSeen(() =>
+      pageStack.replaceAll(<pages.GiftCardGoodsListPage giftCardUserBindedModel={request.getDetail()} />),
+    );
+  });
+
+  build() {
+    return (
+      <ZelvoScaffold
+        resizeToAvoidBottomInset
+        appBar={<ZelvoAppBar titleString={S.gift_card} />}
+        body={
+          <div class="flex h-full flex-col">
+            <AssetImage
+              src={R.assetsImagesIconQorbixNormalIconPresentcardReceiveBackground}
+              fit="fill"
+              class="absolute inset-0 size-full"
+            />
+            <ScrollView class="grow">
+              <div class="relative pt-[calc(80vw-30px)] *:mx-auto">
+                <AssetImage
+                  src={R.assetsImagesIconQorbixNormalIconPresentcardReceiveBox}
+                  class="absolute inset-x-0 top-[calc(80vw/3-60px)] w-[80vw]"
+                />
+                <AssetImage
+                  src={R.assetsImagesIconQorbixNormalIconPresentcardReceiveTitle}
+                  class="absolute inset-x-0 top-[30px] w-[80vw]"
+                />
+                {this.buildPanel()}
+              </div>
+            </ScrollView>
+            <Tappable
+              class="relative mx-auto mb-[calc(var(--spacing-safe-bottom)+20px)] p-3 text-[17px] text-white underline underline-offset-4"
+              onTap={() => pageStack.push(<pages.GiftCardMyPickUpOrderListPage />)}
+            >
+              {S.gift_card_my_pickup_orders}
+            </Tappable>
+          </div>
+        }
+      />
+    );
+  }
+
+  private buildPanel() {
+    const { number, password } = this.secret;
+    return (
+      <div class="relative flex min-h-[62vw] w-[86vw] flex-col gap-2 rounded-[25px] border-10 border-GoldenGradientStart bg-CellBackGroundColor px-[calc(8vw-10px)] py-2">
+        <AssetImage src={R.assetsImagesIconQorbixIconPresentcardReceiveInput} class="mx-auto w-[60vw]" />
+        <Field
+          controller={number}
+          focus={this.numberFocus}
+          hint={S.input_gift_card_number}
+          keyboard="number"
+          formatters={[digitsOnly]}
+        />
+        <Field
+          controller={password}
+          focus={this.passwordFocus}
+          hint={S.input_gift_card_password}
+          hidden
+          onSubmit={this.receive}
+        />
+        <Tappable
+          class="my-auto flex min-h-10 items-center justify-center rounded-full bg-linear-to-b from-GoldenGradientStart to-GoldenGradientEnd text-xl font-bold text-white shadow-[0_2px_0_var(--color-GoldenShadowOrangeColor)] active:opacity-80"
+          onTap={() => this.receive()}
+        >
+          {S.receive_right_now}
+        </Tappable>
+      </div>
+    );
+  }
+}
+
+const Field = ({ focus, ...field }: TextFieldProps & { focus: FocusNode }) => (
+  <EnsureVisibleWhenFocused focusNode={focus}>
+    <TextField
+      class="h-10 shrink-0 rounded-full bg-CommonBGColor px-3 text-[15px] text-TextBlackColor placeholder:text-[13px]"
+      focus={focus}
+      action="done"
+      {...field}
+    />
+  </EnsureVisibleWhenFocused>
+);

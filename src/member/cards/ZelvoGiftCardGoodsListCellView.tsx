@@ -1,0 +1,32 @@
+import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import type { GiftcardGoodsModel } from '@/models/GiftcardGoodsModel';
+import { realText } from '@/models/json';
+import { S } from '@/texts/S';
+import { showBottomSheet } from '@/toolkit/showBottomSheet';
+import { Tappable } from '@/toolkit/Tappable';
+import {
+  GiftCardGoodsListPickUpBottomSheetView,
+  type PickUpProps,
+} from './GiftCardGoodsListPickUpBottomSheetView';
+import { GiftGoods } from './GiftGoods';
+
+/** Goods that a gift card can be exchanged for. */
+export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
+  const { goods_name, img, shop_price }: GiftcardGoodsModel = props.giftCardGoodsModel;
+  return (
+    <ZelvoCardShapedContainer>
+      <GiftGoods img={img} name={goods_name}>
+        <div class="text-TextRedColor">
+          <span class="text-xs">{S.amount_unit}</span>
+          <span class="font-bold">{realText(shop_price)}</span>
+        </div>
+        <Tappable
+          class="flex min-h-7 min-w-[75px] items-center justify-center rounded-full bg-RedButtonColor px-2 text-sm text-white active:opacity-70"
+          onTap={() => showBottomSheet(<GiftCardGoodsListPickUpBottomSheetView {...props} />)}
+        >
+          {S.go_pick_up}
+        </Tappable>
+      </GiftGoods>
+    </ZelvoCardShapedContainer>
+  );
+}
