@@ -23,6 +23,8 @@ const views: Record<string, () => VNode> = {
   安全设置: () => <pages.AccountSafePage />,
   支付密码: () => <pages.SetUpPawPage type="pay" />,
   手机号管理: () => <pages.BindPhoneNumPage phoneNum="13800138000" />,
+  实名认证: () => <pages.ZelvoVerifiedPages />,
+  实名认证进度: () => <pages.ZelvoReviewVerifiedPages />,
   关于我们: () => <pages.AboutPage />,
   意见反馈: () => <pages.FeedBackPage />,
   衡值树: () => (

@@ -15,6 +15,10 @@ export const firstLaunch = {
   skin_mode: 'normal',
   notice_host: 'notices.example',
   tree_server: mall.tree,
+  user_info: {
+    ...{ id: 8801, nick_name: '小满', is_bind_mobile: 1, formated_user_money: '￥1,286.50' },
+    ...{ user_points: 3520, user_bonus_count: 3, user_coupon_count: 2 },
+  },
   native: { screen_width: 390, screen_height: 844, status_bar_height: 0 },
   params: {},
 };
