@@ -120,6 +120,7 @@ test('both sides see how far their deal is, until both have received what they w
   await expect(toast(seller)).toHaveText('发货成功');
   await expect(seller.getByRole('button', { name: '确认收货' })).toBeVisible();
   await seller.goBack();
+  await expect(order(seller).getByText('填写单号')).toBeHidden();
 
   await lookAgain(starter);
   await expect(order(starter)).toContainText('卖家已发货');

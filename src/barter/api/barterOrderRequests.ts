@@ -20,17 +20,3 @@ export class BarterOrderCreateRequest extends ZelvoBaseRequest {
     return { token: this.initToken() };
   }
 }
-
-/** What one side does with an exchange. */
-export const barterSteps = { agree: 1, refuse: -1, ship: 2, confirmReceipt: 3 };
-
-/** Takes an exchange one step further. Only "ship" wants a `courier_number`. */
-export class BarterUpOrderStatusRequest extends ZelvoBaseRequest<
-  Params<'status' | 'orderid' | 'courier_number'>
-> {
-  endpoint = 'barter/order/uporderstatus';
-
-  protected override defaults() {
-    return { token: this.initToken() };
-  }
-}

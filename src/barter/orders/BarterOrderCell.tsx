@@ -4,20 +4,19 @@ import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
-import { barterSteps } from '../api/barterOrderRequests';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 import { SwappedGoods, SwapTitle } from '../common/SwappedGoods';
 import type { X } from '../models/BarterOrderListModel';
 import { askForWaybill } from './CustomInputDialog';
 import {
+  barterSteps,
   canAnswer,
   canConfirmReceipt,
   canShip,
-  confirmStep,
   sellerProgress,
   starterProgress,
-  stepQuestions,
 } from './orderSteps';
+import { StepButton } from './StepButton';
 
 interface BarterOrderCellProps {
   order: X;
@@ -87,8 +86,6 @@ function GivenGoods({ order: { user_goods, price = '0.00', number } }: { order: 
 }
 
 function Steps({ order, onStep }: Pick<BarterOrderCellProps, 'order' | 'onStep'>) {
-  const ask = (step: keyof typeof stepQuestions) => () =>
-    confirmStep(stepQuestions[step], () => onStep(barterSteps[step]));
   const ship = async () => {
     const number = await askForWaybill();
     if (number) onStep(barterSteps.ship, number);
@@ -98,17 +95,11 @@ function Steps({ order, onStep }: Pick<BarterOrderCellProps, 'order' | 'onStep'>
     <div class="flex flex-wrap justify-end gap-2.5 px-[15px] not-empty:border-t not-empty:border-LineColor/60 not-empty:py-2.5">
       {canAnswer(order) && (
         <>
-          <RoundButtonWidget
-            text="拒绝"
-            filled={false}
-            color="#999999"
-            class="min-w-[90px]"
-            onTap={ask('refuse')}
-          />
-          <RoundButtonWidget text="同意" class="min-w-[90px]" onTap={ask('agree')} />
+          <StepButton step="refuse" onStep={onStep} />
+          <StepButton step="agree" onStep={onStep} />
         </>
       )}
-      {canConfirmReceipt(order) && <RoundButtonWidget text="确认收货" onTap={ask('confirmReceipt')} />}
+      {canConfirmReceipt(order) && <StepButton step="confirmReceipt" onStep={onStep} />}
       {canShip(order) && <RoundButtonWidget text="填写单号" onTap={ship} />}
     </div>
   );

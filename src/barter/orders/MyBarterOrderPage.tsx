@@ -1,5 +1,6 @@
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
+import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
@@ -37,13 +38,14 @@ class MyBarterOrderPageState extends ViewState<MyBarterOrderPage> {
   override initState() {
     this.status = this.props.status;
     this.orders.reload();
+    this.listenWhenSeen(BarterOrderRefreshEvent, () => this.orders.reload());
   }
 
   private chooseTab(index: number) {
     this.setState(() => {
       this.status = filters[index];
     });
-    this.orders.reload();
+    this.orders.reload({ fromFirst: true });
   }
 
   /** Also after a failure the list is asked for: the step may have been taken, here or by the other side. */

@@ -1,6 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
+import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
@@ -12,21 +14,14 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { StatefulView, ViewState } from '@/toolkit/view';
-import { barterSteps } from '../api/barterOrderRequests';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 import { SwapTitle } from '../common/SwappedGoods';
 import { BarterOrderDetailModel } from '../models/BarterOrderDetailModel';
 import { OrderBanner, OrderInformation, OwnAddress } from './OrderParts';
-import {
-  canAnswer,
-  canConfirmReceipt,
-  canShip,
-  changeOrderState,
-  confirmStep,
-  stepQuestions,
-} from './orderSteps';
+import { barterSteps, canAnswer, canConfirmReceipt, canShip, changeOrderState } from './orderSteps';
+import { StepButton } from './StepButton';
 import { SwapGoodsWidget } from './SwapGoodsWidget';
 
 /** One exchange, and the next step of the shopper's side. */
@@ -58,6 +53,7 @@ class OrderDetailsPageState extends ViewState<OrderDetailsPage> {
   private changeOrderState = oneAtATime(async (status: number, courierNumber?: string) => {
     const isDone = await changeOrderState(this.order.value!, status, courierNumber);
     if (isDone && status === barterSteps.ship) ZelvoBaseApp.showAppToast('success', '发货成功');
+    ZelvoEventBus.eventBus.fire(new BarterOrderRefreshEvent());
     await this.order.reload();
   });
 
@@ -131,26 +127,18 @@ class OrderDetailsPageState extends ViewState<OrderDetailsPage> {
   }
 
   private buttons(order: BarterOrderDetailModel) {
-    const ask = (step: keyof typeof stepQuestions) => () =>
-      confirmStep(stepQuestions[step], () => this.changeOrderState(barterSteps[step]));
     const bothSent = order.pay_status === 2 && order.merch_pay_status === 2;
     const buttons = canAnswer(order) ? (
       <>
         <span class="mr-auto text-sm text-TextBlueColor">改价</span>
-        <RoundButtonWidget
-          text="拒绝"
-          filled={false}
-          color="#999999"
-          class="min-w-[90px]"
-          onTap={ask('refuse')}
-        />
-        <RoundButtonWidget text="同意" class="min-w-[90px]" onTap={ask('agree')} />
+        <StepButton step="refuse" onStep={this.changeOrderState} />
+        <StepButton step="agree" onStep={this.changeOrderState} />
       </>
     ) : canShip(order) ? (
       <RoundButtonWidget text="填写单号" onTap={() => this.ship()} />
     ) : (
       bothSent &&
-      canConfirmReceipt(order) && <RoundButtonWidget text="确认收货" onTap={ask('confirmReceipt')} />
+      canConfirmReceipt(order) && <StepButton step="confirmReceipt" onStep={this.changeOrderState} />
     );
     return (
       buttons && (

@@ -1,7 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
-import { showAlert } from '@/toolkit/showAlert';
-import { BarterUpOrderStatusRequest } from '../api/barterOrderRequests';
+import { ask } from '@/common/ask';
 import { requestFailed } from '../common/requestFailed';
 import type { X } from '../models/BarterOrderListModel';
 
@@ -31,24 +29,11 @@ export function canShip({ seller, pay_status, merch_pay_status = 0, user_goods }
 export const canConfirmReceipt = ({ seller, pay_status, merch_pay_status }: Order) =>
   seller === 1 ? pay_status === 2 : seller === 0 && merch_pay_status === 2;
 
-/** Takes an exchange one step further, and tells a failure. */
+/** What one side does with an exchange, as the mall numbers it. */
+export const barterSteps = { agree: 1, refuse: -1, ship: 2, confirmReceipt: 3 };
+
+/** Takes an exchange one step further. Only "ship" wants a waybill number. */
 export async function changeOrderState({ order_id }: Order, status: number, courier_number?: string) {
-  const request = new BarterUpOrderStatusRequest({ status, orderid: order_id, courier_number });
-  await ZelvoBaseApp.whileLoading(request.handle());
-  if (!request.isSuccess()) tellFailure(request, requestFailed);
-  return request.isSuccess();
+  const data = { token: ZelvoBaseApp.getToken(), status, orderid: order_id, courier_number };
+  return !!(await ask('barter/order/uporderstatus', data, requestFailed));
 }
-
-/** A step that can't be taken back is asked for once more. */
-export const confirmStep = (message: string, onConfirm: () => void) =>
-  showAlert({
-    title: '提示',
-    message,
-    buttons: [{ text: '取消' }, { text: '确认', strong: true, onTap: onConfirm }],
-  });
-
-export const stepQuestions = {
-  agree: '确定同意该易物订单?',
-  refuse: '确定拒绝该易物订单?',
-  confirmReceipt: '确认收货',
-};
