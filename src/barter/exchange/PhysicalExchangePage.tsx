@@ -50,7 +50,7 @@ class PhysicalExchangePageState extends ViewState<PhysicalExchangePage> {
 
   private choose(change: ExchangeFilter) {
     this.setState(() => Object.assign(this.filter, change));
-    this.goods.reload();
+    this.goods.reload({ fromFirst: true });
   }
 
   build() {

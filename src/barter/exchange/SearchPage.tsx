@@ -47,7 +47,7 @@ class SearchPageState extends ViewState<SearchPage> {
   private search() {
     this.focus.blur();
     this.setState(() => void (this.isHistoryShown = false));
-    this.goods.reload();
+    this.goods.reload({ fromFirst: true });
   }
 
   private searchTyped() {
