@@ -1,0 +1,42 @@
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import type { BonusModel } from '@/models/BonusModel';
+import { S } from '@/texts/S';
+import type { PagedList } from '@/toolkit/PagedList';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoBonusListCellView } from './ZelvoBonusListCellView';
+import type { BonusType } from './ZelvoBonusListPage';
+
+interface BonusListCellPageProps {
+  type: BonusType;
+  coupons: PagedList<BonusModel>;
+}
+
+/** The coupons of one state, loaded anew whenever their tab comes into sight. */
+export class ZelvoBonusListCellPage extends StatefulView<BonusListCellPageProps> {
+  createState() {
+    return new BonusListCellPageState();
+  }
+}
+
+class BonusListCellPageState extends ViewState<ZelvoBonusListCellPage> {
+  override didMount() {
+    this.props.coupons.reload();
+  }
+
+  build() {
+    const { type, coupons } = this.props;
+    const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => coupons.reload()} />;
+    return (
+      <RefreshList
+        class="h-full"
+        list={coupons}
+        header={null}
+        footer={null}
+        row={(coupon, index) => <ZelvoBonusListCellView key={index} bonusModel={coupon} type={type} />}
+        empty={none(S.no_red_envelopes)}
+        failed={none(S.no_data)}
+      />
+    );
+  }
+}

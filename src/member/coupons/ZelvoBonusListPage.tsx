@@ -1,0 +1,68 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askForList } from '@/common/ask';
+import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { BonusModel } from '@/models/BonusModel';
+import { S } from '@/texts/S';
+import { wholeList } from '@/toolkit/PagedList';
+import { TabController } from '@/toolkit/TabController';
+import { TabPages } from '@/toolkit/TabPages';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ZelvoBonusListCellPage } from './ZelvoBonusListCellPage';
+
+/** The states of a coupon, as the mall names them and in the order of the tabs. */
+const bonusTypes = ['allow_use', 'is_used', 'expired'] as const;
+
+export type BonusType = (typeof bonusTypes)[number];
+
+/** The shopper's coupons, a tab for each state. */
+export class ZelvoBonusListPage extends StatefulView {
+  createState() {
+    return new BonusListPageState();
+  }
+}
+
+class BonusListPageState extends ViewState<ZelvoBonusListPage> {
+  private tabs = new TabController(bonusTypes.length);
+  private lists = bonusTypes.map((bonus_type) =>
+    wholeList(() =>
+      askForList(
+        BonusModel,
+        'user/bonus',
+        { token: ZelvoBaseApp.getToken(), bonus_type },
+        { failure: '请求失败' },
+      ),
+    ),
+  );
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={
+          <ZelvoAppBar
+            titleString={S.red_packet}
+            bottom={
+              <TabStrip
+                controller={this.tabs}
+                labels={[S.unused, S.used, S.expired]}
+                class="h-10"
+                tabClass="text-[15px] text-TextHintColor aria-selected:text-ThemeColor"
+                markClass="h-[3px] w-full rounded-full bg-ThemeColor"
+              />
+            }
+          />
+        }
+        body={
+          <TabPages
+            controller={this.tabs}
+            keep={false}
+            page={(index) => (
+              <ZelvoBonusListCellPage type={bonusTypes[index]!} coupons={this.lists[index]!} />
+            )}
+          />
+        }
+      />
+    );
+  }
+}

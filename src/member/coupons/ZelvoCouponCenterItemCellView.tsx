@@ -1,0 +1,95 @@
+import { R } from '@/kit/R';
+import { ZelvoButton } from '@/kit/ZelvoButton';
+import {
+  ZelvoLinearGradientRadiusButtonDelegate,
+  ZelvoLineBorderButtonDelegate,
+} from '@/kit/ZelvoButtonDelegate';
+import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoDottedLineView } from '@/kit/ZelvoDottedLineView';
+import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
+import type { CouponAvailableCouponsModel } from '@/models/CouponAvailableCouponsModel';
+import { realText } from '@/models/json';
+import { S } from '@/texts/S';
+import { AssetImage } from '@/toolkit/AssetImage';
+import { Spinner } from '@/toolkit/Spinner';
+
+/** One that the shopper has, or that only shopping gives. */
+export const isForUse = ({ coupon_type, whether_receive }: CouponAvailableCouponsModel) =>
+  coupon_type === 'shopping' || whether_receive;
+
+interface CouponCenterItemProps {
+  couponAvailableCouponsModel: CouponAvailableCouponsModel;
+  /** The button: receives the coupon, or leads to where it is used. */
+  onTap: () => void;
+  /** It is being received. */
+  isBusy?: boolean;
+}
+
+/** A coupon as a ticket: where it serves, and what it is worth. */
+export function ZelvoCouponCenterItemCellView({
+  couponAvailableCouponsModel: coupon,
+  onTap,
+  isBusy,
+}: CouponCenterItemProps) {
+  const { available_store, goods_list = [] } = coupon;
+  const limit = `限${available_store}使用`;
+  const forUse = isForUse(coupon);
+  return (
+    <div data-coupon class="relative mx-2.5 mt-2.5 flex min-h-[151px] overflow-hidden rounded-lg">
+      <div class="min-w-0 flex-2 bg-WhiteColor p-2.5">
+        <div class="truncate text-sm font-bold text-TextBlackColor">
+          {coupon.coupon_type_name} 【{limit}】
+        </div>
+        <div class="truncate text-[11px] text-TextHintColor">{limit}</div>
+        <div class="mt-1.5 flex gap-2">
+          {[0, 1, 2].map((place) => (
+            <CouponGoods
+              key={place}
+              url={goods_list[place]?.img?.url}
+              price={goods_list[place]?.shop_price ?? '￥0.00'}
+            />
+          ))}
+        </div>
+      </div>
+      <div
+        class={`relative flex min-w-0 flex-1 flex-col items-center justify-center gap-1 px-3 ${forUse ? 'bg-WhiteColor pt-7' : 'bg-linear-to-r from-LightRedBGColorStart to-LightRedBGColorEnd in-data-[look=night]:bg-WhiteColor in-data-[look=night]:bg-none'}`}
+      >
+        <div class="absolute inset-y-2 left-0">
+          <ZelvoDottedLineView />
+        </div>
+        {forUse && (
+          <AssetImage
+            src={R.assetsImagesIconQorbixIconQorbixCouponClaimed}
+            class="absolute top-0 right-1.5 size-11 opacity-60"
+          />
+        )}
+        <ZelvoPriceView price={coupon.formatted_coupon_money} fontSize={25} isBold />
+        <div class="text-center text-[11px] text-TextRedColor">满{realText(coupon.request_amount)}元可用</div>
+        <ZelvoButton
+          delegate={
+            forUse
+              ? ZelvoLineBorderButtonDelegate({ borerColor: 'var(--color-TextRedColor)' })
+              : ZelvoLinearGradientRadiusButtonDelegate({
+                  colors: ['var(--color-TeambuyColorGradientStart)', 'var(--color-TextRedColor)'],
+                })
+          }
+          class={`mt-1.5 min-h-7 w-full text-[13px] ${forUse ? 'text-TextRedColor' : 'text-white'}`}
+          onTap={onTap}
+        >
+          {isBusy ? <Spinner class="size-4" /> : forUse ? S.use_immediately : S.receive_right_now}
+        </ZelvoButton>
+        {/* The holes of a ticket: where its parts meet, and along its edge. */}
+        <div class="absolute -top-1.5 -left-1.5 size-3 rounded-full bg-CommonBGColor" />
+        <div class="absolute -bottom-1.5 -left-1.5 size-3 rounded-full bg-CommonBGColor" />
+        <div class="absolute inset-y-0 right-0 w-1 bg-[radial-gradient(circle_at_right,var(--color-CommonBGColor)_3.5px,transparent_4px)] bg-size-[4px_12px]" />
+      </div>
+    </div>
+  );
+}
+
+const CouponGoods = ({ url, price }: { url?: string; price: string }) => (
+  <div class="min-w-0 flex-1">
+    <ZelvoCacheNetImageView url={url} class="aspect-square w-full rounded-[5px]" />
+    <div class="mt-0.5 truncate text-center text-[11px] text-TextHintColor">{price}</div>
+  </div>
+);
