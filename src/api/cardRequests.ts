@@ -10,10 +10,6 @@ export class GiftcardFlowDoneRequest extends ZelvoBaseRequest<Params<'card_no' |
   endpoint = 'giftcard/flow/done';
 }
 
-export class GiftcardUnbindRequest extends ZelvoBaseRequest<Params<never>> {
-  endpoint = 'giftcard/unbind';
-}
-
 export class GiftcardOrderAffirmReceivedRequest extends ZelvoBaseRequest<Params<'order_id'>> {
   endpoint = 'giftcard/order/affirmReceived';
 }

@@ -1,7 +1,7 @@
-import { GiftcardFlowDoneRequest, GiftcardUnbindRequest } from '@/api/cardRequests';
+import { GiftcardFlowDoneRequest } from '@/api/cardRequests';
 import { GiftcardGoodsRequest } from '@/api/GiftcardGoodsRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { send, tellFailure } from '@/common/ask';
+import { ask, tellFailure } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { Payment } from '@/common/payment/Payment';
 import { GlobalParams } from '@/core/GlobalParams';
@@ -73,8 +73,8 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPage> {
       cancelText: S.cancel,
       confirmText: S.sure,
       onConfirm: oneAtATime(async () => {
-        const request = new GiftcardUnbindRequest({ token: ZelvoBaseApp.getToken() });
-        if (!(await send(request, { failure: '请求失败' }))) return;
+        const token = ZelvoBaseApp.getToken();
+        if (!(await ask('giftcard/unbind', { token }, { failure: '请求失败' }))) return;
         ZelvoBaseApp.showAndDismiss('normal', S.unbind_succeed);
         dialog.close();
         await ZelvoBaseApp.pushWait();

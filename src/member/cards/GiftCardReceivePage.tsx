@@ -1,9 +1,9 @@
-import { GiftcardUserReceiveRequest } from '@/api/GiftcardUserReceiveRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { send } from '@/common/ask';
+import { ask } from '@/common/ask';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { GiftcardUserBindedModel } from '@/models/GiftcardUserBindedModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -33,19 +33,17 @@ class GiftCardReceivePageState extends ViewState<GiftCardReceivePage> {
   private receive = oneAtATime(async () => {
     const card = this.secret.read(S.input_correct_gift_card_number, S.input_correct_gift_card_password, 6);
     if (!card) return;
-    const request = await send(
-      new GiftcardUserReceiveRequest({
-        token: ZelvoBaseApp.getToken(),
-        card_no: card.number,
-        password: card.password,
-      }),
+    const request = await ask(
+      'giftcard/user/receive',
+      { token: ZelvoBaseApp.getToken(), card_no: card.number, password: card.password },
       { failure: '请求失败' },
     );
     if (!request) return;
     this.secret.clear();
     await ZelvoBaseApp.pushWait();
+    const received = request.answer(GiftcardUserBindedModel);
     this.whenSeen(() =>
-      pageStack.replaceAll(<pages.GiftCardGoodsListPage giftCardUserBindedModel={request.getDetail()} />),
+      pageStack.replaceAll(<pages.GiftCardGoodsListPage giftCardUserBindedModel={received} />),
     );
   });
 
