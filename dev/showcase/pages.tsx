@@ -49,6 +49,11 @@ const views: Record<string, () => VNode> = {
   全部分类: () => <pages.ZelvoCategoryPage />,
   搜索商品: () => <pages.CategoryListPage id="0" />,
   店铺: () => <pages.MaterialGoodsShopPage id="12" />,
+  测试页: () => (
+    <pages.ZelvoImageGalleryPage
+      images={Array(3).fill('assets/images/icon/qorbix/icon_new_customer_ad.png')}
+    />
+  ),
   活动专题: () => <pages.ZhuanTiPage customId="1" />,
 };
 
