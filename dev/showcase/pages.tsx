@@ -8,6 +8,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 import { routes } from '../simulator/routes';
+import HomeFeed from './homeFeed';
 
 // Tests look for states that closed pages leave behind.
 Object.assign(globalThis, { stateClass: ViewState });
@@ -46,6 +47,7 @@ const views: Record<string, () => VNode> = {
   出示提货券: () => <pages.DiscountCardQRCodePage orderId="9002" />,
   写点评: () => <pages.PublishComment goodsId={500802} orderId={9003} />,
   商家服务: () => <pages.StoreService />,
+  商城首页: () => <HomeFeed />,
   全部分类: () => <pages.ZelvoCategoryPage />,
   搜索商品: () => <pages.CategoryListPage id="0" />,
   店铺: () => <pages.MaterialGoodsShopPage id="12" />,

@@ -45,8 +45,8 @@ class VideoPlayerState extends ViewState<VideoPlayer> {
 
   override dispose() {
     // Phones have few players: this one is free at once.
-    this.video!.removeAttribute('src');
-    this.video!.load();
+    this.video?.removeAttribute('src');
+    this.video?.load();
   }
 
   private async play() {

@@ -35,13 +35,14 @@ class HomeAdPopPageState extends ViewState<ZelvoHomeAdPopPage> {
     return Array.isArray(adsense) ? adsense.filter(isObject) : [];
   }
 
-  /** After the last one, it is the app that takes the view away. */
   private next() {
-    if (this.index >= this.advertisements.length - 1) new ZelvoNativePagePlugin().notifyClose();
-    else
+    if (this.index < this.advertisements.length - 1)
       this.setState(() => {
         this.index++;
       });
+    else if (pageStack.canPop) this.route.close();
+    // It is the app that takes the view away.
+    else new ZelvoNativePagePlugin().notifyClose();
   }
 
   private open = oneAtATime(async (link: string) => {

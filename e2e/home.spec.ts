@@ -1,0 +1,101 @@
+import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
+import { openModule, TestHost } from './host';
+
+const messages = (page: Page) => page.locator('[data-notice]');
+
+test('the home feed leads into the module and into the app', async ({ page }) => {
+  const host = new TestHost(page);
+  await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#homeFeed');
+  const shortcut = (name: string) => page.getByRole('button', { name, exact: true });
+
+  await expect(shortcut('运动户外')).not.toBeInViewport();
+  await drag(page, shortcut('会员中心'), -250, 0);
+  await expect(shortcut('运动户外')).toBeInViewport();
+  await drag(page, shortcut('运动户外'), 250, 0);
+  await shortcut('以物易物').tap();
+  await expect(page.getByText('敬请期待')).toBeVisible();
+  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+
+  await page.getByLabel('活动1').tap();
+  const bar = page.getByText('首页', { exact: true }).locator('../..');
+  await expect(async () => {
+    await drag(page, { x: 300, y: 140 }, -250, 0);
+    // It takes the colour of the banner that has come.
+    await expect(bar).not.toHaveCSS('background-color', 'rgb(255, 22, 22)', { timeout: 500 });
+  }).toPass();
+  await page.getByText('智能数码').tap();
+  await page.getByText('重磅纯棉T恤').first().tap();
+  await page.getByText('更多').tap();
+  const asked = host.calls.map(({ method, argument }) => [method, argument]);
+  expect(asked).toEqual([
+    ['NativeOpenType', { url: 'zelvoopen://app?open_type=promotion' }],
+    ['GoodsListKeywordsPage', { keywords: '智能' }],
+    ['GoodsDetailPage', { goods_id: 125, activity_type: 'GENERAL_GOODS', object_id: 0 }],
+    ['NativeOpenType', { url: 'zelvoopen://app?open_type=mobile_news' }],
+  ]);
+
+  await host.mall.plan('user', { fail: 'refused' });
+  await shortcut('衡值树').tap();
+  await expect(page.getByText('请求失败')).toBeVisible();
+  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await shortcut('衡值树').tap();
+  await expect(page.locator('iframe')).toHaveAttribute('src', /tree_index\.php\?act=index&user_id=8801$/);
+});
+
+test('advertisements come one after another; the app takes the last one away when the gift has been seen', async ({
+  page,
+}) => {
+  const gift = { adImage: 'HOME_AD_NEW_GIFT_IMG', adUrl: 'HOME_AD_NEW_GIFT_OPEN_TYPE' };
+  const adsense = [{ adUrl: 'zelvoopen://app?open_type=promotion' }, gift, gift];
+  const host = await openModule(page, { route: 'home_ad_pop', params: { adsense } });
+  const advertisement = page.getByLabel('查看活动');
+  const amount = page.getByText('20', { exact: true });
+  await page.getByLabel('关闭').tap();
+  await advertisement.tap();
+  await expect(amount).toBeVisible();
+  await page.goBack();
+  await expect(amount).toHaveCount(0);
+  await page.waitForTimeout(600);
+  expect(host.called('Close')).toEqual([]);
+
+  await host.mall.plan('user/task/registerReward', { fail: 'status' });
+  await advertisement.tap();
+  await expect(page.getByText('请求失败')).toBeVisible();
+  await expect(page.getByText('每个手机号仅限参与一次')).toBeVisible();
+  expect(host.called('Close')).toEqual([]);
+  await page.getByLabel('返回').tap();
+  await expect.poll(() => host.called('Close')).toHaveLength(1);
+  expect(host.called('NativeOpenType')).toEqual([]);
+});
+
+test('messages are read anew when the app says so; a payment made before still ends well', async ({
+  page,
+}) => {
+  const host = new TestHost(page);
+  const { mall } = host;
+  await mall.act('account', { money: 0, group: 0 });
+  host.answers.set('QrScanPage', 'store-5001');
+  await host.open({ route: 'main', token: 'demo' });
+  await page.getByRole('button', { name: '扫一扫' }).tap();
+  await page.getByPlaceholder('请输入合计消费金额').fill('50');
+  await page.getByText('立即支付').tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  await page.goBack();
+
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByLabel('消息').tap();
+  await expect(messages(page)).toHaveCount(4);
+  await expect(messages(page).first()).toContainText('您的订单已发货');
+  await mall.plan('message/index', { answer: { code: 0, data: [{ mid: '1', type: 0 }] } });
+  await host.tell('FlutterDataRefresh');
+  await expect(page.getByText('未知错误')).toBeVisible();
+  await expect(messages(page)).toHaveCount(4);
+  await mall.plan('message/index', { answer: { code: 0, data: [{ mid: 1, type: 2 }] } });
+  await host.tell('FlutterDataRefresh');
+  await expect(page.getByText('暂无消息记录')).toBeVisible();
+
+  await mall.act('payment/received');
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await expect(page.getByText('支付成功')).toBeVisible();
+});

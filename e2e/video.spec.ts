@@ -1,0 +1,67 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule } from './host';
+
+const openVideo = (page: Page, token?: string) =>
+  openModule(page, { route: 'video_detail', token, params: { video_id: '7' } });
+const store = (page: Page) => page.getByText('远山户外');
+
+test('a video waits for a tap where the browser wants one; its controls hide after five seconds', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    let isTouched = false;
+    addEventListener('touchstart', () => {
+      isTouched = true;
+    });
+    HTMLMediaElement.prototype.play = function () {
+      return isTouched ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'));
+    };
+  });
+  const host = await openVideo(page, 'demo');
+  const film = page.locator('video');
+  await page.getByLabel('播放', { exact: true }).tap();
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0);
+  await expect(page.getByLabel('暂停')).toHaveCount(0);
+
+  await expect(store(page)).toBeVisible();
+  await film.tap({ position: { x: 60, y: 300 } });
+  await expect(store(page)).toBeHidden();
+  await page.waitForTimeout(3500);
+  await page.getByLabel('暂停').tap();
+  await expect(page.getByLabel('播放', { exact: true })).toBeVisible();
+  await expect(store(page)).toBeVisible({ timeout: 2500 });
+  await expect(page.getByLabel('播放', { exact: true })).toHaveCount(0);
+
+  await page.getByLabel('关闭').tap();
+  await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
+});
+
+test('who follows a store from its video signs in with the app first; the goods are collected once', async ({
+  page,
+}) => {
+  const host = await openVideo(page);
+  const { mall } = host;
+  host.answers.set('UserLoginPage', { token: 'demo', user_info: { id: 8801 } });
+  await page.getByText('关注', { exact: true }).tap();
+  await expect
+    .poll(async () => (await mall.calls('video/detail')).map(({ body }) => body))
+    .toEqual([
+      { token: '', video_id: 7 },
+      { token: 'demo', video_id: 7 },
+    ]);
+  expect(await mall.calls('seller/collect/create')).toEqual([]);
+  await page.waitForTimeout(600);
+  await page.getByText('关注', { exact: true }).tap();
+  await expect(page.getByText('已关注')).toBeVisible();
+
+  const heart = page.getByLabel('收藏 268');
+  await mall.plan('user/collect/create', { delay: 500 });
+  await heart.tap();
+  await heart.tap({ force: true });
+  await expect(page.getByLabel('收藏 269')).toHaveAttribute('aria-pressed', 'true');
+  expect(await mall.calls('user/collect/create')).toHaveLength(1);
+
+  await page.getByLabel('评论 36').tap();
+  await expect(page.getByRole('tab', { name: '评价' })).toHaveAttribute('aria-selected', 'true');
+});
