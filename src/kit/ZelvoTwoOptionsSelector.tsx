@@ -37,14 +37,14 @@ class ZelvoTwoOptionsSelectorState extends ViewState<ZelvoTwoOptionsSelector> {
     return (
       <div
         role="tablist"
-        class={`flex h-[35px] overflow-hidden rounded-full bg-TransparentRedColor text-[15px] ${classes}`}
+        class={`grid h-[35px] grid-cols-2 overflow-hidden rounded-full bg-TransparentRedColor text-[15px] ${classes}`}
       >
         {[leftText, rightText].map((text, index) => (
           <Tappable
             key={index}
             role="tab"
             aria-selected={index === this.selectedIndex}
-            class="flex flex-1 items-center justify-center text-TextRedColor aria-selected:bg-linear-to-r aria-selected:from-TeambuyColorGradientStart aria-selected:to-TeambuyColorGradientEnd aria-selected:text-TextWhiteColor"
+            class="flex items-center justify-center px-2 text-TextRedColor aria-selected:bg-linear-to-r aria-selected:from-TeambuyColorGradientStart aria-selected:to-TeambuyColorGradientEnd aria-selected:text-TextWhiteColor"
             onTap={() => this.choose(index)}
           >
             {text}

@@ -72,7 +72,7 @@ const doneSteps: Record<number, number> = { 0: 1, 1: 1, 2: 2, 3: 3 };
 function Steps({ status }: { status: number }) {
   const done = doneSteps[status] ?? 1;
   return (
-    <div class="grid grid-cols-3 px-2.5 py-5 text-center text-xs">
+    <div class="grid grid-cols-3 gap-x-1.5 px-2.5 py-5 text-center text-xs">
       {[S.submit_certification, S.under_review, S.authentication_successful].map((label, index) => (
         <div key={index} class="relative flex flex-col items-center gap-2">
           {index > 0 && (

@@ -24,7 +24,7 @@ export const IconRow = ({ icon, title, figure, onTap }: IconRowProps) => (
   <Tappable class="active:opacity-70" onTap={onTap}>
     <ZelvoRow class="min-h-[50px] gap-2.5 py-1" isShowRightArrow>
       <AssetImage src={ZelvoThemeAssets.usePictures(icon)} class="size-[26px]" />
-      <span class="grow text-[15px] text-TextBlackColor">{title}</span>
+      <span class="shrink-0 grow text-[15px] text-TextBlackColor">{title}</span>
       {/* The build draws the page without knowing the shopper. */}
       <span class="text-right text-sm text-TextHintColor in-[#first-frame]:invisible">{figure}</span>
     </ZelvoRow>

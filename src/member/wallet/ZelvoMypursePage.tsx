@@ -25,7 +25,7 @@ export function ZelvoMypursePage() {
       appBar={<ZelvoAppBar titleString={S.purse_mypurse} />}
       body={
         <ScrollView class="h-full">
-          <div class="relative flex min-h-[180px] flex-col items-center justify-center text-white">
+          <div class="relative flex min-h-[180px] flex-col items-center justify-center bg-ThemeColor text-white">
             <AssetImage
               src={ZelvoThemeAssets.usePictures('icon_qorbix_my_purse')}
               fit="cover"

@@ -40,7 +40,7 @@ class ZelvoPointsDetailsPageState extends ViewState<ZelvoPointsDetailsPage> {
         appBar={<ZelvoAppBar titleString={S.points_details} />}
         body={
           <div class="flex h-full flex-col">
-            <div class="relative flex min-h-[150px] shrink-0 flex-col items-center justify-center text-white">
+            <div class="relative flex min-h-[150px] shrink-0 flex-col items-center justify-center bg-ThemeColor text-white">
               <AssetImage
                 src={ZelvoThemeAssets.usePictures('icon_qorbix_integral_bg')}
                 fit="cover"

@@ -131,7 +131,7 @@ class ZelvoUserAccountDatePickerPageState extends ViewState<ZelvoUserAccountDate
 }
 
 const Chosen = ({ onClear, children }: { onClear: () => void; children: ComponentChildren }) => (
-  <div class="flex items-center pl-[15px] text-[17px]">
+  <div class="flex items-center pl-[15px] text-base">
     {children}
     <Tappable class="p-[15px]" aria-label="清除" onTap={onClear}>
       <AssetImage src={ZelvoThemeAssets.usePictures('icon_delete')} class="size-5" />
@@ -148,7 +148,7 @@ interface FieldProps {
 
 const Field = ({ text, hint, isEdited, onTap }: FieldProps) => (
   <Tappable
-    class={`min-w-0 flex-1 border-b py-2 text-center ${isEdited ? 'border-TeambuyColorGradientStart' : 'border-TextColor'} ${
+    class={`min-w-0 flex-1 border-b py-2 text-center whitespace-nowrap ${isEdited ? 'border-TeambuyColorGradientStart' : 'border-TextColor'} ${
       isEdited && text ? 'text-TeambuyColorGradientStart' : ''
     }`}
     onTap={onTap}

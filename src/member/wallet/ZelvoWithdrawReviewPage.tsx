@@ -36,7 +36,7 @@ export const ZelvoWithdrawReviewPage = ({ user, amount }: ZelvoWithdrawReviewPag
         <RouteContext.Consumer>
           {(route) => (
             <ZelvoButton
-              class="my-[30px] h-[50px] min-w-[120px] px-5 text-base text-TextRedColor"
+              class="my-[30px] h-[50px] min-w-[120px] px-5 text-base text-ThemeColorGradientStart"
               delegate={ZelvoLinearGradientRadiusButtonDelegate({
                 colors: ['var(--color-MyValueCardTextColor)'],
               })}
