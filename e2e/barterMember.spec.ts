@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openModule, openPage } from './host';
+import { openModule, openPage, TestHost } from './host';
 
 const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
@@ -57,6 +57,19 @@ test('an identity is proved with a code and two photos, one of which fails at fi
       reverse_of_id_card: expect.stringMatching(/upload\/1$/),
     },
   ]);
+});
+
+test('addresses that did not come are asked for again; one of them bears the mark', async ({ page }) => {
+  const host = new TestHost(page);
+  await host.mall.plan('address/list', { fail: 'dropped' });
+  await host.open({ route: 'ShippingAddressPage', token: 'demo' });
+  await page.getByText('未获取到数据').tap();
+  const addresses = page.locator('[data-address]');
+  const mark = page.getByText('默认', { exact: true });
+  await expect(addresses.first()).toContainText('默认');
+  await addresses.last().getByRole('radio').tap();
+  await expect(addresses.last().getByText('默认', { exact: true })).toBeVisible();
+  await expect(mark).toHaveCount(1);
 });
 
 test('the value tree is paid by WeChat; a page of another server in its place reaches nothing', async ({

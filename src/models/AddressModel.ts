@@ -13,4 +13,9 @@ export class AddressModel extends lenientRecord({
   constructor(json: JsonObject = {}) {
     super(sharedId(json, 'address_id'));
   }
+
+  /** The names of the country, the province, the city and the district. */
+  get regions() {
+    return [this.country_name, this.province_name, this.city_name, this.district_name].filter(Boolean);
+  }
 }

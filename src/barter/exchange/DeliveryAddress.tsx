@@ -17,10 +17,7 @@ export const DeliveryAddress = ({ address }: { address?: AddressModel }) => (
             {address.consignee} {address.mobile}
           </div>
           <div class="mt-2 text-xs wrap-anywhere text-TextHintColor">
-            {address.country_name}
-            {address.province_name}
-            {address.city_name}
-            {address.district_name}
+            {address.regions}
             {address.address}
           </div>
         </div>

@@ -27,9 +27,7 @@ class AddShippingAddressPageState extends ViewState<AddShippingAddressPage> {
 
   build() {
     const { address } = this.props;
-    const region = address
-      ? [address.country_name, address.province_name, address.city_name, address.district_name].join(' ')
-      : '选择省/市/区';
+    const region = address?.regions.join(' ') ?? '选择省/市/区';
     const field = (controller: TextController, hint: string) => (
       <TextField class="h-11 text-sm text-TextBlackColor" controller={controller} hint={hint} />
     );

@@ -1,11 +1,13 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { LoadedView } from '@/common/LoadedView';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { AddressModel } from '@/models/AddressModel';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
@@ -22,19 +24,17 @@ export class ShippingAddressPage extends StatefulView {
 }
 
 class ShippingAddressPageState extends ViewState<ShippingAddressPage> {
-  private addresses: AddressModel[] = [];
-  private defaultIndex = -1;
+  private addresses = new Loaded(async () => {
+    const request = await new AddressListRequests({ token: ZelvoBaseApp.getToken() }).handle();
+    const addresses = request.getList();
+    this.marked = addresses?.find((address) => address.default_address);
+    return addresses;
+  });
+  /** Bears the mark "default". */
+  private marked?: AddressModel;
 
   override initState() {
-    this.loadAddressList();
-  }
-
-  private async loadAddressList() {
-    const request = await new AddressListRequests({ token: ZelvoBaseApp.getToken() }).handle();
-    this.setState(() => {
-      this.addresses = request.getList() ?? [];
-      this.defaultIndex = this.addresses.findIndex((address) => address.default_address);
-    });
+    this.addresses.reload();
   }
 
   build() {
@@ -42,9 +42,13 @@ class ShippingAddressPageState extends ViewState<ShippingAddressPage> {
       <ZelvoScaffold
         appBar={<LogoAppBar />}
         body={
-          <ScrollView class="h-full">
-            {this.addresses.map((address, index) => this.buildAddressCell(address, index))}
-          </ScrollView>
+          <LoadedView of={this.addresses}>
+            {(addresses) => (
+              <ScrollView class="h-full">
+                {addresses.map((address) => this.buildAddressCell(address))}
+              </ScrollView>
+            )}
+          </LoadedView>
         }
         bottomBar={
           <RoundColorBtnWidget
@@ -56,11 +60,11 @@ class ShippingAddressPageState extends ViewState<ShippingAddressPage> {
     );
   }
 
-  private buildAddressCell(address: AddressModel, index: number) {
-    const isDefault = index === this.defaultIndex;
+  private buildAddressCell(address: AddressModel) {
+    const isDefault = address === this.marked;
     const makeDefault = () =>
       this.setState(() => {
-        this.defaultIndex = index;
+        this.marked = address;
       });
     return (
       <Tappable
@@ -76,10 +80,7 @@ class ShippingAddressPageState extends ViewState<ShippingAddressPage> {
             {isDefault && <span class="rounded-[1px] bg-[#fd3e3e] px-1 text-[10px] text-white">默认</span>}
           </div>
           <div class="mt-1.5 line-clamp-2 text-xs text-TextHintColor">
-            {address.country_name}
-            {address.province_name}
-            {address.city_name}
-            {address.district_name}
+            {address.regions}
             {address.address}
           </div>
         </div>
