@@ -23,7 +23,7 @@ class HelpCenterPageState extends ViewState<HelpCenterPage> {
   );
 
   override initState() {
-    this.after(200, () => this.articles.reload());
+    this.articles.reload();
   }
 
   build() {

@@ -27,7 +27,7 @@ class MyCollectionPageState extends ViewState<MyCollectionPage> {
   );
 
   override initState() {
-    this.after(200, () => this.goods.reload());
+    this.goods.reload();
     this.listenWhenSeen(OLGoodsCollectionDelete, () => this.goods.reload());
   }
 
