@@ -15,7 +15,7 @@ export class ExchangeOffer {
 
   set userGoods(goods: X | undefined) {
     this.chosen = goods;
-    if (goods) this.userGoodsNum = Math.min(Math.max(1, this.userGoodsNum), this.stock);
+    if (goods) this.userGoodsNum = Math.min(this.userGoodsNum, this.stock);
   }
 
   /** Goods that don't say how many there are can be given once. */

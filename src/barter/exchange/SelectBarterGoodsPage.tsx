@@ -36,8 +36,9 @@ class SelectBarterGoodsPageState extends ViewState<SelectBarterGoodsPage> {
   }
 
   private confirm() {
-    if (this.selectedGoods) this.route.close(this.selectedGoods);
-    else ZelvoBaseApp.showAndDismiss('error', '未选择兑换商品');
+    if (!this.selectedGoods) ZelvoBaseApp.showAndDismiss('error', '未选择兑换商品');
+    else if (this.selectedGoods.stock === 0) ZelvoBaseApp.showAndDismiss('error', '超出持有最大库存');
+    else this.route.close(this.selectedGoods);
   }
 
   build() {
