@@ -1,6 +1,5 @@
 import { StoreAttentionRequest } from '@/api/StoreAttentionRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
+import { send } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -43,11 +42,9 @@ class FollowStoreListPageState extends ViewState<FollowStoreListPage> {
 
   private unfollow = oneAtATime(async ({ store_id }: FolllowStoreModel) => {
     const request = new StoreAttentionRequest({ id: String(store_id) });
-    await ZelvoBaseApp.whileLoading(request.handle());
-    if (request.isSuccess()) this.stores.remove((store) => store.store_id === store_id);
-    else tellFailure(request, {});
+    if (await send(request)) this.stores.remove((store) => store.store_id === store_id);
     // Whether it is followed still, only the mall knows.
-    if (!request.hasAnswer) this.stores.reload({ quiet: true });
+    else if (!request.hasAnswer) this.stores.reload({ quiet: true });
   });
 
   build() {

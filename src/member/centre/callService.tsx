@@ -1,6 +1,8 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask } from '@/common/ask';
 import { isObject } from '@/models/json';
 import { dial } from '@/platform/links';
+import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
@@ -9,9 +11,14 @@ import { Tappable } from '@/toolkit/Tappable';
 /** Shows the phone number of the mall's service, and dials it. */
 export const callService = oneAtATime(async () => {
   const page = pageStack.open.at(-1);
-  const data = (await ask('shop/system', { type: '0' }))?.getData();
-  const phone = isObject(data) && data.phone ? String(data.phone) : undefined;
-  if (!phone || !page?.isOnTop) return;
+  const answer = await ask('shop/system', { type: '0' });
+  if (!answer || !page?.isOnTop) return;
+  const data = answer.getData();
+  if (!isObject(data) || !data.phone) {
+    ZelvoBaseApp.showAndDismiss('normal', S.no_data);
+    return;
+  }
+  const phone = String(data.phone);
   const sheet = showBottomSheet(
     <div class="text-center">
       <div class="py-[15px] text-[15px]">{phone}</div>

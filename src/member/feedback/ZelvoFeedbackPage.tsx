@@ -1,7 +1,7 @@
 import { FeedbackTypeRequest } from '@/api/FeedbackTypeRequest';
 import { FeedbackCreateRequest } from '@/api/userRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
+import { send, tellFailure } from '@/common/ask';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -67,9 +67,7 @@ class ZelvoFeedbackPageState extends ViewState<ZelvoFeedbackPage> {
       content,
       contact,
     });
-    await ZelvoBaseApp.whileLoading(request.handle());
-    if (!request.isSuccess()) tellFailure(request, { failure: '请求失败' });
-    else if (this.isOnTop) await this.thank();
+    if ((await send(request, { failure: '请求失败' })) && this.isOnTop) await this.thank();
   });
 
   private async thank() {
