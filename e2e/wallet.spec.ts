@@ -118,6 +118,9 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
   await told(page, '身份证号码有误');
 
   await page.getByLabel('身份证号码').fill('110105199412310021');
+  await mall.plan('user/account/realname/verify', { fail: 'status' });
+  await submit.tap();
+  await told(page, '请求失败');
   await mall.forget();
   await tapTwice(page, '提交');
   await told(page, '提交成功');

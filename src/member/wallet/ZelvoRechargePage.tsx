@@ -11,6 +11,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { PaymentModel } from '@/models/PaymentModel';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
+import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { TextController } from '@/toolkit/TextController';
@@ -56,8 +57,8 @@ class ZelvoRechargePageState extends ViewState<ZelvoRechargePage> {
     return methods;
   }
 
-  private chooseMethod = async () => {
-    if (this.methods.state === 'failed') await ZelvoBaseApp.whileLoading(this.methods.reload());
+  private chooseMethod = oneAtATime(async () => {
+    if (!this.methods.value) await ZelvoBaseApp.whileLoading(this.methods.reload());
     if (!this.methods.value || !this.isOnTop) return;
     showBottomSheet(
       <ZelvoPaymentMethodView
@@ -69,7 +70,7 @@ class ZelvoRechargePageState extends ViewState<ZelvoRechargePage> {
         }
       />,
     );
-  };
+  });
 
   private recharge = () =>
     this.payment.submit(async () => {
