@@ -51,6 +51,7 @@ test('advertisements come one after another; the app takes the last one away whe
   const host = await openModule(page, { route: 'home_ad_pop', params: { adsense } });
   const advertisement = page.getByLabel('查看活动');
   const amount = page.getByText('20', { exact: true });
+  await expect(page.locator('html[data-see-through]')).toHaveCount(1);
   await page.getByLabel('关闭').tap();
   await advertisement.tap();
   await expect(amount).toBeVisible();

@@ -70,18 +70,20 @@ function Coupon({ coupon }: { coupon?: BonusModel }) {
   const amount = coupon ? String(Math.trunc(coupon.bonus_amount)) : '00';
   const name = coupon ? coupon.bonus_name : S.available_for_orders;
   return (
-    <div class="relative isolate flex h-20 items-center text-center leading-tight font-bold">
+    <div class="relative isolate flex h-20 items-center text-center font-bold">
       <AssetImage
         src={ZelvoThemeAssets.usePictures('icon_qorbix_new_redback')}
         fit="fill"
         class="absolute inset-0 -z-10 size-full"
       />
-      <div class={`w-[35%] text-NewGiftText ${amount.length > 3 ? 'text-[28px]' : 'text-[50px]'}`}>
+      <div
+        class={`w-[35%] leading-normal text-NewGiftText ${amount.length > 3 ? 'text-[28px]' : 'text-[50px]'}`}
+      >
         {amount}
       </div>
       {/* The ticket is as bright by night as by day. */}
       <div
-        class={`line-clamp-3 flex-1 px-2 text-[#111111] ${name.length > 10 ? 'text-base' : 'text-[25px]'}`}
+        class={`line-clamp-3 flex-1 px-2 leading-tight text-[#111111] ${name.length > 10 ? 'text-base' : 'text-[25px]'}`}
       >
         {name}
       </div>
