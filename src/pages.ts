@@ -1,11 +1,4 @@
-import type { ComponentType } from 'preact';
-import type { GiftcardUserBindedModel } from './models/GiftcardUserBindedModel';
-import type { UserInfoModel } from './models/UserInfoModel';
 import { lazyView } from './toolkit/lazyView';
-
-/** A page of a room that isn't built yet: its place is taken by the page for unknown routes. */
-const later = <P>() =>
-  lazyView<P>(() => import('./app/UnKnowRoutePage').then((m) => m.UnKnowRoutePage as ComponentType<P>));
 
 /**
  * Every page that another room may open. Each is fetched when it is first opened, so that a start loads the
@@ -57,7 +50,9 @@ export const pages = {
   ),
 
   // mall: finding things
-  ZelvoHomeAdPopPage: later<object>(),
+  ZelvoHomeAdPopPage: lazyView(() =>
+    import('./mall/home/ZelvoHomeAdPopPage').then((m) => m.ZelvoHomeAdPopPage),
+  ),
   ZelvoCategoryPage: lazyView(() =>
     import('./mall/category/ZelvoCategoryPage').then((m) => m.ZelvoCategoryPage),
   ),
@@ -75,9 +70,13 @@ export const pages = {
   ZelvoBrandStreetDetailPage: lazyView(() =>
     import('./mall/brand/ZelvoBrandStreetDetailPage').then((m) => m.ZelvoBrandStreetDetailPage),
   ),
-  ZelvoVideoDetailPage: later<object>(),
-  NotificationSummaryListPage: later<object>(),
-  ZelvoNewGiftPage: later<object>(),
+  ZelvoVideoDetailPage: lazyView(() =>
+    import('./mall/video/ZelvoVideoDetailPage').then((m) => m.ZelvoVideoDetailPage),
+  ),
+  NotificationSummaryListPage: lazyView(() =>
+    import('./mall/notice/NotificationSummaryListPage').then((m) => m.NotificationSummaryListPage),
+  ),
+  ZelvoNewGiftPage: lazyView(() => import('./mall/gift/ZelvoNewGiftPage').then((m) => m.ZelvoNewGiftPage)),
 
   // member
   /** Closes without a result: callers look at the token. */
@@ -97,25 +96,53 @@ export const pages = {
   ZelvoUserCenterPage: lazyView(() =>
     import('./member/centre/ZelvoUserCenterPage').then((m) => m.ZelvoUserCenterPage),
   ),
-  ZelvoMypursePage: later<object>(),
-  ZelvoAccountBalancePage: later<object>(),
-  ZelvoRechargePage: later<object>(),
-  ZelvoWithdrawPage: later<object>(),
-  ZelvoPointsDetailsPage: later<object>(),
-  ZelvoVerifiedPages: later<{ userModel?: UserInfoModel }>(),
-  ZelvoReviewVerifiedPages: later<object>(),
-  ZelvoMyValueCardListPage: later<object>(),
+  ZelvoMypursePage: lazyView(() =>
+    import('./member/wallet/ZelvoMypursePage').then((m) => m.ZelvoMypursePage),
+  ),
+  ZelvoAccountBalancePage: lazyView(() =>
+    import('./member/wallet/ZelvoAccountBalancePage').then((m) => m.ZelvoAccountBalancePage),
+  ),
+  ZelvoRechargePage: lazyView(() =>
+    import('./member/wallet/ZelvoRechargePage').then((m) => m.ZelvoRechargePage),
+  ),
+  ZelvoWithdrawPage: lazyView(() =>
+    import('./member/wallet/ZelvoWithdrawPage').then((m) => m.ZelvoWithdrawPage),
+  ),
+  ZelvoPointsDetailsPage: lazyView(() =>
+    import('./member/wallet/ZelvoPointsDetailsPage').then((m) => m.ZelvoPointsDetailsPage),
+  ),
+  ZelvoVerifiedPages: lazyView(() =>
+    import('./member/verification/ZelvoVerifiedPages').then((m) => m.ZelvoVerifiedPages),
+  ),
+  ZelvoReviewVerifiedPages: lazyView(() =>
+    import('./member/verification/ZelvoReviewVerifiedPages').then((m) => m.ZelvoReviewVerifiedPages),
+  ),
+  ZelvoMyValueCardListPage: lazyView(() =>
+    import('./member/cards/ZelvoMyValueCardListPage').then((m) => m.ZelvoMyValueCardListPage),
+  ),
   /** Closes with true when a card was bound. */
-  ZelvoMyValueCardBinddingNewPage: later<object>(),
-  GiftCardReceivePage: later<object>(),
-  GiftCardGoodsListPage: later<{ giftCardUserBindedModel?: GiftcardUserBindedModel }>(),
-  GiftCardMyPickUpOrderListPage: later<object>(),
+  ZelvoMyValueCardBinddingNewPage: lazyView(() =>
+    import('./member/cards/ZelvoMyValueCardBinddingNewPage').then((m) => m.ZelvoMyValueCardBinddingNewPage),
+  ),
+  GiftCardReceivePage: lazyView(() =>
+    import('./member/cards/GiftCardReceivePage').then((m) => m.GiftCardReceivePage),
+  ),
+  GiftCardGoodsListPage: lazyView(() =>
+    import('./member/cards/GiftCardGoodsListPage').then((m) => m.GiftCardGoodsListPage),
+  ),
+  GiftCardMyPickUpOrderListPage: lazyView(() =>
+    import('./member/cards/GiftCardMyPickUpOrderListPage').then((m) => m.GiftCardMyPickUpOrderListPage),
+  ),
   /** The voucher to show at the store; the caller reloads when it closes. */
   DiscountCardQRCodePage: lazyView(() =>
     import('./locallife/voucher/DiscountCardQRCodePage').then((m) => m.DiscountCardQRCodePage),
   ),
-  ZelvoBonusListPage: later<object>(),
-  ZelvoCouponCenterPages: later<object>(),
+  ZelvoBonusListPage: lazyView(() =>
+    import('./member/coupons/ZelvoBonusListPage').then((m) => m.ZelvoBonusListPage),
+  ),
+  ZelvoCouponCenterPages: lazyView(() =>
+    import('./member/coupons/ZelvoCouponCenterPages').then((m) => m.ZelvoCouponCenterPages),
+  ),
   MyInvitePage: lazyView(() => import('./member/invitation/MyInvitePage').then((m) => m.MyInvitePage)),
   ZelvoMyTeamPage: lazyView(() => import('./member/team/ZelvoMyTeamPage').then((m) => m.ZelvoMyTeamPage)),
 
