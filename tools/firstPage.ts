@@ -26,7 +26,7 @@ interface Start {
 const firstLetter = 0x100;
 
 /**
- * Runs in the page as soon as that has a body, before the module: shows the page that the host asks for as it
+ * Runs in the page before anything else, also before the styles, which hold up every script after them: shows the page that the host asks for as it
  * stands before its data comes, and fetches its code and texts beside the module's own. The module removes that
  * drawing when it draws the page itself. Without a host there is nothing that could be known so early.
  */
@@ -48,11 +48,15 @@ function startFirstPage(firstLetter: number) {
     document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
     document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
-    const element = document.querySelector('#first-frame')!;
-    element.innerHTML = drawing.join('');
+    new MutationObserver((_, body) => {
+      const element = document.querySelector('#first-frame');
+      if (!element) return;
+      body.disconnect();
+      element.innerHTML = drawing.join('');
+    }).observe(document, { childList: true, subtree: true });
     // Whatever the line does, the arrow of that drawing leads back to the app.
     addEventListener('click', ({ clientX: x, clientY: y }) => {
-      const arrow = element.querySelector('[aria-label="返回"]')?.getBoundingClientRect();
+      const arrow = document.querySelector('#first-frame [aria-label="返回"]')?.getBoundingClientRect();
       if (arrow && x < arrow.right && y > arrow.top && y < arrow.bottom)
         window.zelvoHost!.call('zelvo_channels/flutter/platform', 'SystemNavigator.pop', null);
     });
@@ -67,12 +71,8 @@ const spell = (drawing: string, tags: string[]) =>
     .join('');
 
 /** As JSON: the browser needn't compile what is known of forty other starts, nor read it. */
-const data = (id: string, value: Shared | Start) => ({
-  tag: 'script',
-  attrs: { type: 'application/json', id },
-  children: JSON.stringify(value).replaceAll('<', '\\u003c'),
-  injectTo: 'body' as const,
-});
+const data = (id: string, value: Shared | Start) =>
+  `<script type="application/json" id="${id}">${JSON.stringify(value).replaceAll('<', '\\u003c')}</script>`;
 
 /** Makes a start quick: see `startFirstPage`. */
 export function firstPage(): Plugin {
@@ -129,15 +129,17 @@ export function firstPage(): Plugin {
           const frame = { zh_CN: spell(zh_CN, all), en: spell(en, all) };
           return data(`start-${route}`, { tags: own, code: codeOf(page), frame, seeThrough });
         });
-        return [
-          ...[...start].slice(1).map((name) => ({
-            tag: 'link',
-            attrs: { rel: 'modulepreload', crossorigin: true, href: `./${name}` },
-          })),
+        const preloads = [...start]
+          .slice(1)
+          .map((name) => `<link rel="modulepreload" crossorigin href="./${name}">`);
+        const added = [
+          ...preloads,
           data('starts', { tags: shared, texts: { zh_CN: codeOf('zh_CN'), en: codeOf('en') } }),
           ...starts,
-          { tag: 'script', children: `(${startFirstPage})(${firstLetter})`, injectTo: 'body' },
+          `<script>(${startFirstPage})(${firstLetter})</script>`,
         ];
+        const [head, rest] = html.split(/(?=<script type="module")/);
+        return [head, ...added, rest].join('\n');
       },
     },
   };
