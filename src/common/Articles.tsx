@@ -1,0 +1,57 @@
+import { HelpCenterModel } from '@/models/HelpCenterModel';
+import { openLink } from '@/platform/links';
+import { HtmlView } from '@/toolkit/HtmlView';
+import { Loaded } from '@/toolkit/Loaded';
+import { ScrollView } from '@/toolkit/ScrollView';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { askForList } from './ask';
+import { LoadedView } from './LoadedView';
+
+interface ArticlesProps {
+  /** The mall's number for them. 1: questions with their answers, 2: what it says about itself. */
+  type: '1' | '2';
+}
+
+/** What the mall has written for its shoppers. */
+export class Articles extends StatefulView<ArticlesProps> {
+  createState() {
+    return new ArticlesState();
+  }
+}
+
+class ArticlesState extends ViewState<Articles> {
+  private articles = new Loaded(() =>
+    askForList(HelpCenterModel, 'shop/system', { type: this.props.type }, { failure: null }),
+  );
+
+  override initState() {
+    this.articles.reload();
+  }
+
+  build() {
+    const areAnswers = this.props.type === '1';
+    return (
+      <LoadedView of={this.articles}>
+        {(articles) => (
+          <ScrollView class="h-full">
+            <div class="divide-y divide-LineColor/50 px-[15px] pb-safe-bottom">
+              {articles.map(({ title, content = '', newContent }, index) => (
+                <div key={index} class="py-[15px]">
+                  <div class="font-medium text-TextBlackColor">
+                    {areAnswers && 'Q:'}
+                    {title}
+                  </div>
+                  <HtmlView
+                    html={areAnswers ? newContent : content}
+                    class="text-[15px] leading-relaxed"
+                    onLink={openLink}
+                  />
+                </div>
+              ))}
+            </div>
+          </ScrollView>
+        )}
+      </LoadedView>
+    );
+  }
+}
