@@ -21,6 +21,7 @@ export function OrderBanner({ order }: OrderPartProps) {
       <AssetImage src={R.assetsImagesIconZupoShijiani} class="relative size-6" />
       <div class="relative">
         <div class="text-base font-bold">
+          {/* In the list, where there is less room, it goes without saying who pays. */}
           {progress.endsWith('支付') && '买家'}
           {progress}
         </div>
