@@ -6,8 +6,10 @@ import { SubmitButton } from '@/common/SubmitButton';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
+import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { AccountPasswordRequest, type PasswordType } from '../login/AccountPasswordRequest';
@@ -23,12 +25,13 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
   private password = new TextController();
   private confirm = new TextController();
   private code = new TextController();
+  /** Empty: the mall couldn't be asked, or knows none. */
   private phone?: string;
   private hadWholeCode = false;
 
   override initState() {
     this.own(this.code.listen((code) => code.length === 6 && this.enable()));
-    this.phone = GlobalParams.current?.userInfo?.mobile_phone;
+    this.phone = GlobalParams.current?.userInfo?.mobile_phone || undefined;
     if (!this.phone) this.loadPhone();
   }
 
@@ -41,7 +44,7 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
   private async loadPhone() {
     const info = await ZelvoBaseApp.whileLoading(new MineInfoRequest().getuserInfo());
     this.setState(() => {
-      this.phone = info?.userInfo?.mobile_phone;
+      this.phone = info?.userInfo?.mobile_phone ?? '';
     });
   }
 
@@ -93,6 +96,11 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
                 <div class="flex min-h-[50px] items-center justify-between text-sm">
                   手机号
                   <span class="text-TextHintColor">{phone.replace(/^(.{3}).{5}/, '$1****')}</span>
+                  {this.phone === '' && (
+                    <Tappable class="py-3 text-TextHintColor" onTap={() => this.loadPhone()}>
+                      {S.no_data}
+                    </Tappable>
+                  )}
                 </div>
                 <FormRow
                   label="验证码"
