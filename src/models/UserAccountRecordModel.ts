@@ -7,7 +7,4 @@ export class UserAccountRecordModel extends lenientRecord({
   ...keys(text, 'admin_user amount format_amount add_time user_note type type_lable payment_name'),
   payment_id: id,
   ...keys(text, 'is_paid pay_status'),
-}) {
-  /** The month header above this record, where it is the first of its month. */
-  month?: string;
-}
+}) {}
