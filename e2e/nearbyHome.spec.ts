@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
 import { type Launch, TestHost } from './host';
 
 test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 Chrome/130.0 Mobile' });
@@ -81,6 +82,25 @@ test('a newer version of the app is offered', async ({ page }) => {
   await expect(page.getByText('发现新版本')).toBeVisible();
   await page.getByText('取消').tap();
   await expect(page.getByText('发现新版本')).toBeHidden();
+});
+
+test('a merchant rolls on to another day while the income of the last one is on its way', async ({ page }) => {
+  const { mall } = await openHome(page, { money: 100, group: 2 });
+  await page.getByText('我的账户', { exact: true }).tap();
+  await page.getByText('统计', { exact: true }).tap();
+  await page.getByRole('button', { name: '开始日期' }).tap();
+  await mall.plan('seller/order/fictitious', { delay: 1500 });
+  const wheel = (column: number) => page.getByRole('dialog').locator('[data-wheel]').nth(column);
+  await drag(page, wheel(0), 0, 64);
+  await expect.poll(() => mall.calls('seller/order/fictitious')).toHaveLength(2);
+  await page.waitForTimeout(300);
+  await drag(page, wheel(0), 0, 32);
+  await expect.poll(() => mall.calls('seller/order/fictitious')).toHaveLength(3);
+  await page.getByText('关闭', { exact: true }).tap();
+  const year = new Date().getFullYear();
+  const asked = (await mall.calls('seller/order/fictitious')).map(({ body }) => parseInt(body.start_time, 10));
+  expect(asked).toEqual([year, year - 2, year - 3]);
+  await expect(page.getByText('0.00', { exact: true })).toBeHidden();
 });
 
 test('a merchant withdraws once what the field shows, and finds it in the wallet', async ({ page }) => {

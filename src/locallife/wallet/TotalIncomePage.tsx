@@ -1,5 +1,6 @@
 import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
+import { WaitingView } from '@/common/WaitingView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -31,7 +32,8 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
         start_time: `${dayText(this.start)} 00:00:00`,
         end_time: `${dayText(this.end)} 23:59:59`,
       }),
-    { failure: null },
+    // The loading layer would lie over the wheels that choose the day.
+    { failure: null, covers: 'nothing' },
   );
 
   override initState() {
@@ -48,6 +50,7 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
   }
 
   build() {
+    const isWaiting = this.orders.state === 'loading' && !this.orders.page;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="合计收入" />}
@@ -65,12 +68,13 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
             empty={<EmptyView title="暂无内容" />}
             failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
           >
-            <AmountCard label="合计金额" amount={this.orders.about ?? '0.00'} />
+            <AmountCard label="合计金额" amount={this.orders.about ?? (isWaiting ? '' : '0.00')} />
             <div class="mx-2.5 flex items-center justify-center rounded-[10px] bg-WhiteColor text-[15px] text-TextBlackColor">
               <Day label="开始日期" date={this.start} onTap={() => this.choose('start')} />
               至
               <Day label="结束日期" date={this.end} onTap={() => this.choose('end')} />
             </div>
+            {isWaiting && <WaitingView />}
           </RefreshList>
         }
       />
