@@ -48,6 +48,27 @@ test('without a place the life zone asks the mall nothing, until the shopper all
   await expect(stores(page)).toHaveCount(2);
 });
 
+test('stores are found by a word; a search that failed has found out nothing', async ({ page }) => {
+  const { mall } = await openPage(page, '生活圈');
+  await page.getByText('搜索美食或店铺').tap();
+  const word = page.getByPlaceholder('请输入搜索关键字');
+  await word.fill('茶');
+  await mall.plan('business/shop/list', { fail: 'dropped' });
+  await page.getByRole('button', { name: '搜索' }).tap();
+  await expect(word).not.toBeFocused();
+  await page.getByText('未获取到数据').tap();
+  await expect(stores(page).first()).toContainText('茶');
+  const [, { body }] = (await mall.calls('business/shop/list')) as [unknown, { body: object }];
+  expect(body).toEqual({ lng: 0, lat: 0, keywords: '茶', bid: 0 });
+
+  await mall.plan('business/shop/list', { delay: 700 });
+  await word.fill('没有这家');
+  await word.press('Enter');
+  await expect(stores(page)).toHaveCount(0);
+  await expect(page.getByText('没有搜索到您想要的')).toBeHidden();
+  await expect(page.getByText('没有搜索到您想要的')).toBeVisible();
+});
+
 test('a store is followed once, found on the map, and paid by scanning its code', async ({ page }) => {
   const host = await openPage(page, '附近店铺');
   const { mall } = host;

@@ -3,12 +3,14 @@ import { EmptyView } from '@/common/EmptyView';
 import { lastLocation } from '@/core/shopperLocation';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
+import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { LazyRows } from '@/toolkit/LazyRows';
+import { FocusNode } from '@/toolkit/FocusNode';
 import { wholeList } from '@/toolkit/PagedList';
-import { ScrollView } from '@/toolkit/ScrollView';
+import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
@@ -25,6 +27,7 @@ export class SearchPage extends StatefulView<{ bid: Id }> {
 
 class SearchPageState extends ViewState<SearchPage> {
   private typed = new TextController();
+  private focus = new FocusNode();
   /** The word that the stores were found by. */
   private keywords = '';
   private stores = wholeList(() => {
@@ -38,52 +41,55 @@ class SearchPageState extends ViewState<SearchPage> {
     );
   });
 
-  override initState() {
-    this.own(this.stores.listen(() => this.setState()));
-  }
-
   private search() {
+    this.focus.blur();
     this.keywords = this.typed.text;
-    this.stores.reload();
+    this.stores.reload({ clear: true });
+    this.setState();
   }
 
   build() {
-    const { items } = this.stores;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="搜索" />}
         body={
-          <ScrollView class="h-full">
-            <div class="m-2.5 flex items-center rounded-full bg-WhiteColor pl-4">
-              <TextField
-                class="h-10 text-sm text-TextBlackColor"
-                controller={this.typed}
-                hint="请输入搜索关键字"
-                action="search"
-                autofocus
-                onSubmit={() => this.search()}
-              />
-              <Tappable class="shrink-0 px-4 py-3" aria-label="搜索" onTap={() => this.search()}>
-                <AssetImage src={R.assetsImagesOrluneLifeZoneSearch} class="size-4" />
-              </Tappable>
-            </div>
-            <div class="px-2.5">
-              <LazyRows
-                count={items.length}
-                row={(index) => (
-                  <StoreCard
-                    key={items[index]!.user_id}
-                    store={items[index]!}
-                    tags="discount"
-                    opensStoreOnly
-                  />
-                )}
-              />
-            </div>
-            {!items.length && <EmptyView title={this.keywords && '没有搜索到您想要的'} />}
-          </ScrollView>
+          <RefreshList
+            class="h-full"
+            list={this.stores}
+            header={null}
+            footer={null}
+            row={(store) => (
+              <div key={store.user_id} class="px-2.5">
+                <StoreCard store={store} tags="discount" opensStoreOnly />
+              </div>
+            )}
+            empty={<EmptyView title={this.keywords && '没有搜索到您想要的'} />}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.stores.reload()} />}
+          >
+            {this.searchBox()}
+            {this.stores.state === 'idle' && <EmptyView title="" />}
+          </RefreshList>
         }
       />
+    );
+  }
+
+  private searchBox() {
+    return (
+      <div class="m-2.5 flex items-center rounded-full bg-WhiteColor pl-4">
+        <TextField
+          class="h-10 text-sm text-TextBlackColor"
+          controller={this.typed}
+          focus={this.focus}
+          hint="请输入搜索关键字"
+          action="search"
+          autofocus
+          onSubmit={() => this.search()}
+        />
+        <Tappable class="shrink-0 px-4 py-3" aria-label="搜索" onTap={() => this.search()}>
+          <AssetImage src={R.assetsImagesOrluneLifeZoneSearch} class="size-4" />
+        </Tappable>
+      </div>
     );
   }
 }
