@@ -1,7 +1,9 @@
 import { mallList } from '@/common/mallList';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -41,6 +43,7 @@ class MyClassTimeState extends ViewState<MyClassTime> {
                 {msg}
               </RecordCardRow>
             )}
+            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.records.reload()} />}
           >
             <div class="relative m-2.5 mb-0">
               <AssetImage src={R.assetsImagesIconZupoIconMyClassTimeBg} class="w-full" />

@@ -4,6 +4,7 @@ import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -71,6 +72,12 @@ class OLSeckillGoodsListPageState extends ViewState<OLSeckillGoodsListPage> {
     await this.goods.reload({ quiet });
   }
 
+  /** Keeps the chosen time, if there was one to choose. */
+  private loadAgain() {
+    if (this.times.length) this.goods.reload();
+    else this.load();
+  }
+
   private choose(index: number) {
     this.chosenId = this.times[index]?.tb_id;
     this.goods.reload({ clear: true });
@@ -100,6 +107,7 @@ class OLSeckillGoodsListPageState extends ViewState<OLSeckillGoodsListPage> {
               <OLSeckillGoodsRow key={one.goods_id} goods={one} status={status} saleId={this.props.secId} />
             )}
             empty={<EmptyView title="暂无内容" />}
+            failed={<ZelvoNoDataView text="加载失败" onTap={() => this.loadAgain()} />}
           >
             {!isEmpty && this.head(titles[status])}
           </RefreshList>

@@ -11,13 +11,16 @@ import { R } from '@/kit/R';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
+import type { PagedList } from '@/toolkit/PagedList';
 import { RefreshController } from '@/toolkit/RefreshController';
-import { RefreshList } from '@/toolkit/RefreshList';
+import { RefreshList, type RefreshListProps } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -106,52 +109,51 @@ class StoreServiceState extends ViewState<StoreService> {
   }
 
   private collecting() {
-    return (
-      <RefreshList
-        class="h-full"
-        controller={this.refresh}
-        list={this.payments}
-        row={({ user_picture, nick_name, price }, index) => (
-          <CustomerRow key={index} picture={user_picture} name={nick_name} amount={price} />
+    return this.records(
+      this.payments,
+      ({ user_picture, nick_name, price }, index) => (
+        <CustomerRow key={index} picture={user_picture} name={nick_name} amount={price} />
+      ),
+      <LoadedView of={this.code}>
+        {({ data }) => (
+          <CollectionCode code={data} isVoiceOn={this.isVoiceOn} onVoice={() => this.turnVoice('up')} />
         )}
-        empty={<EmptyView title="暂无内容" />}
-      >
-        {this.head(
-          <LoadedView of={this.code}>
-            {({ data }) => (
-              <CollectionCode code={data} isVoiceOn={this.isVoiceOn} onVoice={() => this.turnVoice('up')} />
-            )}
-          </LoadedView>,
-        )}
-      </RefreshList>
+      </LoadedView>,
     );
   }
 
   private redeeming() {
+    return this.records(
+      this.redeemed,
+      ({ user_picture, user_name, money_paid }, index) => (
+        <CustomerRow key={index} picture={user_picture} name={user_name} amount={money_paid} />
+      ),
+      <Tappable
+        class="flex flex-col items-center gap-3 py-9 text-lg font-bold text-TextRedColor active:opacity-60"
+        onTap={this.redeem}
+      >
+        <AssetImage src={R.assetsImagesOrluneHexiaoma} class="size-20" />
+        去核销
+      </Tappable>,
+    );
+  }
+
+  /** The records of a tab, under what the merchant can do there. */
+  private records<T>(list: PagedList<T>, row: RefreshListProps<T>['row'], action: ComponentChildren) {
     return (
       <RefreshList
         class="h-full"
         controller={this.refresh}
-        list={this.redeemed}
-        row={({ user_picture, user_name, money_paid }, index) => (
-          <CustomerRow key={index} picture={user_picture} name={user_name} amount={money_paid} />
-        )}
+        list={list}
+        row={row}
         empty={<EmptyView title="暂无内容" />}
+        failed={<ZelvoNoDataView text={S.no_data} onTap={() => list.reload()} />}
       >
-        {this.head(
-          <Tappable
-            class="flex flex-col items-center gap-3 py-9 text-lg font-bold text-TextRedColor active:opacity-60"
-            onTap={this.redeem}
-          >
-            <AssetImage src={R.assetsImagesOrluneHexiaoma} class="size-20" />
-            去核销
-          </Tappable>,
-        )}
+        {this.head(action)}
       </RefreshList>
     );
   }
 
-  /** All that stands above the records. */
   private head(action: ComponentChildren) {
     return (
       <>
