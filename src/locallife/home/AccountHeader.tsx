@@ -62,12 +62,12 @@ class AccountHeaderState extends ViewState<AccountHeader> {
   }
 
   /** What opens depends on the user's group: a tap that is quicker than the account waits for it. */
-  private follow = oneAtATime(async (open: () => Promise<unknown>) => {
+  private follow = oneAtATime(async (open: () => unknown) => {
     if (!this.account) await loadUserIndex();
     if (this.isOnTop) await open();
   });
 
-  private tap(open: () => Promise<unknown>) {
+  private tap(open: () => unknown) {
     withLogin(() => this.follow(open), 'slide');
   }
 
@@ -78,14 +78,13 @@ class AccountHeaderState extends ViewState<AccountHeader> {
 
   private openWallet(currentTab: number) {
     const isStore = this.account?.isMerchant ?? false;
-    return this.openAccount(<pages.MyAccountPage currentTab={currentTab} isStore={isStore} />);
+    this.openAccount(<pages.MyAccountPage currentTab={currentTab} isStore={isStore} />);
   }
 
   private openRightFigure() {
     const { isMerchant, consumption = '0.00' } = this.account ?? {};
-    return isMerchant
-      ? this.openAccount(<pages.BringInTheAmountPage amount={consumption} />)
-      : this.openWallet(2);
+    if (isMerchant) this.openAccount(<pages.BringInTheAmountPage amount={consumption} />);
+    else this.openWallet(2);
   }
 
   private async openAccount(page: VNode) {
@@ -144,10 +143,13 @@ class AccountHeaderState extends ViewState<AccountHeader> {
     const { account } = this;
     const isGuest = !ZelvoBaseApp.getToken();
     const badge = isGuest ? '尚未登录' : (groups[account?.group_type ?? 0] ?? otherGroup).badge;
-    const isKnown = isGuest || account;
     return (
-      <div class={`min-w-0 grow text-white in-[#first-frame]:invisible ${isKnown ? '' : 'invisible'}`}>
-        <div class="truncate text-[17px] font-medium">{account?.nick_name ?? '未登录'}</div>
+      <div
+        class={`min-w-0 grow text-white in-[#first-frame]:invisible ${isGuest || account ? '' : 'invisible'}`}
+      >
+        <div class="min-h-[1lh] truncate text-[17px] font-medium">
+          {isGuest ? '未登录' : account?.nick_name}
+        </div>
         <div class="mt-1 inline-block rounded-full bg-white/25 px-2 text-[11px]">{badge}</div>
       </div>
     );
