@@ -16,8 +16,6 @@ export interface RefreshLook {
   trigger: number;
   /** How long the result is shown. */
   finishedMs: number;
-  /** It closes as soon as the work has begun, because something else shows how that goes. */
-  atOnce?: boolean;
   /** A footer that lies beyond the end of the list and is pulled out like a header. */
   beyond?: boolean;
 }
@@ -68,8 +66,7 @@ export class RefreshEdge {
     this.success = true;
     this.change('busy');
     try {
-      const work = this.action?.();
-      if (!this.look.atOnce) await work;
+      await this.action?.();
     } catch (error) {
       console.error(error);
       this.success = false;
