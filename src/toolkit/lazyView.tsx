@@ -37,6 +37,19 @@ export function lazyView<P = object>(load: () => Promise<ComponentType<P>>): Laz
   };
 }
 
+type ViewsOf<Files> = {
+  [Name in keyof Files]: Files[Name] extends Record<Name, ComponentType<infer Props extends object>>
+    ? LazyView<Props>
+    : never;
+};
+
+/** One for each file, by the name under which the file exports its view. */
+export function lazyViews<Files>(files: { [Name in keyof Files]: () => Promise<Files[Name]> }) {
+  const load = files as Record<string, () => Promise<Record<string, ComponentType>>>;
+  const views = Object.keys(load).map((name) => [name, lazyView(async () => (await load[name]!())[name]!)]);
+  return Object.fromEntries(views) as ViewsOf<Files>;
+}
+
 const lazyTypeOf = (view: ComponentChild) =>
   (view as VNode | undefined)?.type as Partial<LazyView<object>> | undefined;
 
