@@ -2,6 +2,7 @@ import tailwind from '@tailwindcss/vite';
 import { defineConfig } from 'vite';
 import { sampleMall } from './dev/mall/plugin.ts';
 import { firstPage } from './tools/firstPage.ts';
+import { plainImports } from './tools/plainImports.ts';
 
 const port = Number(process.env.PORT) || 5173;
 
@@ -16,7 +17,7 @@ const codeSplitting = {
 // `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
   base: './',
-  plugins: [tailwind(), sampleMall(), firstPage()],
+  plugins: [tailwind(), sampleMall(), firstPage(), plainImports()],
   resolve: { tsconfigPaths: true },
   cacheDir: `node_modules/.vite/${port}`,
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },

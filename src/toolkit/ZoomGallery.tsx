@@ -1,8 +1,8 @@
-import 'photoswipe/style.css';
-import './ZoomGallery.css';
 import PhotoSwipe, { type SlideData, type ZoomLevelOption } from 'photoswipe';
+import theirStyles from 'photoswipe/style.css?inline';
 import { Spinner } from './Spinner';
 import { StatefulView, ViewState } from './view';
+import ownStyles from './ZoomGallery.css?inline';
 
 export interface ZoomGalleryProps {
   images: string[];
@@ -95,6 +95,7 @@ class ZoomGalleryState extends ViewState<ZoomGallery> {
     const waiting = this.pictures.length > 0 && !this.arrived.has(this.index);
     return (
       <div class="absolute inset-0">
+        <style>{theirStyles + ownStyles}</style>
         <div
           class="absolute inset-0"
           ref={(box) => {
