@@ -42,7 +42,8 @@ const total = ({ lines, shippingFee }: Order) =>
 
 /** Takes the order from the balance as far as that goes. */
 function pay(state: MallState, order: Order) {
-  state.user.money = Math.max(Math.round((state.user.money - total(order)) * 100) / 100, 0);
+  order.fromBalance = Math.min(state.user.money, total(order));
+  state.user.money = Math.round((state.user.money - order.fromBalance) * 100) / 100;
   order.status = 'await_ship';
 }
 

@@ -93,7 +93,7 @@ endpoint('user/order/detail', (state, { id }, call) => {
     order_cancel_time: order.time + 7 * day,
     pay_time: isPaid ? order.time + 95 : 0,
     pay_name: '微信支付',
-    surplus: '0.00',
+    surplus: (order.fromBalance ?? 0).toFixed(2),
     goods: order.lines.map((line) => ({
       ...goodsRow(state, line),
       is_return: 0,

@@ -26,6 +26,7 @@ export interface Order {
   shopId: number;
   addressId: number;
   shippingFee: number;
+  fromBalance?: number;
   /** Seconds since 1970. */
   time: number;
   isCommented: boolean;
