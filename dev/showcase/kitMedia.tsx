@@ -134,7 +134,7 @@ class QuestionState extends ViewState {
   private ask() {
     const dialog = ZelvoGenerateAlertDialog.show({
       title: S.tips,
-      content: S.is_clear_browse_history,
+      content: '是否清空浏览记录?',
       onConfirm: () => {
         dialog.close();
         this.setState(() => {
