@@ -7,7 +7,7 @@ import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
-import { lazyView } from '@/toolkit/lazyView';
+import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
@@ -15,12 +15,10 @@ import { StatefulView, ViewState } from '@/toolkit/view';
 import { IconRow, IconRows } from './IconRow';
 import { loadUser } from './loadUser';
 
-const ZelvoUserAccountTradeRecordPage = lazyView(() =>
-  import('./ZelvoUserAccountTradeRecordPage').then((m) => m.ZelvoUserAccountTradeRecordPage),
-);
-const ZelvoApplicationRecordPage = lazyView(() =>
-  import('./ZelvoApplicationRecordPage').then((m) => m.ZelvoApplicationRecordPage),
-);
+const { ZelvoUserAccountTradeRecordPage, ZelvoApplicationRecordPage } = lazyViews({
+  ZelvoUserAccountTradeRecordPage: () => import('./ZelvoUserAccountTradeRecordPage'),
+  ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),
+});
 
 /** The balance of the account, and the ways to more money and to how it came and went. */
 export class ZelvoAccountBalancePage extends StatefulView {

@@ -11,6 +11,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { PaymentModel } from '@/models/PaymentModel';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
+import { lazyViews } from '@/toolkit/lazyView';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
@@ -18,8 +19,11 @@ import { TextController } from '@/toolkit/TextController';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { AmountForm } from './AmountForm';
 import { PaymentImage } from './PaymentImage';
-import { ZelvoApplicationRecordPage } from './ZelvoApplicationRecordPage';
 import { ZelvoPaymentMethodView } from './ZelvoPaymentMethodView';
+
+const { ZelvoApplicationRecordPage } = lazyViews({
+  ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),
+});
 
 /** Puts money into the account. The mall notes it, and the native app takes the payment. */
 export class ZelvoRechargePage extends StatefulView {

@@ -10,6 +10,7 @@ import type { UserInfoModel } from '@/models/UserInfoModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
+import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
@@ -17,8 +18,11 @@ import { StatefulView, ViewState } from '@/toolkit/view';
 import { AmountForm } from './AmountForm';
 import { loadUser } from './loadUser';
 import { balanceOf, faultIn, isUnderReview, isVerified } from './withdrawal';
-import { ZelvoApplicationRecordPage } from './ZelvoApplicationRecordPage';
 import { ZelvoWithdrawReviewPage } from './ZelvoWithdrawReviewPage';
+
+const { ZelvoApplicationRecordPage } = lazyViews({
+  ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),
+});
 
 /** Has money from the balance paid out to the bank card of a user who has proved who he is. */
 export class ZelvoWithdrawPage extends StatefulView {
