@@ -13,6 +13,8 @@ export interface RefreshListProps<T> {
   empty?: ComponentChild;
   /** Stands in its place after a load that failed. */
   failed?: ComponentChild;
+  /** Stands in its place until the first load is over, where nothing else shows that it loads. */
+  waiting?: ComponentChild;
   /** null: no pull-to-refresh. */
   header?: RefreshLook | null;
   /** null: the list has one page only. */
@@ -73,6 +75,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
     row,
     empty,
     failed = empty,
+    waiting,
     header,
     footer,
     onRefresh = () => list.reload({ quiet: true }),
@@ -85,7 +88,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
   }: this['props']) {
     const { items } = list;
     const hasFailed = list.state === 'failed';
-    const waiting = !list.page && !hasFailed;
+    const instead = hasFailed ? failed : list.page ? empty : waiting;
     return (
       <RefreshView
         controller={this.controller}
@@ -105,9 +108,9 @@ class Rows extends Component<RefreshListProps<unknown>> {
           lineClass={lineClass}
           from={list.start}
         />
-        {!items.length && !waiting && (
+        {!items.length && instead && (
           <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>
-            {hasFailed ? failed : empty}
+            {instead}
           </div>
         )}
       </RefreshView>
