@@ -3,12 +3,12 @@ import { UserValuecardRequest } from '@/api/UserValuecardRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { mallList } from '@/common/mallList';
-import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
+import type { PagedList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { CardSecret } from './CardSecret';
@@ -16,13 +16,21 @@ import { rechargeValueCard } from './rechargeValueCard';
 import { showValueCardLog } from './showValueCardLog';
 import { type MyValueCardListCellType, ZelvoMyValueCardListCellView } from './ZelvoMyValueCardListCellView';
 
+/** The shopper's value cards that can still be used, or those that can't. */
+export const valueCards = (type: 'usable' | 'invalid') =>
+  mallList(() => new UserValuecardRequest({ token: ZelvoBaseApp.getToken(), type }), {
+    id: (card) => card.value_card_id,
+    failure: '请求失败',
+  });
+
 interface ValueCardListProps {
-  type: 'usable' | 'invalid';
+  cards: PagedList<ValueCardModel>;
+  typeOf: (card: ValueCardModel) => MyValueCardListCellType;
   /** Says that there are no such cards. */
   none: string;
 }
 
-/** The shopper's value cards that can still be used, or those that can't. */
+/** Value cards, with what was paid with each and a way to recharge it. */
 export class ValueCardList extends StatefulView<ValueCardListProps> {
   createState() {
     return new ValueCardListState();
@@ -30,24 +38,10 @@ export class ValueCardList extends StatefulView<ValueCardListProps> {
 }
 
 class ValueCardListState extends ViewState<ValueCardList> {
-  private cards = mallList(
-    () => new UserValuecardRequest({ token: ZelvoBaseApp.getToken(), type: this.props.type }),
-    { id: (card) => card.value_card_id, failure: '请求失败' },
-  );
   /** What was typed to recharge a card is there again until the list is loaded anew. */
   private secrets = new WeakMap<ValueCardModel, CardSecret>();
   /** The card whose log is on its way. */
   private logged?: ValueCardModel;
-
-  override initState() {
-    this.cards.reload();
-    this.listenWhenSeen(ValueCardBoundEvent, () => this.cards.reload({ fromFirst: true }));
-  }
-
-  private typeOf({ allow_recharge, status }: ValueCardModel): MyValueCardListCellType {
-    if (this.props.type === 'usable') return allow_recharge ? 'rechargeAble' : 'normal';
-    return status === 'expired' ? 'expired' : 'usedUp';
-  }
 
   private showLog = oneAtATime(async (card: ValueCardModel) => {
     this.setState(() => {
@@ -67,11 +61,11 @@ class ValueCardListState extends ViewState<ValueCardList> {
   private recharge(card: ValueCardModel) {
     const secret = this.secrets.get(card) ?? new CardSecret();
     this.secrets.set(card, secret);
-    rechargeValueCard(this, { card, secret, onRecharged: () => this.cards.reload() });
+    rechargeValueCard(this, { card, secret, onRecharged: () => this.props.cards.reload() });
   }
 
   build() {
-    const { cards } = this;
+    const { cards, typeOf } = this.props;
     const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => cards.reload()} />;
     return (
       <RefreshList
@@ -82,7 +76,7 @@ class ValueCardListState extends ViewState<ValueCardList> {
           <ZelvoMyValueCardListCellView
             key={card.value_card_id}
             valueCardModel={card}
-            cashCardType={this.typeOf(card)}
+            cashCardType={typeOf(card)}
             isLoadingLog={card === this.logged}
             onLogTap={() => this.showLog(card)}
             onValueCardRechargeTap={() => this.recharge(card)}

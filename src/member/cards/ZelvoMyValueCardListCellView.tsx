@@ -100,7 +100,7 @@ export function ZelvoMyValueCardListCellView(props: ZelvoMyValueCardListCellView
         <AssetImage
           src={stamp}
           color="var(--color-ThemeColorNotClickableBody)"
-          class="absolute top-[46px] right-0 size-[70px]"
+          class="absolute top-[54px] right-0 size-[70px]"
         />
       )}
     </Tappable>

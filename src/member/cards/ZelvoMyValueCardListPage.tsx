@@ -1,3 +1,4 @@
+import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -6,33 +7,57 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { ValueCardList } from './ValueCardList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ValueCardList, valueCards } from './ValueCardList';
 import { ZelvoMyValueCardListUsedUpAndExpiredPage } from './ZelvoMyValueCardListUsedUpAndExpiredPage';
 
 /** The value cards with which the shopper can pay. */
-export const ZelvoMyValueCardListPage = () => (
-  <ZelvoScaffold
-    class="bg-WhiteColor"
-    appBar={<ZelvoAppBar titleString={S.my_value_card} />}
-    body={<ValueCardList type="usable" none={S.no_available_value_card} />}
-    bottomBar={
-      <div class="border-t border-LineColor/50 bg-WhiteColor">
-        <div class="flex min-h-[50px] items-stretch divide-x divide-LineColor *:my-[5px]">
-          <MenuButton
-            icon={R.assetsImagesIconQorbixIconQorbixCashCardExpired}
-            title={S.usedup_or_expired}
-            onTap={() => pageStack.push(<ZelvoMyValueCardListUsedUpAndExpiredPage />)}
+export class ZelvoMyValueCardListPage extends StatefulView {
+  createState() {
+    return new MyValueCardListPageState();
+  }
+}
+
+class MyValueCardListPageState extends ViewState<ZelvoMyValueCardListPage> {
+  private cards = valueCards('usable');
+
+  override initState() {
+    this.cards.reload();
+    this.listenWhenSeen(ValueCardBoundEvent, () => this.cards.reload({ fromFirst: true }));
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        class="bg-WhiteColor"
+        appBar={<ZelvoAppBar titleString={S.my_value_card} />}
+        body={
+          <ValueCardList
+            cards={this.cards}
+            typeOf={({ allow_recharge }) => (allow_recharge ? 'rechargeAble' : 'normal')}
+            none={S.no_available_value_card}
           />
-          <MenuButton
-            icon={R.assetsImagesIconQorbixIconQorbixCashCardGoBinding}
-            title={S.bind_new_card}
-            onTap={() => pageStack.push(<pages.ZelvoMyValueCardBinddingNewPage />)}
-          />
-        </div>
-      </div>
-    }
-  />
-);
+        }
+        bottomBar={
+          <div class="border-t border-LineColor/50 bg-WhiteColor">
+            <div class="flex min-h-[50px] items-stretch divide-x divide-LineColor *:my-[5px]">
+              <MenuButton
+                icon={R.assetsImagesIconQorbixIconQorbixCashCardExpired}
+                title={S.usedup_or_expired}
+                onTap={() => pageStack.push(<ZelvoMyValueCardListUsedUpAndExpiredPage />)}
+              />
+              <MenuButton
+                icon={R.assetsImagesIconQorbixIconQorbixCashCardGoBinding}
+                title={S.bind_new_card}
+                onTap={() => pageStack.push(<pages.ZelvoMyValueCardBinddingNewPage />)}
+              />
+            </div>
+          </div>
+        }
+      />
+    );
+  }
+}
 
 const MenuButton = ({ icon, title, onTap }: { icon: string; title: string; onTap: () => void }) => (
   <Tappable class="flex min-w-0 flex-1 items-center justify-center gap-1.5 active:opacity-60" onTap={onTap}>

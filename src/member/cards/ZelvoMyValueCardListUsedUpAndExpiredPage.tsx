@@ -1,12 +1,35 @@
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';
-import { ValueCardList } from './ValueCardList';
+import { StatefulView, ViewState } from '@/toolkit/view';
+import { ValueCardList, valueCards } from './ValueCardList';
 
 /** The shopper's value cards that have served. */
-export const ZelvoMyValueCardListUsedUpAndExpiredPage = () => (
-  <ZelvoScaffold
-    appBar={<ZelvoAppBar titleString={S.usedup_or_expired_card} />}
-    body={<ValueCardList type="invalid" none={S.no_value_card} />}
-  />
-);
+export class ZelvoMyValueCardListUsedUpAndExpiredPage extends StatefulView {
+  createState() {
+    return new UsedUpAndExpiredPageState();
+  }
+}
+
+class UsedUpAndExpiredPageState extends ViewState<ZelvoMyValueCardListUsedUpAndExpiredPage> {
+  private cards = valueCards('invalid');
+
+  override initState() {
+    this.cards.reload();
+  }
+
+  build() {
+    return (
+      <ZelvoScaffold
+        appBar={<ZelvoAppBar titleString={S.usedup_or_expired_card} />}
+        body={
+          <ValueCardList
+            cards={this.cards}
+            typeOf={({ status }) => (status === 'expired' ? 'expired' : 'usedUp')}
+            none={S.no_value_card}
+          />
+        }
+      />
+    );
+  }
+}

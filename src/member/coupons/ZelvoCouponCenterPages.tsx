@@ -4,6 +4,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { send } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { appLeft } from '@/common/payment/appLeft';
+import { WaitingView } from '@/common/WaitingView';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
@@ -38,11 +39,14 @@ class CouponCenterPagesState extends ViewState<ZelvoCouponCenterPages> {
     this.coupons.reload();
   }
 
-  private choose = (type: string) => {
+  private choose = async (type: string) => {
+    const isOther = type !== this.type;
     this.setState(() => {
       this.type = type;
     });
-    this.coupons.reload({ fromFirst: true });
+    await this.coupons.reload({ fromFirst: true });
+    // What is still there belongs to another type.
+    if (isOther && this.coupons.state === 'failed') this.coupons.remove(() => true);
   };
 
   private take = oneAtATime(async (coupon: CouponAvailableCouponsModel) => {
@@ -88,6 +92,7 @@ class CouponCenterPagesState extends ViewState<ZelvoCouponCenterPages> {
         )}
         empty={none(S.no_content_yet)}
         failed={none(S.no_data)}
+        waiting={<WaitingView />}
       >
         {/* Scrolls away over the ground that the tiles bring along for the status bar. */}
         <Tappable

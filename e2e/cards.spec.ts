@@ -1,0 +1,148 @@
+import { expect, type Locator, type Page, test } from '@playwright/test';
+import { scrollBeyondEnd } from './gestures';
+import { openModule } from './host';
+
+const toast = (page: Page) => page.locator('[data-overlay=toast]');
+const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
+const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
+
+/** An impatient shopper. */
+const tapTwice = (target: Locator) =>
+  target.evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
+
+test('a value card is bound and recharged once, also when the dialog is closed before the answer', async ({
+  page,
+}) => {
+  const { mall } = await openModule(page, { route: 'value_card', token: 'demo' });
+  const cards = page.locator('[data-value-card]');
+  await expect(cards.first()).toContainText('6688 2026 4101');
+  await page.getByText('绑定新卡').tap();
+  await page.getByPlaceholder('请输入储值卡号').fill('2026-A');
+  await button(page, '绑定').tap();
+  await expect(toast(page)).toHaveText('请先填写储值卡密码');
+  await nothingCovers(page);
+  await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
+  await tapTwice(button(page, '绑定'));
+  await expect(page.getByRole('dialog')).toContainText('有效期至:2029-12-31');
+  expect(await mall.calls('user/valuecard/bind')).toHaveLength(1);
+  await page.goBack();
+  await expect(page.getByPlaceholder('请输入储值卡号')).toHaveValue('');
+  await page.goBack();
+
+  const card = cards.first();
+  await expect(card).toContainText('2026-A');
+  await button(card, '充值').tap();
+  await page.getByPlaceholder('请输入充值卡号').fill('9001');
+  await page.getByPlaceholder('卡密码不分为大小写').fill('000000');
+  await button(page, '绑定').tap();
+  await expect(toast(page)).toHaveText('请求失败');
+  await nothingCovers(page);
+  await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
+  await mall.plan('user/valuecard/recharge', { delay: 1000 });
+  await tapTwice(button(page, '绑定'));
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(card).toContainText('200.00');
+  expect(await mall.calls('user/valuecard/recharge')).toHaveLength(2);
+
+  await nothingCovers(page);
+  await button(card, '消费记录').tap();
+  await expect(page.getByRole('dialog')).toContainText('+100.0');
+});
+
+test('a gift card is received and exchanged for goods, which go to an address of the app', async ({
+  page,
+}) => {
+  const host = await openModule(page, { route: 'gift_card', token: 'demo', area_id: 'A7' });
+  host.answers.set('AddressListPage', { address_id: 52 });
+  await page.getByPlaceholder('请输入礼品卡卡号').fill('88-00 16');
+  await page.getByPlaceholder('请输入礼品卡密码').fill('12345');
+  await button(page, '立即领取').tap();
+  await expect(toast(page)).toHaveText('请输入正确的礼品卡密码');
+  await nothingCovers(page);
+  await page.getByPlaceholder('请输入礼品卡密码').fill('123456');
+  await button(page, '立即领取').tap();
+
+  await button(page, '去提货').first().tap();
+  await expect(page.getByText('林小满')).toBeVisible();
+  await page.getByText('选择其他收货地址').tap();
+  await expect(page.getByText('林建国')).toBeVisible();
+  await tapTwice(button(page, '立即提货'));
+  await expect(page.getByText('待发货')).toHaveCount(1);
+  const [goods] = await host.mall.calls('giftcard/goods');
+  expect(goods!.body).toMatchObject({ card_no: '880016', area_id: 'A7' });
+  const orders = await host.mall.calls('giftcard/flow/done');
+  expect(orders.map(({ body }) => body)).toEqual([
+    { token: 'demo', card_no: '880016', goods_id: '105', address_id: 52 },
+  ]);
+
+  await nothingCovers(page);
+  await button(page, '确认收货').first().tap();
+  await expect(toast(page)).toHaveText('收货成功！');
+  await page.goBack();
+  await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
+});
+
+test('goods of a gift card are not ordered again when the answer got lost; a card is given back', async ({
+  page,
+}) => {
+  const launch = { route: 'gift_card_goods_list', token: 'demo', params: { card_no: 12345 } };
+  const host = await openModule(page, launch);
+  const { mall } = host;
+  await button(page, '去提货').first().tap();
+  await expect(page.getByText('林小满')).toBeVisible();
+  await mall.plan('giftcard/flow/done', { fail: 'lost' });
+  await button(page, '立即提货').tap();
+  await button(page, '查看我的提货').tap();
+  await expect(page.getByText('待发货')).toHaveCount(1);
+  expect(await mall.calls('giftcard/flow/done')).toHaveLength(1);
+
+  await host.open(launch);
+  await expect(page.getByText('卡号:12345')).toBeVisible();
+  await button(page, '解绑').tap();
+  await button(page, '确定').tap();
+  await expect(page.getByPlaceholder('请输入礼品卡卡号')).toBeVisible();
+});
+
+test('the coupon centre has the app sign in, shows the type chosen last, and stays in place', async ({
+  page,
+}) => {
+  const host = await openModule(page, { route: 'menyou' });
+  host.answers.set('UserLoginPage', { token: 'demo', user_info: { id: 8801 } });
+  const coupons = page.locator('[data-coupon]');
+  await button(coupons.first(), '立即领取').tap();
+  await expect(button(coupons.nth(2), '去使用')).toBeVisible();
+  expect(host.called('UserLoginPage')).toHaveLength(1);
+  expect(await host.mall.calls('coupon/user/receive')).toEqual([]);
+
+  await host.mall.plan('coupon/available/coupons', { delay: 1500 });
+  const late = page.waitForTimeout(2000);
+  await page.getByText('任务集市').tap();
+  await page.getByText('免邮神券').tap();
+  await expect(coupons.first()).toContainText('免邮券');
+  await late;
+  await expect(coupons.first()).toContainText('免邮券');
+
+  await page.getByText('好券集市').tap();
+  await expect(coupons.first()).toContainText('店铺券');
+  await scrollBeyondEnd(page, coupons.first());
+  const eleventh = coupons.filter({ hasText: '山野食集' }).nth(1);
+  await button(eleventh, '立即领取').tap();
+  await expect(button(eleventh, '去使用')).toBeInViewport();
+});
+
+test('coupons of each state are loaded when their tab is seen', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'bonus', token: 'demo' });
+  await expect(page.getByText('满100.0使用')).toBeVisible();
+  await page.getByRole('tab', { name: '已过期' }).tap();
+  await button(page, '查看').first().tap();
+  await expect(page.getByText('该红包可在订单结算时选择使用')).toBeVisible();
+  await expect(page.getByText('使用条件：满￥499.00可用')).toBeVisible();
+  expect((await mall.calls('user/bonus')).map(({ body }) => body.bonus_type)).toEqual([
+    'allow_use',
+    'expired',
+  ]);
+});
