@@ -19,7 +19,8 @@ export class ZelvoSuggestGoodsListManager {
 
   /** Loads the first goods, of one category unless its id is empty. The old ones stay until these are there. */
   getGoodsSuggestList(categroyId = '') {
+    const otherKind = categroyId !== this.categroyId;
     this.categroyId = categroyId;
-    return this.goods.reload({ quiet: true });
+    return this.goods.reload({ quiet: true, otherKind });
   }
 }

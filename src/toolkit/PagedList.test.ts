@@ -115,3 +115,19 @@ test('rows in another order are shown from the first on once they are there', as
   await asked[3]!.answer('ba');
   expect(list.start).toBe(second);
 });
+
+test('rows of another kind take the place of the old ones, which go also when there are none to be had', async () => {
+  const { list, asked, seen } = server();
+  list.reload();
+  await asked[0]!.answer('ab');
+  list.reload({ otherKind: true });
+  list.reload();
+  expect(seen()).toBe('ab loading');
+  await asked[2]!.answer();
+  expect(seen()).toBe(' failed');
+  list.reload();
+  await asked[3]!.answer('xy');
+  list.loadMore();
+  await asked[4]!.answer();
+  expect(seen()).toBe('xy failed');
+});

@@ -18,6 +18,8 @@ interface Reload {
   clear?: boolean;
   /** The same rows in another order, or a part of them: the list shows the new ones from the first on. */
   fromFirst?: boolean;
+  /** The old rows answer another question. They stay until the new ones are there, but not when these can't be had. */
+  otherKind?: boolean;
 }
 
 export interface PagedListOptions<T> {
@@ -47,6 +49,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   private next = 1;
   /** The rows asked for are to be shown from the first on, even if they come after a failure only. */
   private isNew = false;
+  /** `items` answer another question than the last one. */
+  private isOfOldKind = false;
   /** What went since the page on its way was asked for. */
   private gone: ((row: T) => boolean)[] = [];
 
@@ -59,7 +63,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   /** Asks for the first page anew. The old rows stay until it is there; answers still on the way are dropped. */
-  reload({ quiet = false, clear = false, fromFirst = false }: Reload = {}): Promise<void> {
+  reload({ quiet = false, clear = false, fromFirst = false, otherKind = false }: Reload = {}): Promise<void> {
     if (clear) {
       this.items = [];
       this.about = undefined;
@@ -67,6 +71,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     }
     this.next = 1;
     this.isNew ||= fromFirst;
+    this.isOfOldKind ||= otherKind;
     return this.ask(quiet);
   }
 
@@ -91,8 +96,11 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
         if (answer) {
           if (page === 1 || answer.about !== undefined) this.about = answer.about;
           if (this.isNew) this.start = {};
-          this.isNew = false;
+          this.isNew = this.isOfOldKind = false;
           this.add(answer.items, page);
+        } else if (this.isOfOldKind) {
+          this.items = [];
+          this.page = 0;
         }
         this.change(answer ? (answer.more ? 'more' : 'noMore') : 'failed');
       },

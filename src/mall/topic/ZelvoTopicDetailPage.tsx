@@ -62,7 +62,7 @@ class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
 
   private show(change: { sort?: number; type?: string }) {
     this.setState(() => Object.assign(this, change));
-    this.goods.reload({ fromFirst: true });
+    this.goods.reload({ fromFirst: true, otherKind: 'type' in change });
   }
 
   build() {
