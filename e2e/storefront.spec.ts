@@ -218,5 +218,21 @@ test('a brand’s goods by category, page after page', async ({ page }) => {
   await tab(page, '食品生鲜').tap();
   await expect.poll(async () => (await asked()).at(-1)).toEqual([4, 1]);
   await expect(page.getByText('云杉 S7')).toHaveCount(0);
-  await expect(page.getByText('高原红苹果')).toBeVisible();
+  const apple = page.getByText('高原红苹果');
+  await expect(apple).toBeVisible();
+  await nothingCovers(page);
+
+  // The phone keeps these answers, but not against a pull.
+  const before = (await asked()).length;
+  await drag(page, { x: 200, y: 300 }, 0, 300);
+  await expect.poll(async () => (await asked()).length).toBe(before + 1);
+  await expect(apple).toBeVisible();
+
+  // Goods of another category don't pass for those that can't be had.
+  await mall.plan('goods/list', { fail: 'status' });
+  await tab(page, '手机数码').tap();
+  await expect(apple).toHaveCount(0);
+  await nothingCovers(page);
+  await page.getByText('未获取到数据').tap();
+  await expect(page.getByText('云杉 S7 全面屏手机')).toBeVisible();
 });

@@ -36,10 +36,11 @@ class BrandStreetDetailPageState extends ViewState<ZelvoBrandStreetDetailPage> {
   private sort = 0;
   private brand = new Loaded(async () => (await this.ask(BrandDetailRequest))?.getDetail());
   private categories = new Loaded(async () => (await this.ask(BrandGoodsCategoryRequest))?.getList());
+  private request?: GoodsListRequest;
   private goods = mallList(
     () => {
       this.completeHead();
-      return new GoodsListRequest({
+      this.request = new GoodsListRequest({
         token: ZelvoBaseApp.getToken(),
         filter: {
           sort_by: sorts[this.sort],
@@ -47,6 +48,7 @@ class BrandStreetDetailPageState extends ViewState<ZelvoBrandStreetDetailPage> {
           category_id: this.categories.value?.[this.category - 1]?.id,
         },
       });
+      return this.request;
     },
     { id: ({ goods_id }) => goods_id, failure },
   );
@@ -73,9 +75,15 @@ class BrandStreetDetailPageState extends ViewState<ZelvoBrandStreetDetailPage> {
     return undefined;
   }
 
+  /** Who pulls wants to know what the mall says now, not what it said ten minutes ago. */
+  private refresh() {
+    this.request?.clearCache();
+    return this.goods.reload({ quiet: true });
+  }
+
   private show(change: { category?: number; sort?: number }) {
     this.setState(() => Object.assign(this, change));
-    this.goods.reload({ fromFirst: true });
+    this.goods.reload({ fromFirst: true, otherKind: 'category' in change });
   }
 
   build() {
@@ -88,6 +96,7 @@ class BrandStreetDetailPageState extends ViewState<ZelvoBrandStreetDetailPage> {
           <RefreshList
             class="h-full"
             list={goods}
+            onRefresh={() => this.refresh()}
             footer={listMoreFooter}
             columns={2}
             lineClass="gap-2.5 px-2.5 py-[5px]"
