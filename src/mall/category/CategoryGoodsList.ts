@@ -26,7 +26,7 @@ class CategoryGoodsListRequest extends ZelvoPagedRequest<
 
   /** The mall doesn't say. */
   protected override hasMore(goods: CategoryGoodsModel[]) {
-    return goods.length === this.pageSize;
+    return goods.length >= this.pageSize;
   }
 }
 

@@ -52,7 +52,7 @@ export const ZelvoWithdrawReviewPage = ({ user, amount }: ZelvoWithdrawReviewPag
 );
 
 /** Whose card it is, and how its number begins. */
-export function cardOf({ real_name_verifyInfo: info }: UserInfoModel) {
+function cardOf({ real_name_verifyInfo: info }: UserInfoModel) {
   const number = info?.bank_card ?? '';
   return `${info?.real_name ?? ''}（${number.length > 4 ? number.slice(0, 4) : '****'}）`;
 }
