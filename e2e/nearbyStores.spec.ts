@@ -94,10 +94,20 @@ test('a store is followed once, found on the map, and paid by scanning its code'
   expect((await mall.calls('user/store/code')).map(({ body }) => body)).toEqual([{ strkey: 'nobody' }]);
 });
 
+test('a guest who wants to pay at a store signs in first', async ({ page }) => {
+  const host = await openPage(page, '附近店铺', { route: '', token: '' });
+  await expect(page.getByText('老城早茶楼')).toBeVisible();
+  await page.getByText('买单').tap();
+  await expect(page.getByText('买单')).toBeHidden();
+  await expect(toast(page)).toHaveCount(0);
+  expect(host.called('QrScanPage')).toEqual([]);
+});
+
 test('vouchers and reviews of a store take turns under its head, each with its further pages', async ({
   page,
 }) => {
   const { mall } = await openPage(page, '附近店铺');
+  await expect(page.getByText('老城早茶楼')).toBeVisible();
   await scrollBeyondEnd(page, page.getByText('双人早茶套餐 六点一汤'));
   await expect(page.getByText('四人家庭早茶 十点两汤')).toBeAttached();
   await tab(page, '点评').tap();

@@ -129,10 +129,7 @@ endpoint('user/collect/add', (state, { id }, call) => {
 
 export const sellers = own(() => ({ isSeller: false }));
 action('becomeSeller', (state) => void (sellers(state).isSeller = true));
-endpoint('user/checked/seller', (state, _, call) => {
-  signedIn(call);
-  return sellers(state).isSeller;
-});
+endpoint('user/checked/seller', (state, _, call) => !!call.token && sellers(state).isSeller);
 
 const buyers = ['小满', '阿哲', '云边', '木子李', '秋水', '南风知我意', '大橙子'];
 const opinions = [

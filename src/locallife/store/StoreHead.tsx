@@ -88,6 +88,7 @@ class StoreHeadState extends ViewState<StoreHead> {
   private nameAndHours() {
     const { rz_shopName, fabulous = '', isFollowed } = this.props.store.value ?? {};
     const { browse = '', start_time = '', end_time = '' } = this.info ?? {};
+    const hasHours = start_time || end_time;
     return (
       <>
         <div class="flex items-start gap-2">
@@ -112,8 +113,12 @@ class StoreHeadState extends ViewState<StoreHead> {
         </div>
         <div class="mt-2 inline-flex items-center gap-2 rounded-full bg-[#ff8a001a] px-2.5 py-0.5 text-xs text-[#cf6200]">
           营业中
-          <div class="h-2.5 w-px bg-current opacity-50" />
-          {start_time}-{end_time}
+          {hasHours && (
+            <>
+              <div class="h-2.5 w-px bg-current opacity-50" />
+              {start_time}-{end_time}
+            </>
+          )}
         </div>
       </>
     );
