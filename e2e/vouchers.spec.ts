@@ -118,6 +118,27 @@ test('nothing is ordered before the balance is known', async ({ page }) => {
   expect(await mall.calls('flow/fictitious/down')).toHaveLength(1);
 });
 
+test('a sale that ends during a refused order is not paid at its old price', async ({ page }) => {
+  await page.clock.install();
+  const { mall } = await openFor(page, '限时秒杀', { money: 10 });
+  // The first two are goods of the mall.
+  await page.getByRole('button', { name: '秒杀价' }).nth(2).tap();
+  await page.getByText('立即购买').tap();
+  await page.getByPlaceholder('输入支付密码').fill('654321');
+  await mall.plan('balance/checked/password', { delay: 9000 });
+  const submit = page.getByText('提交订单', { exact: true }).last();
+  await submit.tap();
+  await expect.poll(() => mall.calls('balance/checked/password')).toHaveLength(1);
+  // That is too long for the call as well.
+  await page.clock.fastForward('02:00:05');
+  await expect(toast(page)).toHaveText('未知错误');
+  await page.getByPlaceholder('输入支付密码').fill('123456');
+  await submit.tap();
+  await expect(toast(page)).toHaveText('秒杀已结束，请查看现价');
+  await expect(submit).toBeHidden();
+  expect(await mall.calls('flow/fictitious/down')).toEqual([]);
+});
+
 test('vouchers are given back and reviewed from their list', async ({ page }) => {
   const { mall } = await openFor(page, '我的提货券', { money: 0 });
   await page.getByRole('tab', { name: '待使用' }).tap();

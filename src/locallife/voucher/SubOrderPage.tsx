@@ -56,6 +56,7 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
   private payment = new Payment(this, { label: '查看订单', open: () => this.showOrders() });
   /** The order that this page has placed, as long as WeChat hasn't paid it. */
   private unpaid?: { number: number; orderId?: Id };
+  private isSaleOver = false;
   private passwordFocus = new FocusNode();
 
   override initState() {
@@ -64,14 +65,20 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
     this.own(this.payment.busy.listen(() => this.setState()));
     this.own(keyboardInset.listen(() => this.setState()));
     const left = (this.props.saleEnd ?? 0) * 1000 - Date.now();
-    if (left > 0) this.after(left, () => this.saleEnded());
+    if (left > 0)
+      this.after(left, () => {
+        this.isSaleOver = true;
+        this.leaveEndedSale();
+      });
   }
 
   /** Nobody pays another price than the one that was shown. An order that was placed before keeps its price. */
-  private saleEnded() {
-    if (this.unpaid || this.payment.busy.value) return;
+  private leaveEndedSale() {
+    const isPlaced = this.unpaid?.number === this.number;
+    if (!this.isSaleOver || isPlaced || this.payment.busy.value) return false;
     ZelvoBaseApp.showAndDismiss('normal', '秒杀已结束，请查看现价');
     this.route.close();
+    return true;
   }
 
   private get total() {
@@ -79,6 +86,7 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
   }
 
   private async submit() {
+    if (this.leaveEndedSale()) return;
     const message = await this.payment.submit(() => this.placeAndPay());
     if (message) tellPaid(this, message);
   }
