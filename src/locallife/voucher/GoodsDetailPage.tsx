@@ -48,23 +48,15 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPage> {
     const quietly = { quiet: true, failure: null };
     return askFor(GoodsFictitiousDetailModel, 'goods/fictitious/detail', { id, sec_id }, quietly);
   });
-  private comments?: GoodsFictitiousCommentModel;
+  private comments = new Loaded(() => {
+    const data = { id: this.props.goodsId, page: 1, size: 10 };
+    return askFor(GoodsFictitiousCommentModel, 'goods/fictitious/comment', data, { toast: 'error' });
+  });
 
   override initState() {
     this.own(this.detail.listen(() => this.setState()));
     this.detail.reload();
-    this.loadComments();
-  }
-
-  private async loadComments() {
-    const data = { id: this.props.goodsId, page: 1, size: 10 };
-    const comments = await askFor(GoodsFictitiousCommentModel, 'goods/fictitious/comment', data, {
-      toast: 'error',
-    });
-    if (comments)
-      this.setState(() => {
-        this.comments = comments;
-      });
+    this.comments.reload();
   }
 
   /** The mall decides whether this adds a like or takes it back. */
@@ -196,14 +188,18 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPage> {
   }
 
   private reviews() {
-    const reviews = this.comments?.list ?? [];
     return (
       <ZelvoCardShapedContainer class="pb-[15px]">
         <div class="px-[15px] pt-[15px] text-[15px] font-bold text-TextBlackColor">商品点评</div>
-        {reviews.map((review) => (
-          <CommentItem key={review.comment_id} comment={review} />
-        ))}
-        {reviews.length === 0 && <EmptyView title="暂无点评" />}
+        <LoadedView of={this.comments}>
+          {({ list }) =>
+            list?.length ? (
+              list.map((review) => <CommentItem key={review.comment_id} comment={review} />)
+            ) : (
+              <EmptyView title="暂无点评" />
+            )
+          }
+        </LoadedView>
       </ZelvoCardShapedContainer>
     );
   }
