@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { EmptyView } from '@/common/EmptyView';
+import { openAdvertisement } from '@/common/openAdvertisement';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { R } from '@/kit/R';
@@ -43,7 +44,10 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
     for (const one of [place, nearest, ranking, categories, vouchers])
       this.own(one.listen(() => this.setState()));
     // Also told when the shopper comes back from the vouchers.
-    this.listenWhenSeen(OLUserTokenRefreshEvent, () => place.value && vouchers.reload());
+    this.listenWhenSeen(OLUserTokenRefreshEvent, ({ loggedIn }) => {
+      if (!loggedIn) vouchers.clear();
+      else if (place.value) vouchers.reload();
+    });
     this.zone.locate();
   }
 
@@ -92,7 +96,7 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
           >
             <div class="flex flex-col gap-2.5 p-2.5 pb-0">
               {this.locationAndSearch()}
-              {banner.length > 0 && <Banners banners={banner} />}
+              {banner.length > 0 && <Banners banners={banner} onTap={openAdvertisement} />}
               <RankingCard stores={praised} />
             </div>
             {this.categories()}
