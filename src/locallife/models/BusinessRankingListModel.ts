@@ -1,7 +1,7 @@
 import { anyText, id, int, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
 /** A slide of the life zone's carousel. */
-export class LifeZoneBanner extends strictRecord({
+class LifeZoneBanner extends strictRecord({
   ...keys(text, 'ad_code ad_link'),
   ad_type: int,
   ...keys(id, 'custom_id goods_id'),

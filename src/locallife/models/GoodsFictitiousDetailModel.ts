@@ -1,7 +1,7 @@
 import { anyText, id, int, keys, list, readOnly, strictRecord, text, truth } from '@/models/record';
 
 /** The flash sale of a voucher goods. Without an `id` there is none. */
-export class VoucherSeckill extends strictRecord({
+class VoucherSeckill extends strictRecord({
   ...keys(text, 'acti_time begin_time end_time'),
   ...keys(id, 'goods_id id sec_id'),
   ...keys(text, 'sec_limit sec_num sec_price start_time'),

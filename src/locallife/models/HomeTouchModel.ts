@@ -1,7 +1,7 @@
 import { anyText, id, int, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
 /** A slide of the home page's carousel. `ad_type` tells which of its ids or links a tap opens. */
-export class HomeBanner extends strictRecord({
+class HomeBanner extends strictRecord({
   ad_id: id,
   ...keys(text, 'ad_name ad_code'),
   ad_type: int,

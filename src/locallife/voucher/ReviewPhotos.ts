@@ -6,7 +6,7 @@ import { compressPicture, type PictureSource, pickPicture } from '@/platform/pic
 import { postForm } from '@/platform/upload';
 import { Notifier } from '@/toolkit/Notifier';
 
-export class OrluneUploadFileData extends strictRecord({
+class OrluneUploadFileData extends strictRecord({
   /** Where the photo can be seen. */
   img_url: text,
   /** By what a review names it. */

@@ -63,7 +63,7 @@ class AccountRecordsState extends ViewState<AccountRecords> {
   }
 }
 
-const incomeRow = ({ log_sn, time, type, money }: AccountLogEntry) => (
+const incomeRow = ({ log_sn, time, type, money = '' }: AccountLogEntry) => (
   <div key={log_sn} class="border-b border-LineColor/50">
     <RecordRow amount={`+ ${money}`}>
       <RecordTime>{time}</RecordTime>

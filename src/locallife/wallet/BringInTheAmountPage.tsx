@@ -60,7 +60,7 @@ const orderCard = (order: UserOrderNosettlementModel) => (
     <div class="py-3">
       {order.add_time} 丨 订单编号:{order.order_sn}
     </div>
-    {order.goods?.map(({ goods_thumb, goods_name, goods_price, goods_number }, index) => (
+    {order.goods?.map(({ goods_thumb, goods_name, goods_price = '', goods_number = 0 }, index) => (
       <div key={index} class="py-3">
         <GoodsLine
           thumb={goods_thumb}
