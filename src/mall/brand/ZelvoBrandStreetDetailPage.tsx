@@ -4,18 +4,14 @@ import { GoodsListRequest } from '@/api/GoodsListRequest';
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
+import { BrandGoodsList, BrandSortTabs } from '@/common/BrandGoodsList';
 import { mallList } from '@/common/mallList';
-import { ZelvoBrandStreetDetailGoodsCellView } from '@/common/ZelvoBrandStreetDetailGoodsCellView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { listMoreFooter } from '@/kit/ZelvoListMoreView';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
-import { RefreshList } from '@/toolkit/RefreshList';
-import { TabStrip } from '@/toolkit/TabStrip';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { ZelvoBrandStreetDetailHeaderView } from './ZelvoBrandStreetDetailHeaderView';
 
@@ -87,42 +83,29 @@ class BrandStreetDetailPageState extends ViewState<ZelvoBrandStreetDetailPage> {
   }
 
   build() {
-    const { goods, category, sort } = this;
     const brand = this.brand.value;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString={brand?.brand_name} />}
         body={
-          <RefreshList
-            class="h-full"
-            list={goods}
-            onRefresh={() => this.refresh()}
-            footer={listMoreFooter}
-            columns={2}
-            lineClass="gap-2.5 px-2.5 py-[5px]"
-            row={(one) => <ZelvoBrandStreetDetailGoodsCellView key={one.goods_id} goods={one} />}
-            empty={<ZelvoNoDataView text={S.no_goods} onTap={() => goods.reload()} />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => goods.reload()} />}
-          >
+          <BrandGoodsList goods={this.goods} onRefresh={() => this.refresh()}>
             <ZelvoBrandStreetDetailHeaderView
               brand={brand}
               categories={this.categories.value?.map((one) => one?.name ?? '') ?? []}
-              selected={category}
-              onSelect={(index) => index === category || this.show({ category: index })}
+              selected={this.category}
+              onSelect={(category) => category === this.category || this.show({ category })}
             />
-            <TabStrip
-              class="mb-[5px] min-h-11 bg-WhiteColor pb-[3px]"
-              tabClass="px-1 text-center text-[15px] leading-tight text-TextBlackColor aria-selected:text-ThemeColor"
-              markClass="h-[3px] w-full bg-ThemeColor"
-              index={sort}
+            <BrandSortTabs
+              class="mb-[5px] pb-[3px]"
+              sort={this.sort}
               labels={[
                 S.brand_sort_by_normal(brand?.goods_summary?.total_goods_count ?? 0),
                 S.brand_sort_by_new,
                 S.brand_sort_by_hot,
               ]}
-              onTap={(index) => index === sort || this.show({ sort: index })}
+              onSort={(sort) => this.show({ sort })}
             />
-          </RefreshList>
+          </BrandGoodsList>
         }
       />
     );

@@ -1,20 +1,15 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
-import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
-import { PinnedSortTabs } from '@/common/SortTabs';
+import { SortedGoods } from '@/common/SortedGoods';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
-import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { GoodsShopRequest } from './GoodsShopRequest';
 import { GoodsShopTitleView } from './GoodsShopTitleView';
@@ -78,25 +73,13 @@ class MaterialGoodsShopPageState extends ViewState<MaterialGoodsShopPage> {
   }
 
   build() {
-    const { goods, sort } = this;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="店铺" />}
         body={
-          <RefreshList
-            class="h-full"
-            list={goods}
-            header={null}
-            footer={EasyRefreshView.foot}
-            columns={2}
-            lineClass="gap-1 px-5 pb-1"
-            row={(one) => <OLMallHomeGoodsGridItem key={one.goods_id} goods={asTile(one)} />}
-            empty={<ZelvoNoDataView text="暂无商品" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => goods.reload()} />}
-          >
+          <SortedGoods goods={this.goods} sort={this.sort} tile={asTile}>
             {this.head()}
-            <PinnedSortTabs sort={sort} onSort={() => goods.reload({ fromFirst: true })} />
-          </RefreshList>
+          </SortedGoods>
         }
       />
     );

@@ -1,20 +1,16 @@
 import { TopicInfoRequest } from '@/api/TopicInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { BrandGoodsList, BrandSortTabs } from '@/common/BrandGoodsList';
 import { mallList } from '@/common/mallList';
-import { ZelvoBrandStreetDetailGoodsCellView } from '@/common/ZelvoBrandStreetDetailGoodsCellView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
-import { listMoreFooter } from '@/kit/ZelvoListMoreView';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { isObject } from '@/models/json';
+import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FloatingHead } from '@/toolkit/FloatingHead';
-import { RefreshList } from '@/toolkit/RefreshList';
-import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { TopicTypeSelectView } from './TopicTypeSelectView';
@@ -29,7 +25,7 @@ export class ZelvoTopicDetailPage extends StatefulView {
 }
 
 class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
-  private topicId?: ReturnType<typeof parse.parseId>;
+  private topicId?: Id;
   private sort = 0;
   private type?: string;
   private isSelectingType = false;
@@ -69,7 +65,6 @@ class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
     const { goods, isSelectingType } = this;
     const { topic_title, topic_type } = goods.about ?? {};
     const types = ((topic_type as unknown[]) ?? []).map(parse.parseString);
-    const again = () => void goods.reload();
     return (
       <ZelvoScaffold
         appBar={
@@ -95,18 +90,7 @@ class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
         }
         body={
           <>
-            <RefreshList
-              class="h-full"
-              list={goods}
-              footer={listMoreFooter}
-              columns={2}
-              lineClass="gap-2.5 px-2.5 py-[5px]"
-              row={(one) => <ZelvoBrandStreetDetailGoodsCellView key={one.goods_id} goods={one} />}
-              empty={<ZelvoNoDataView text={S.no_goods} onTap={again} />}
-              failed={<ZelvoNoDataView text={S.no_data} onTap={again} />}
-            >
-              {this.head()}
-            </RefreshList>
+            <BrandGoodsList goods={goods}>{this.head()}</BrandGoodsList>
             {isSelectingType && (
               <TopicTypeSelectView
                 types={types}
@@ -129,13 +113,11 @@ class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
     return (
       <FloatingHead
         pinned={
-          <TabStrip
-            class="min-h-[45px] border-t border-LineColor bg-WhiteColor"
-            tabClass="px-1 text-center text-[15px] leading-tight text-TextBlackColor aria-selected:text-ThemeColor"
-            markClass="h-[3px] w-full bg-ThemeColor"
-            index={this.sort}
+          <BrandSortTabs
+            class="border-t border-LineColor"
+            sort={this.sort}
             labels={[S.brand_sort_by_new, S.brand_sort_by_hot, S.highest_price, S.lowest_price]}
-            onTap={(sort) => sort === this.sort || this.show({ sort })}
+            onSort={(sort) => this.show({ sort })}
           />
         }
       >

@@ -1,17 +1,12 @@
 import { askFor } from '@/common/ask';
-import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
-import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
-import { PinnedSortTabs } from '@/common/SortTabs';
+import { SortedGoods } from '@/common/SortedGoods';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
-import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { CustomGoodsRequest, CustomTopic, type ZhuanTiGoodsModel } from './CustomTopicGoods';
 
@@ -54,23 +49,12 @@ class ZhuanTiPageState extends ViewState<ZhuanTiPage> {
   }
 
   build() {
-    const { goods, sort } = this;
     const { title, topic_img } = this.topic.value ?? {};
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString={title || '活动专题'} />}
         body={
-          <RefreshList
-            class="h-full"
-            list={goods}
-            header={null}
-            footer={EasyRefreshView.foot}
-            columns={2}
-            lineClass="gap-2.5 px-5 pb-2.5"
-            row={(one) => <OLMallHomeGoodsGridItem key={one.goods_id} goods={asTile(one)} />}
-            empty={<ZelvoNoDataView text="暂无商品" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => goods.reload()} />}
-          >
+          <SortedGoods goods={this.goods} sort={this.sort} tile={asTile}>
             <div class="px-[15px] py-2.5">
               <ZelvoCacheNetImageView
                 url={topic_img}
@@ -79,8 +63,7 @@ class ZhuanTiPageState extends ViewState<ZhuanTiPage> {
                 class="aspect-[2.3] w-full rounded-[10px]"
               />
             </div>
-            <PinnedSortTabs sort={sort} onSort={() => goods.reload({ fromFirst: true })} />
-          </RefreshList>
+          </SortedGoods>
         }
       />
     );

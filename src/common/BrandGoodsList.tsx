@@ -1,0 +1,56 @@
+import type { ComponentChildren } from 'preact';
+import { listMoreFooter } from '@/kit/ZelvoListMoreView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import type { GoodsListModel } from '@/models/GoodsListModel';
+import { S } from '@/texts/S';
+import type { PagedList } from '@/toolkit/PagedList';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { TabStrip } from '@/toolkit/TabStrip';
+import { ZelvoBrandStreetDetailGoodsCellView } from './ZelvoBrandStreetDetailGoodsCellView';
+
+interface BrandGoodsListProps {
+  goods: PagedList<GoodsListModel>;
+  /** What a pull does, unless it just loads the goods anew. */
+  onRefresh?: () => unknown;
+  /** Whose goods they are, with the tabs by which they are sorted. */
+  children: ComponentChildren;
+}
+
+/** The goods of a brand or a topic. */
+export function BrandGoodsList({ goods, onRefresh, children }: BrandGoodsListProps) {
+  const again = () => void goods.reload();
+  return (
+    <RefreshList
+      class="h-full"
+      list={goods}
+      onRefresh={onRefresh}
+      footer={listMoreFooter}
+      columns={2}
+      lineClass="gap-2.5 px-2.5 py-[5px]"
+      row={(one) => <ZelvoBrandStreetDetailGoodsCellView key={one.goods_id} goods={one} />}
+      empty={<ZelvoNoDataView text={S.no_goods} onTap={again} />}
+      failed={<ZelvoNoDataView text={S.no_data} onTap={again} />}
+    >
+      {children}
+    </RefreshList>
+  );
+}
+
+interface BrandSortTabsProps {
+  sort: number;
+  labels: string[];
+  onSort: (sort: number) => void;
+  class?: string;
+}
+
+/** Each tab is an order of its own: another tap on it changes nothing. */
+export const BrandSortTabs = ({ sort, labels, onSort, class: place = '' }: BrandSortTabsProps) => (
+  <TabStrip
+    class={`min-h-[45px] bg-WhiteColor ${place}`}
+    tabClass="px-1 text-center text-[15px] leading-tight text-TextBlackColor aria-selected:text-ThemeColor"
+    markClass="h-[3px] w-full bg-ThemeColor"
+    index={sort}
+    labels={labels}
+    onTap={(index) => index === sort || onSort(index)}
+  />
+);
