@@ -41,10 +41,10 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
 
   /**
    * Covers the page until `work`, and what else covers it by now, has settled; quick work shows nothing. No lock:
-   * an action that counts needs a guard of its own.
+   * an action that counts needs a guard of its own. Without a page, the one that is seen now is covered.
    */
-  static async whileLoading<T>(work: Promise<T>): Promise<T> {
-    const page = pageStack.topPage.value;
+  static async whileLoading<T>(work: Promise<T>, forPage?: Route): Promise<T> {
+    const page = forPage && !forPage.options.overlay ? forPage : pageStack.topPage.value;
     let isWorking = true;
     wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(page, work));
     try {

@@ -71,9 +71,8 @@ async function read<T>(
   return answer;
 }
 
-/** Tells later whether the page that is on top now is still open. */
-export function askedFromHere() {
-  const page = pageStack.open.at(-1);
+/** Tells later whether the page is still open, unless said the one that is on top now. */
+export function askedFromHere(page = pageStack.open.at(-1)) {
   return () => !page || page.isOpen;
 }
 

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PagedList, type PagedListOptions, type PageOf } from '@/toolkit/PagedList';
+import { routeInMaking } from '@/toolkit/view';
 import { askedFromHere, type Telling, tellFailure } from './ask';
 
 interface PagedRequest<T, About> {
@@ -27,16 +28,18 @@ export function mallList<T, About = unknown>(
   { covers = 'start', footerTells, id, ...telling }: MallListOptions<T> = {},
 ) {
   let latest: unknown;
+  // A page that loads in steps may come to its list when the shopper has gone on or left.
+  const home = routeInMaking();
   return new PagedList<T, About>(
     async (page, quiet) => {
       const request = newRequest();
       latest = request;
       if (!request) return { items: [], more: false };
-      const stillAsked = askedFromHere();
+      const stillAsked = askedFromHere(home);
       const isCovered =
         covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
       const answer = request.getPage(page);
-      const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer) : answer);
+      const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer, home) : answer);
       const isTold = footerTells && page > 1;
       if (!rows && !isTold && request === latest && stillAsked()) tellFailure(request, telling);
       return rows;

@@ -10,6 +10,10 @@ export const RouteContext = createContext<Route | undefined>(undefined);
 /** The states that were made before their views are drawn, by the values of these. */
 const started = new WeakMap<object, ViewState>();
 
+/** Where the state stands that is being made: what it makes for itself belongs there. */
+let home: Route | undefined;
+export const routeInMaking = () => home;
+
 /** Makes the state of a view that is drawn later: what it asks for is on its way meanwhile. */
 export function startState(view: ComponentChild, route: Route) {
   const { type, props } = view as VNode<object>;
@@ -34,10 +38,16 @@ export abstract class StatefulView<P = object> extends Component<P> {
 
   /** @internal */
   start() {
-    const state = this.createState();
-    state.view = this;
-    state.initState();
-    return state;
+    const outer = home;
+    home = this.context as Route;
+    try {
+      const state = this.createState();
+      state.view = this;
+      state.initState();
+      return state;
+    } finally {
+      home = outer;
+    }
   }
 
   override render() {
