@@ -32,6 +32,11 @@ class PhysicalExchangePageState extends ViewState<PhysicalExchangePage> {
   );
 
   override initState() {
+    this.route.backGuard = () => {
+      const wasOpen = this.isPanelOpen;
+      this.openPanel(false);
+      return wasOpen;
+    };
     this.loadCategory();
     this.goods.reload();
   }
