@@ -31,7 +31,7 @@ const PipInfoDialog = ({ success = false, title, message }: PipInfoDialogProps) 
     </div>
     <ModalButton
       class="mt-4.5 p-3"
-      action={{ text: <AssetImage src={R.assetsImagesOrluneCancle} class="size-[25px]" /> }}
+      action={{ text: <AssetImage src={R.assetsImagesOrluneCancle} class="size-[25px]" />, label: '关闭' }}
     />
   </>
 );

@@ -5,6 +5,8 @@ import { RouteContext } from './view';
 
 export interface ModalAction {
   text: ComponentChildren;
+  /** What a reader says when the text is a picture. */
+  label?: string;
   /** Runs once the dialog or sheet is closed, still in the same tap. */
   onTap?: () => void;
   /** The dialog or sheet stays until its route is closed. */
@@ -14,7 +16,7 @@ export interface ModalAction {
 }
 
 export function ModalButton({ action, class: look }: { action: ModalAction; class: string }) {
-  const { text, onTap, keepOpen, strong, danger } = action;
+  const { text, label, onTap, keepOpen, strong, danger } = action;
   const act = (route?: Route) => {
     if (!keepOpen) route?.close();
     onTap?.();
@@ -26,6 +28,7 @@ export function ModalButton({ action, class: look }: { action: ModalAction; clas
           class={`flex items-center justify-center text-center ${strong ? 'font-semibold' : ''} ${
             danger ? 'text-[#ff3b30]' : ''
           } ${look}`}
+          aria-label={label}
           onTap={keepOpen && !onTap ? undefined : () => act(route)}
         >
           {text}
