@@ -62,7 +62,9 @@ class ArticleSectionState extends ViewState<ArticleSection> {
         )}
         {!list.items.length && list.state === 'noMore' && <EmptyView title="暂无内容" />}
         {!list.items.length && list.state === 'failed' && (
-          <ZelvoNoDataView text={S.no_data} onTap={this.props.loadAgain} />
+          <div>
+            <ZelvoNoDataView text={S.no_data} onTap={this.props.loadAgain} />
+          </div>
         )}
       </>
     );
