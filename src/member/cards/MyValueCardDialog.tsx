@@ -51,7 +51,7 @@ function Card({ insertView, cancelTitle, confirmTitle, confirmEvent, close, ...h
               borerColor: 'currentColor',
               color: 'transparent',
             })}
-            class="m-[15px] min-h-11 flex-1 text-[color-mix(in_srgb,var(--color-ThemeColorGradientStart),var(--color-ink)_20%)]"
+            class="m-[15px] min-h-11 flex-1 text-ThemeColorGradientStart in-data-[look=night]:brightness-180"
             onTap={close}
           >
             {cancelTitle}

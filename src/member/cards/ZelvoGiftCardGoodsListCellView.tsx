@@ -1,5 +1,4 @@
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
-import type { GiftcardGoodsModel } from '@/models/GiftcardGoodsModel';
 import { realText } from '@/models/json';
 import { S } from '@/texts/S';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
@@ -12,7 +11,7 @@ import { GiftGoods } from './GiftGoods';
 
 /** Goods that a gift card can be exchanged for. */
 export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
-  const { goods_name, img, shop_price }: GiftcardGoodsModel = props.giftCardGoodsModel;
+  const { goods_name, img, shop_price } = props.giftCardGoodsModel;
   return (
     <ZelvoCardShapedContainer>
       <GiftGoods img={img} name={goods_name}>

@@ -42,7 +42,7 @@ export function ZelvoMyValueCardListCellView(props: ZelvoMyValueCardListCellView
         class={`px-[15px] py-2.5 text-sm ${
           stamp
             ? 'bg-ThemeColorNotClickable text-ThemeColorNotClickableText'
-            : 'bg-linear-to-r from-ThemeColorGradientStart to-ThemeColorGradientEnd text-MyValueCardTextColor'
+            : 'bg-linear-to-r from-ThemeColorGradientStart to-ThemeColorGradientEnd text-TextWhiteColor'
         }`}
       >
         <div class="flex items-center justify-between">
@@ -64,11 +64,13 @@ export function ZelvoMyValueCardListCellView(props: ZelvoMyValueCardListCellView
           <span>{S.period_of_validity_value(card.formatted_expired_time)}</span>
         </div>
       </div>
-      <div class="relative bg-WhiteColor px-2.5 pt-1 pb-[18px] text-center">
+      <div
+        class={`relative px-2.5 pt-1 pb-[18px] text-center ${stamp ? 'bg-ThemeColorNotClickable' : 'bg-WhiteColor'}`}
+      >
         <AssetImage
           src={background}
           fit="fill"
-          class="absolute inset-0 size-full in-data-[look=night]:opacity-10"
+          class="absolute inset-0 size-full in-data-[look=night]:opacity-5"
         />
         <div
           class={`relative flex flex-wrap items-baseline justify-center gap-x-3 ${

@@ -38,7 +38,7 @@ function LogRow({ entry }: { entry: ValueCardLogModel }) {
     <div class="flex min-h-[50px] flex-col justify-center">
       <div class="flex items-baseline justify-between gap-2">
         <span class="min-w-0 truncate">{title}</span>
-        <span class={`font-bold ${color}`}>
+        <span class={`font-bold in-data-[look=night]:brightness-180 ${color}`}>
           {sign}
           {realText(change_amount)}
         </span>

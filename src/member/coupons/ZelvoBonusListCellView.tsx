@@ -49,7 +49,7 @@ export function ZelvoBonusListCellView({ bonusModel, type }: { bonusModel: Bonus
         </div>
         <Tappable
           class={`shrink-0 self-end rounded-full px-4 text-[13px] leading-7 active:opacity-70 ${
-            isUsable ? 'bg-OrangeGradientEnd text-white' : 'bg-LineColor text-TextHintColor'
+            isUsable ? 'bg-OrangeGradientEnd text-white' : 'bg-LineColor text-TextColor'
           }`}
           onTap={() => pageStack.push(<ZelvoBonusDatailPage bonusModel={bonusModel} />)}
         >

@@ -32,7 +32,7 @@ class CouponCenterPagesState extends ViewState<ZelvoCouponCenterPages> {
     () => new CouponAvailableCouponsRequest({ token: ZelvoBaseApp.getToken(), coupon_type: this.type }),
     { id: (coupon) => coupon.coupon_id, covers: 'nothing', failure: '请求失败' },
   );
-
+  /** The coupon that is on its way to the shopper. */
   private received?: CouponAvailableCouponsModel;
 
   override initState() {
