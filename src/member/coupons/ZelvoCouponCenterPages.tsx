@@ -39,14 +39,12 @@ class CouponCenterPagesState extends ViewState<ZelvoCouponCenterPages> {
     this.coupons.reload();
   }
 
-  private choose = async (type: string) => {
-    const isOther = type !== this.type;
+  private choose = (type: string) => {
+    const otherKind = type !== this.type;
     this.setState(() => {
       this.type = type;
     });
-    await this.coupons.reload({ fromFirst: true });
-    // What is still there belongs to another type.
-    if (isOther && this.coupons.state === 'failed') this.coupons.remove(() => true);
+    this.coupons.reload({ fromFirst: true, otherKind });
   };
 
   private take = oneAtATime(async (coupon: CouponAvailableCouponsModel) => {
