@@ -5,6 +5,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { AddressModel } from '@/models/AddressModel';
 import { id, keys, lenientRecord, text } from '@/models/record';
 import { pages } from '@/pages';
+import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -17,7 +18,10 @@ import type { X } from '../models/BarterGoodsMyGoodsModel';
 import { DeliveryAddress } from './DeliveryAddress';
 import { ExchangeOffer } from './ExchangeOffer';
 import { OfferForm } from './OfferForm';
-import { SelectBarterGoodsPage } from './SelectBarterGoodsPage';
+
+const { SelectBarterGoodsPage } = lazyViews({
+  SelectBarterGoodsPage: () => import('./SelectBarterGoodsPage'),
+});
 
 /** What is asked for, as the host tells it. */
 class WantedGoods extends lenientRecord({ goods_id: id, ...keys(text, 'shield_price title goods_img') }) {}
@@ -44,6 +48,10 @@ class InitiateExchangePageState extends ViewState<InitiateExchangePage> {
 
   override initState() {
     this.loadAddressList();
+  }
+
+  override didMount() {
+    this.after(1500, () => SelectBarterGoodsPage.fetch()?.catch(() => {}));
   }
 
   private async loadAddressList() {

@@ -1,4 +1,4 @@
-import { type Advertisement, openAdvertisement } from '@/common/openAdvertisement';
+import type { Advertisement } from '@/common/openAdvertisement';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoHomeBannerSwiperDelegate, type ZelvoSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
 import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
@@ -16,7 +16,7 @@ interface BannersProps {
   class?: string;
   /** Unless said, they take turns by themselves. */
   delegate?: ZelvoSwiperDelegate;
-  opening?: Parameters<typeof openAdvertisement>[1];
+  onTap: (banner: Advertisement) => unknown;
 }
 
 /** Advertisements side by side. */
@@ -24,18 +24,14 @@ export const Banners = ({
   banners,
   class: shape = 'aspect-[345/130]',
   delegate = ZelvoHomeBannerSwiperDelegate(banners.length > 1),
-  opening,
+  onTap,
 }: BannersProps) => (
   <ZelvoSwiperView
     class={`overflow-hidden rounded-[10px] ${shape}`}
     delegate={delegate}
     itemCount={banners.length}
     itemBuilder={(index) => (
-      <Tappable
-        class="size-full"
-        aria-label={`活动${index + 1}`}
-        onTap={() => openAdvertisement(banners[index]!, opening)}
-      >
+      <Tappable class="size-full" aria-label={`活动${index + 1}`} onTap={() => onTap(banners[index]!)}>
         <ZelvoCacheNetImageView
           url={banners[index]!.pic ?? banners[index]!.ad_code}
           fit="fill"

@@ -1,6 +1,7 @@
 import type { VNode } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
+import { fetched } from '@/common/fetched';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
@@ -13,7 +14,6 @@ import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from './loadUserIndex';
-import { scanToPay } from './scanToPay';
 
 /** What the account card calls the user and the two figures, by group: member, public servant, merchant, others. */
 const groups = [
@@ -73,7 +73,7 @@ class AccountHeaderState extends ViewState<AccountHeader> {
 
   private async scan() {
     if (this.account?.isMerchant) pageStack.push(<pages.StoreService />);
-    else await scanToPay(this);
+    else await (await fetched(import('./homeTaps')))?.scanToPay(this);
   }
 
   private openWallet(currentTab: number) {

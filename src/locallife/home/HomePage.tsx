@@ -1,4 +1,5 @@
 import { ask, tellFailure } from '@/common/ask';
+import { fetched } from '@/common/fetched';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoCommonBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
@@ -10,7 +11,6 @@ import { Banners } from '../common/Banners';
 import { AccountHeader } from './AccountHeader';
 import { ArticleSection } from './ArticleSection';
 import { Articles } from './Articles';
-import { checkForUpdate } from './checkForUpdate';
 import { loadUserIndex } from './loadUserIndex';
 
 /** The first tab of the nearby-stores edition: the user's account, what is on, and articles. */
@@ -31,8 +31,15 @@ class HomePageState extends ViewState<HomePage> {
 
   override initState() {
     this.own(this.touch.listen(() => this.setState()));
-    checkForUpdate(this);
     this.loadData();
+  }
+
+  override didMount() {
+    // The page itself waits for neither.
+    this.after(1500, () => {
+      import('./checkForUpdate').then(({ checkForUpdate }) => checkForUpdate(this)).catch(console.error);
+      import('./homeTaps').catch(() => {});
+    });
   }
 
   private loadData() {
@@ -59,7 +66,7 @@ class HomePageState extends ViewState<HomePage> {
                 banners={this.touch.value?.banner ?? []}
                 class="aspect-[2.875]"
                 delegate={ZelvoCommonBannerSwiperDelegate()}
-                opening={{ quiet: true, unsaid: 'nothing' }}
+                onTap={async (banner) => (await fetched(import('./homeTaps')))?.openBanner(banner)}
               />
             </div>
             <ArticleSection articles={this.articles} loadAgain={() => this.refresh()} />

@@ -4,6 +4,7 @@ import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
 import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
+import { openAdvertisement } from '@/common/openAdvertisement';
 import { PinnedSortTabs } from '@/common/SortTabs';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -122,7 +123,7 @@ class OLMallHomePageState extends ViewState<OLMallHomePage> {
     const { banner = [], browse_user = [], browse = '', promotions = [], adsense = [] } = home.value ?? {};
     return (
       <>
-        {banner.length > 0 && <Banners banners={banner} />}
+        {banner.length > 0 && <Banners banners={banner} onTap={openAdvertisement} />}
         {home.value && <OLMallHomeBrowseView avatars={browse_user} count={browse} />}
         {promotions.length > 0 && <OLMallHomePromotionView promotions={promotions} />}
         {sale.value && sale.value.goods.length > 0 && (

@@ -2,6 +2,7 @@ import { askFor, askForList } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
+import { openAdvertisement } from '@/common/openAdvertisement';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -141,7 +142,7 @@ class OLSeckillGoodsListPageState extends ViewState<OLSeckillGoodsListPage> {
     const { value: banners = [] } = this.banners;
     return (
       <div class="flex flex-col gap-2.5 px-[15px] py-2.5">
-        {banners.length > 0 && <Banners banners={banners} />}
+        {banners.length > 0 && <Banners banners={banners} onTap={openAdvertisement} />}
         <div class="flex items-center justify-center gap-1.5 text-[15px] text-TextBlackColor">
           <AssetImage src={R.assetsImagesOrluneSeckillTitle1} class="h-[15px] w-[19px]" />
           {title}

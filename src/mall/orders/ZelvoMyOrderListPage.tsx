@@ -4,6 +4,7 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { S } from '@/texts/S';
+import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
@@ -11,7 +12,10 @@ import { TabStrip } from '@/toolkit/TabStrip';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { orderList, orderListTypes } from './OrderList';
 import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
-import { ZelvoMyOrderListSearchPage } from './ZelvoMyOrderListSearchPage';
+
+const { ZelvoMyOrderListSearchPage } = lazyViews({
+  ZelvoMyOrderListSearchPage: () => import('./ZelvoMyOrderListSearchPage'),
+});
 
 interface ZelvoMyOrderListPageProps {
   /** `type` chooses the first tab: 0 is the one after "all", and so on. */
@@ -31,6 +35,11 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPage> {
 
   override initState() {
     this.after(100, () => this.selectFirstTab());
+  }
+
+  override didMount() {
+    // The keyboard opens by itself only if the page is there within the tap.
+    this.after(1500, () => ZelvoMyOrderListSearchPage.fetch()?.catch(() => {}));
   }
 
   private selectFirstTab() {

@@ -1,0 +1,8 @@
+// What taps on the home page need and its start doesn't.
+import { type Advertisement, openAdvertisement } from '@/common/openAdvertisement';
+
+export { scanToPay } from './scanToPay';
+
+/** A banner whose place the mall doesn't name opens nothing. */
+export const openBanner = (banner: Advertisement) =>
+  openAdvertisement(banner, { quiet: true, unsaid: 'nothing' });
