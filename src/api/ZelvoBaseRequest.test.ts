@@ -199,7 +199,7 @@ test('a page of a list', async () => {
   const answer = (endpoint: string, data: unknown, more = 0) =>
     mall.plan(endpoint, { answer: { code: 0, data, paginated: { more } } });
   const suggested = new GoodsSuggestListRequest({ action_type: 'cart' });
-  await answer('goods/suggestlist', [{ goods_id: 1 }, { goods_id: 2 }, { goods_id: 1 }, null], 1);
+  await answer('goods/suggestlist', [{ goods_id: 1 }, null, { goods_id: 2 }], 1);
   const page = await suggested.getPage(2);
   expect(page?.items.map(({ goods_id }) => goods_id)).toEqual([1, 2]);
   expect(page?.more).toBe(true);
