@@ -8,22 +8,20 @@ import type { ViewState } from '@/toolkit/view';
 export const balanceChanged = () =>
   ZelvoEventBus.eventBus.fire(new ZelvoMainDataEvent('EVENT_REFRESH_USER_ACCOUNT_PRICE'));
 
-/** Tells how something ended that changed the balance. The page goes with the card: it can't be done again there. */
+/** Tells how something ended. The page goes with the card: it can't be done again there. */
 export function tellDone(
   page: Pick<ViewState, 'route' | 'whenSeen'>,
   card: { title: string; message?: string },
 ) {
-  if (page.route.isOpen) {
+  if (page.route.isOpen)
     page.whenSeen(async () => {
       await showPipInfoDialog({ success: true, ...card });
       page.route.close();
-      balanceChanged();
     });
-  } else {
-    ZelvoBaseApp.showAndDismiss('success', card.title);
-    balanceChanged();
-  }
+  else ZelvoBaseApp.showAndDismiss('success', card.title);
 }
 
-export const tellPaid = (page: Pick<ViewState, 'route' | 'whenSeen'>, message: string) =>
+export function tellPaid(page: Pick<ViewState, 'route' | 'whenSeen'>, message: string) {
   tellDone(page, { title: '支付成功', message });
+  page.route.closed.then(balanceChanged);
+}

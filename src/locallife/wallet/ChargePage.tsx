@@ -72,7 +72,9 @@ class ChargePageState extends ViewState<ChargePage> {
       if (request && !request.isSuccess()) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
       return request?.isSuccess();
     });
-    if (isDone) tellDone(this, { title: '提交成功，请耐心等待审核！' });
+    if (!isDone) return;
+    tellDone(this, { title: '提交成功，请耐心等待审核！' });
+    if (!this.mounted) balanceChanged();
   }
 
   build() {
