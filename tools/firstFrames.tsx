@@ -23,7 +23,7 @@ async function draw(page: keyof typeof pages, props = {}) {
   const lazy = h(pages[page] as ComponentType<object>, props);
   await fetchView(lazy);
   const view = fetchedView(lazy);
-  const route = {} as Route;
+  const route = { options: {} } as Route;
   const state = startState(view, route);
   isDrawing = true;
   try {

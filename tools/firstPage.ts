@@ -1,4 +1,4 @@
-import { type Plugin, runnerImport } from 'vite';
+import { minifySync, type Plugin, runnerImport } from 'vite';
 import type * as Frames from './firstFrames';
 
 interface Chunk {
@@ -6,6 +6,7 @@ interface Chunk {
   fileName: string;
   facadeModuleId: string | null;
   imports: string[];
+  dynamicImports: string[];
 }
 
 /** What all starts share. A drawing is a text with a letter for each of its tags, from `firstLetter` on. */
@@ -101,9 +102,14 @@ export function firstPage(): Plugin {
         };
         const entry = chunks.find(({ fileName }) => html.includes(fileName))!;
         const start = withImports(entry.fileName);
+        // Rooms may have pages of the same name, to which only their own pages lead.
+        const doors = chunks
+          .filter(({ fileName }) => start.has(fileName))
+          .flatMap(({ dynamicImports }) => dynamicImports);
         const codeOf = (module: string) => {
-          const chunk = chunks.find(({ facadeModuleId }) =>
-            facadeModuleId?.replace(/\.tsx?$/, '').endsWith(`/${module}`),
+          const chunk = chunks.find(
+            ({ fileName, facadeModuleId }) =>
+              doors.includes(fileName) && facadeModuleId?.replace(/\.tsx?$/, '').endsWith(`/${module}`),
           );
           if (!chunk) throw new Error(`${module} has no chunk of its own`);
           return [...withImports(chunk.fileName)]
@@ -136,7 +142,7 @@ export function firstPage(): Plugin {
           ...preloads,
           data('starts', { tags: shared, texts: { zh_CN: codeOf('zh_CN'), en: codeOf('en') } }),
           ...starts,
-          `<script>(${startFirstPage})(${firstLetter})</script>`,
+          `<script>${minifySync('startFirstPage.js', `(${startFirstPage})(${firstLetter})`).code}</script>`,
         ];
         const [head, rest] = html.split(/(?=<script type="module")/);
         return [head, ...added, rest].join('\n');
