@@ -14,6 +14,12 @@ const codeSplitting = {
   inlineChunks: { maxSize: Number.POSITIVE_INFINITY, maxDuplicatedSize: Number.POSITIVE_INFINITY },
 };
 
+/**
+ * The files name each other, so any change would rename them all. A folder for each build does the same, without a
+ * hash for every page in every start.
+ */
+const version = Date.now().toString(36);
+
 // `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
   base: './',
@@ -35,7 +41,7 @@ export default defineConfig(({ mode }) => ({
             input: 'index.html',
             preserveEntrySignatures: false,
             optimization: { inlineConst: { mode: 'all', pass: 2 } },
-            output: { codeSplitting },
+            output: { codeSplitting, chunkFileNames: `app/${version}/[name].js` },
           },
   },
   server: {

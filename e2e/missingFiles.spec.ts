@@ -3,7 +3,7 @@ import { openModule } from './host';
 
 test.skip(process.env.JOURNEYS === 'dev', 'files are missing from a build only');
 
-const detail = /ZelvoOrderDetailPage-[^/]*\.js/;
+const detail = /ZelvoOrderDetailPage\.js/;
 const orders = (page: Page) => page.locator('[data-order]');
 const failure = (page: Page) => page.getByText('页面加载失败');
 const arrow = (page: Page) => page.locator('[data-route]').last().getByLabel('返回');
@@ -60,7 +60,7 @@ test('a page whose code can’t be fetched can be left, and comes with the conne
   await expect(failure(page)).toHaveCount(0);
 });
 
-const texts = /zh_CN-[^/]*\.js/;
+const texts = /zh_CN\.js/;
 
 test('a start without its texts says so, can be left, and goes on when they are there', async ({ page }) => {
   await page.route(texts, (route) => route.abort());

@@ -25,7 +25,7 @@ for (const launch of launches) {
     const looked = new Promise<void>((resolve) => {
       run = resolve;
     });
-    await page.route(/\/app\/[^/]+\.js$/, async (route) => {
+    await page.route(/\/app\/.+\.js$/, async (route) => {
       await looked;
       await route.continue();
     });
