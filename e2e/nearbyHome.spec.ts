@@ -84,7 +84,9 @@ test('a newer version of the app is offered', async ({ page }) => {
   await expect(page.getByText('发现新版本')).toBeHidden();
 });
 
-test('a merchant rolls on to another day while the income of the last one is on its way', async ({ page }) => {
+test('a merchant rolls on to another day while the income of the last one is on its way', async ({
+  page,
+}) => {
   const { mall } = await openHome(page, { money: 100, group: 2 });
   await page.getByText('我的账户', { exact: true }).tap();
   await page.getByText('统计', { exact: true }).tap();
@@ -98,7 +100,9 @@ test('a merchant rolls on to another day while the income of the last one is on 
   await expect.poll(() => mall.calls('seller/order/fictitious')).toHaveLength(3);
   await page.getByText('关闭', { exact: true }).tap();
   const year = new Date().getFullYear();
-  const asked = (await mall.calls('seller/order/fictitious')).map(({ body }) => parseInt(body.start_time, 10));
+  const asked = (await mall.calls('seller/order/fictitious')).map(({ body }) =>
+    parseInt(body.start_time, 10),
+  );
   expect(asked).toEqual([year, year - 2, year - 3]);
   await expect(page.getByText('0.00', { exact: true })).toBeHidden();
 });
