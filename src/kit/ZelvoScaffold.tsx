@@ -33,7 +33,7 @@ export function ZelvoScaffold(props: ZelvoScaffoldProps) {
       <div class="relative min-h-0 flex-1">{props.body}</div>
       {props.bottomBar && <div class="shrink-0 *:pb-safe-bottom">{props.bottomBar}</div>}
       {props.floatingActionButton && (
-        <div class="absolute right-4 bottom-[calc(var(--spacing-safe-bottom)+16px)]">
+        <div class="absolute right-4 bottom-[calc(var(--spacing-safe-bottom)+16px)] z-10">
           {props.floatingActionButton}
         </div>
       )}
