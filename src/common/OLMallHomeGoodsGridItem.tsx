@@ -6,6 +6,7 @@ import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { discount } from './discount';
+import { UsualPrice } from './UsualPrice';
 
 /** Goods of the mall in a grid; a tap opens them. */
 export function OLMallHomeGoodsGridItem({ goods }: { goods: OLGoodsModel }) {
@@ -39,9 +40,7 @@ export function OLMallHomeGoodsGridItem({ goods }: { goods: OLGoodsModel }) {
           </ZelvoText>
         </div>
         <div class="flex h-[18px] items-center gap-1 text-[9px] whitespace-nowrap">
-          <ZelvoText class="min-w-0 grow line-through" textColorType="description" fontSize={12} maxLines={1}>
-            {market_price_formated ?? `￥${market_price}`}
-          </ZelvoText>
+          <UsualPrice class="text-xs">{market_price_formated ?? `￥${market_price}`}</UsualPrice>
           {tags.slice(0, 2).map((tag) => (
             <div key={tag} class="rounded-[2px] bg-[#ff4b1f] px-[3px] leading-[14px] text-white">
               {tag}

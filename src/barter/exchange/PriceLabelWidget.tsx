@@ -13,7 +13,7 @@ interface PriceLabelWidgetProps {
 export function PriceLabelWidget({ price, isVip, shieldPrice = '' }: PriceLabelWidgetProps) {
   return (
     <div
-      class={`flex h-[18px] items-center text-[15px] font-bold ${isVip ? 'text-ValueOrangeColor' : 'text-[#fd2e2f]'}`}
+      class={`flex min-h-[18px] items-center text-[15px] leading-tight font-bold ${isVip ? 'text-ValueOrangeColor' : 'text-[#fd2e2f]'}`}
     >
       <AssetImage
         src={isVip ? R.assetsImagesIconZupoIconVipPrice : R.assetsImagesIconZupoIconPutongPrice}

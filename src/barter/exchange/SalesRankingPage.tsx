@@ -70,7 +70,7 @@ function SalesRankGoodsItemWideWidget({ rank, goods }: { rank: number; goods: Ho
     <div class="px-2.5 pt-2.5">
       <Tappable
         data-goods
-        class="relative flex h-[110px] items-center rounded-[10px] bg-WhiteColor px-[15px]"
+        class="relative flex min-h-[110px] items-center py-1.5 rounded-[10px] bg-WhiteColor px-[15px]"
         onTap={open}
       >
         <div class="relative">

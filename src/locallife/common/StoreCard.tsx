@@ -1,4 +1,5 @@
 import { discount } from '@/common/discount';
+import { UsualPrice } from '@/common/UsualPrice';
 import { R } from '@/kit/R';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -86,11 +87,7 @@ function Voucher({ goods, tags, isInert }: VoucherProps) {
         <div class="text-xs font-bold text-[#ee4a1f]">
           ￥<span class="text-[15px]">{shop_price}</span>
         </div>
-        {market_price !== shop_price && (
-          <ZelvoText class="min-w-0 line-through" textColorType="description" fontSize={9} maxLines={1}>
-            ￥{market_price}
-          </ZelvoText>
-        )}
+        {market_price !== shop_price && <UsualPrice class="text-[9px]">￥{market_price}</UsualPrice>}
       </div>
       {tags !== 'none' && <Tags goods={goods} onlyDiscount={tags === 'discount'} />}
     </Tappable>

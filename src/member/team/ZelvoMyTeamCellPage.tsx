@@ -23,7 +23,7 @@ class MyTeamCellPageState extends ViewState<ZelvoMyTeamCellPage> {
         <div class="shrink-0 bg-ThemeColor pt-3 pb-5 text-center text-TextWhiteColor">
           我的队员
           {/* The app's number isn't known yet when the page is drawn before the start. */}
-          <div class="min-h-[1lh] text-[32px] leading-tight font-bold in-[#first-frame]:invisible">
+          <div class="min-h-[1lh] text-[32px] leading-snug font-bold in-[#first-frame]:invisible">
             {this.props.recruitCount ?? '0'}
           </div>
         </div>
