@@ -101,9 +101,9 @@ function Tags({ goods, onlyDiscount }: { goods: StoreGoods; onlyDiscount: boolea
   if (is_best === 1 && marks.length === 0) marks.push('精品');
   return (
     <>
-      <div class="flex h-[13px] gap-[3px] text-[9px] leading-[13px] whitespace-nowrap">
+      <div class="flex min-h-[13px] gap-[3px] text-[9px] leading-[1.45] whitespace-nowrap">
         {tenths && (
-          <div class="rounded-[2px] border border-[#ee4a1f] px-[3px] leading-[11px] text-[#ee4a1f]">
+          <div class="rounded-[2px] border border-[#ee4a1f] px-[3px] leading-[1.25] text-[#ee4a1f]">
             {tenths}折
           </div>
         )}
