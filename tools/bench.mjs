@@ -1,9 +1,10 @@
-// Cold starts of chosen routes beside a bare static page, on a processor slowed as a mid-range phone is.
-// Every round opens each of them once, so that a busy machine slows them all alike.
+// How much script each route starts with; with `npm run bench sizes` that is all. Then the cold starts of chosen routes
+// beside a bare static page, on a processor slowed as a mid-range phone is: every round opens each of them once, so that
+// a busy machine slows them all alike.
 import { spawn } from 'node:child_process';
-import { copyFileSync, readFileSync } from 'node:fs';
+import { copyFileSync } from 'node:fs';
 import { resolve } from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { scriptsOf } from './bench/scripts.mjs';
 import { findChromium, installPackages, run } from './setup.mjs';
 
 /**
@@ -21,6 +22,10 @@ const starts = [
   { route: 'submit_order', frame: bar },
   { route: 'order_list', frame: bar },
   { route: 'order_detail', frame: bar },
+  { route: 'main', content: '[aria-label="活动1"]' },
+  { route: 'user_center', content: '[aria-label="头像"]' },
+  { route: 'menyou', content: '[data-coupon]' },
+  { route: 'VipCenterPage', content: '[data-vip-goods]' },
 ];
 const bounds = { content: 1.35, frame: 1.45 };
 const scriptLimit = 45_000;
@@ -34,6 +39,15 @@ const folder = '.cache/bench';
 installPackages();
 const executablePath = findChromium();
 if (!run('npx', ['vite', 'build', '--outDir', folder, '--logLevel', 'warn'])) process.exit(1);
+
+const scripts = scriptsOf(folder);
+const kB = (size) => `${(size / 1000).toFixed(1)} kB`;
+console.log('Script of each start:');
+for (const { route, size } of scripts.starts)
+  console.log(`${size < scriptLimit ? ' ' : '!'} ${kB(size)}  ${route}`);
+const areSmall = scripts.starts.every(({ size }) => size < scriptLimit);
+if (process.argv.includes('sizes')) process.exit(areSmall ? 0 : 1);
+
 copyFileSync('tools/bench/bare.html', `${folder}/bare.html`);
 const { build } = await import('vite');
 await build({
@@ -81,8 +95,8 @@ function watch({ selector, launch }) {
   changes.observe(document, { childList: true, subtree: true });
   new PerformanceObserver((list) => {
     const files = performance.getEntriesByType('resource').map((entry) => entry.name);
-    const scripts = files.filter((name) => name.endsWith('.js'));
-    globalThis.report(JSON.stringify({ time: list.getEntries()[0].renderTime, scripts }));
+    const loaded = files.filter((name) => name.endsWith('.js'));
+    globalThis.report(JSON.stringify({ time: list.getEntries()[0].renderTime, loaded }));
   }).observe({ type: 'element', buffered: true });
 }
 
@@ -115,15 +129,6 @@ const launchObject = (route) =>
   });
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
-/** With the script in the page itself, but without the drawings of the pages, which are markup. */
-const scriptSize = (names) =>
-  [
-    readFileSync(`${folder}/index.html`, 'utf8').replaceAll(
-      /<script type="application\/json".*?<\/script>/gs,
-      '',
-    ),
-    ...names.map((name) => readFileSync(name.replace(address, `${folder}/`))),
-  ].reduce((sum, script) => sum + gzipSync(script).length, 0);
 
 async function measure() {
   const browser = await chromium.launch({ executablePath });
@@ -138,16 +143,20 @@ async function measure() {
   // The first round warms the server and the browser up and doesn't count.
   for (let round = 0; round <= rounds; round++) {
     for (const page of [bare, handmade, ...results]) {
-      const { time, scripts } = await open(browser, page);
+      const { time, loaded } = await open(browser, page);
       if (round) page.times.push(time);
-      else Object.assign(page, { times: [], scripts: scriptSize(scripts) });
+      else
+        Object.assign(page, {
+          times: [],
+          size: scripts.sizeOf(loaded.map((name) => name.replace(address, ''))),
+        });
     }
   }
   await browser.close();
   return { bare: median(bare.times), handmade: median(handmade.times), results };
 }
 
-let failed = false;
+let failed = !areSmall;
 try {
   await new Promise((resolve) => setTimeout(resolve, 1000));
   const { bare, handmade, results } = await measure();
@@ -155,14 +164,14 @@ try {
     `\nbare page: ${bare.toFixed(0)} ms, page written by hand: ${handmade.toFixed(0)} ms ` +
       `(median of ${rounds}, processor slowed ${slowdown} times)`,
   );
-  for (const { route, content, bound = content ? bounds.content : bounds.frame, times, scripts } of results) {
+  for (const { route, content, bound = content ? bounds.content : bounds.frame, times, size } of results) {
     const time = median(times);
     const ratio = time / (content ? handmade : bare);
-    const good = ratio <= bound && scripts < scriptLimit;
+    const good = ratio <= bound && size < scriptLimit;
     failed ||= !good;
     console.log(
       `${good ? ' ' : '!'} ${route.padEnd(14)} ${content ? 'content' : 'frame  '} ${time.toFixed(0).padStart(5)} ms` +
-        `  × ${ratio.toFixed(2)} (at most ${bound})  ${(scripts / 1000).toFixed(1)} kB of script`,
+        `  × ${ratio.toFixed(2)} (at most ${bound})  ${kB(size)} of script`,
     );
   }
 } finally {
