@@ -48,6 +48,7 @@ for (const gap of [150, 400])
       expect(await mall.calls('user/checked/payPassword')).toEqual([]);
 
       await password(page).blur();
+      await page.waitForTimeout(500); // nobody types a password more quickly
       await tapTwice(page, '提交订单', gap);
       await expect.poll(() => host.called('wxpay')).toHaveLength(1);
       // WeChat takes its time, and the layer that covers the page can be tapped away.
