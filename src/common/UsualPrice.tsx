@@ -11,9 +11,9 @@ interface UsualPriceProps {
  * be a wrong one.
  */
 export const UsualPrice = ({ class: size, children }: UsualPriceProps) => (
-  <div class={`h-[1lh] min-w-0 grow overflow-hidden whitespace-normal text-TextHintColor ${size}`}>
-    {/* Without room beside this space, the price stands on a second line, which isn't seen. */}
-    {'\u200b'}
-    <span class="inline-block whitespace-nowrap line-through">{children}</span>
+  <div class={`flex h-[1lh] min-w-0 grow flex-wrap gap-y-10 overflow-hidden text-TextHintColor ${size}`}>
+    {/* A price that doesn't fit beside this moves to a second line, which isn't seen. */}
+    <span class="w-0">{'\u200b'}</span>
+    <span class="whitespace-nowrap line-through">{children}</span>
   </div>
 );
