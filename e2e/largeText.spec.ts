@@ -18,6 +18,7 @@ const overflowing = (page: Page) =>
     while (texts.nextNode()) {
       const element = texts.currentNode.parentElement!;
       if (!texts.currentNode.textContent || !element.checkVisibility({ checkVisibilityCSS: true })) continue;
+      if (element.matches('.sr-only')) continue;
       const range = document.createRange();
       range.selectNodeContents(texts.currentNode);
       const text = range.getBoundingClientRect();

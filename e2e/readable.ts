@@ -48,6 +48,7 @@ export function unreadable(page: Page): Promise<string[]> {
       const text = texts.currentNode.textContent!.trim();
       const element = texts.currentNode.parentElement!;
       if (!text || !element.checkVisibility({ checkOpacity: true, checkVisibilityCSS: true })) continue;
+      if (element.matches('.sr-only')) continue;
       const style = getComputedStyle(element);
       const color = toColor(style.color);
       const worst = Math.min(...groundsOf(element).map((ground) => contrast(over(color, ground), ground)));

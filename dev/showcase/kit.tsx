@@ -124,7 +124,7 @@ class ChoicesState extends ViewState {
           />
           <ZelvoSelectorView isSelected size={18} />
           <ZelvoTwoOptionsSelector
-            class="w-[180px]"
+            class="min-w-[180px]"
             leftText={S.filter_by_month}
             rightText={S.filter_by_day}
           />
