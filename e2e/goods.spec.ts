@@ -188,7 +188,7 @@ test('a goods that could not be loaded can be tried again', async ({ page }) => 
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await host.mall.plan('goods/detail', { fail: 'refused' });
   await page.getByText('云南小粒咖啡豆').tap();
-  await page.getByText('操作失败，请稍后重试，点击重试').tap();
+  await page.getByText('操作失败，请稍后重试').tap();
   await expect(page.getByText('立即购买')).toBeVisible();
 });
 

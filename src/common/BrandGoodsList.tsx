@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { GoodsListModel } from '@/models/GoodsListModel';
@@ -29,7 +30,7 @@ export function BrandGoodsList({ goods, onRefresh, children }: BrandGoodsListPro
       lineClass="gap-2.5 px-2.5 py-[5px]"
       row={(one) => <ZelvoBrandStreetDetailGoodsCellView key={one.goods_id} goods={one} />}
       empty={<ZelvoNoDataView text={S.no_goods} onTap={again} />}
-      failed={<ZelvoNoDataView text={S.no_data} onTap={again} />}
+      failed={<FailedView again={again} />}
     >
       {children}
     </RefreshList>

@@ -1,6 +1,5 @@
 import { Component, type ComponentChild } from 'preact';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
-import { S } from '@/texts/S';
+import { FailedView } from '@/kit/FailedView';
 import type { Loaded } from '@/toolkit/Loaded';
 import { WaitingView } from './WaitingView';
 
@@ -30,6 +29,6 @@ class Follower extends Component<LoadedViewProps<unknown>> {
   override render({ of, failed, children }: this['props']) {
     if (of.value !== undefined) return children(of.value);
     if (of.state !== 'failed') return <WaitingView />;
-    return failed ?? <ZelvoNoDataView text={S.no_data} onTap={() => of.reload()} />;
+    return failed ?? <FailedView again={() => of.reload()} />;
   }
 }

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { Id } from '@/models/json';
 import type { OLGoodsModel } from '@/models/OLGoodsModel';
-import { S } from '@/texts/S';
 import type { PagedList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { EasyRefreshView } from './EasyRefreshView';
@@ -35,7 +35,7 @@ export const SortedGoods = <Goods extends { goods_id?: Id }>({
     lineClass="gap-2.5 px-5 pb-2.5"
     row={(one) => <OLMallHomeGoodsGridItem key={one.goods_id} goods={tile(one)} />}
     empty={<ZelvoNoDataView text="暂无商品" />}
-    failed={<ZelvoNoDataView text={S.no_data} onTap={() => goods.reload()} />}
+    failed={<FailedView again={() => goods.reload()} />}
   >
     {children}
     <PinnedSortTabs sort={sort} onSort={() => goods.reload({ fromFirst: true })} />

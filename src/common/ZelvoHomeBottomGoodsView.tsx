@@ -1,6 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
-import { S } from '@/texts/S';
+import { FailedView } from '@/kit/FailedView';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ZelvoSuggestGoodsListCellView } from './ZelvoHomeSuggestGoodsView';
 import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
@@ -14,12 +13,7 @@ export const ZelvoHomeBottomGoodsView = ({ children }: { children?: ComponentChi
     columns={2}
     lineClass="gap-2.5 px-2.5 py-[5px]"
     empty={<div class="h-[70vh]" />}
-    failed={
-      <ZelvoNoDataView
-        text={S.no_data}
-        onTap={() => ZelvoSuggestGoodsListManager.shared.goods.reload({ quiet: true })}
-      />
-    }
+    failed={<FailedView again={() => ZelvoSuggestGoodsListManager.shared.goods.reload({ quiet: true })} />}
     row={({ goods_id, goods_name, name, shop_price, market_price, img }) => (
       <ZelvoSuggestGoodsListCellView
         key={goods_id}

@@ -1,10 +1,9 @@
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -43,7 +42,7 @@ class PhysicalExchangeLeaderboardPageState extends ViewState<PhysicalExchangeLea
             header={EasyRefreshView.head}
             row={(goods) => offeredGoods(goods)}
             empty={<AssetImage src={R.assetsImagesIconZupoQueixngye} class="mt-[100px] mb-auto w-[270px]" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.goods.reload()} />}
+            failed={<FailedView again={() => this.goods.reload()} />}
           />
         }
       />

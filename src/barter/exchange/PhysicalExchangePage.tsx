@@ -2,9 +2,8 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { S } from '@/texts/S';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { BarterGoodsShopClassRequest } from '../api/BarterGoodsShopClassRequest';
@@ -96,7 +95,7 @@ class PhysicalExchangePageState extends ViewState<PhysicalExchangePage> {
         list={this.goods}
         header={EasyRefreshView.head}
         row={(goods, index) => offeredGoods(goods, index + 1)}
-        failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.goods.reload()} />}
+        failed={<FailedView again={() => this.goods.reload()} />}
       />
     );
   }

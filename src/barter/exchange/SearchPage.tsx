@@ -1,11 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { preferences } from '@/platform/preferences';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FocusNode } from '@/toolkit/FocusNode';
 import { wholeList } from '@/toolkit/PagedList';
@@ -138,7 +137,7 @@ class SearchPageState extends ViewState<SearchPage> {
         footer={null}
         row={(goods) => offeredGoods(goods)}
         empty={<AssetImage src={R.assetsImagesIconZupoQueixngye} class="mt-[150px] mb-auto w-[250px]" />}
-        failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.goods.reload()} />}
+        failed={<FailedView again={() => this.goods.reload()} />}
       />
     );
   }

@@ -1,11 +1,11 @@
 import { askForList } from '@/common/ask';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
-import { S } from '@/texts/S';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -66,7 +66,7 @@ class MyCollectionPageState extends ViewState<MyCollectionPage> {
               </Tappable>
             )}
             empty={<ZelvoNoDataView text="暂无收藏" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.goods.reload()} />}
+            failed={<FailedView again={() => this.goods.reload()} />}
           />
         }
       />

@@ -1,10 +1,9 @@
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
-import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -85,7 +84,7 @@ class MyBarterOrderPageState extends ViewState<MyBarterOrderPage> {
                 onStep={(...step) => this.changeOrderState(order, ...step)}
               />
             )}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+            failed={<FailedView again={() => this.orders.reload()} />}
           />
         }
       />

@@ -1,9 +1,8 @@
 import { EmptyView } from '@/common/EmptyView';
+import { FailedView } from '@/kit/FailedView';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { S } from '@/texts/S';
 import { lazyView } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabStrip } from '@/toolkit/TabStrip';
@@ -63,7 +62,7 @@ class ArticleSectionState extends ViewState<ArticleSection> {
         {!list.items.length && list.state === 'noMore' && <EmptyView title="暂无内容" />}
         {!list.items.length && list.state === 'failed' && (
           <div>
-            <ZelvoNoDataView text={S.no_data} onTap={this.props.loadAgain} />
+            <FailedView again={this.props.loadAgain} />
           </div>
         )}
       </>

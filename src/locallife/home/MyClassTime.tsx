@@ -1,9 +1,8 @@
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -43,7 +42,7 @@ class MyClassTimeState extends ViewState<MyClassTime> {
                 {msg}
               </RecordCardRow>
             )}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.records.reload()} />}
+            failed={<FailedView again={() => this.records.reload()} />}
           >
             <div class="relative m-2.5 mb-0">
               <AssetImage src={R.assetsImagesIconZupoIconMyClassTimeBg} class="w-full" />

@@ -6,6 +6,7 @@ import { mallList } from '@/common/mallList';
 import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
 import { openAdvertisement } from '@/common/openAdvertisement';
 import { PinnedSortTabs } from '@/common/SortTabs';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -101,7 +102,7 @@ class OLMallHomePageState extends ViewState<OLMallHomePage> {
             lineClass="mx-[15px] gap-1 bg-WhiteColor px-[5px] pb-1"
             row={(goods) => <OLMallHomeGoodsGridItem key={goods.goods_id} goods={goods} />}
             empty={<ZelvoNoDataView text="没有更多数据" />}
-            failed={<ZelvoNoDataView text="加载失败" onTap={() => this.load()} />}
+            failed={<FailedView text="加载失败" again={() => this.load()} />}
           >
             <div class="flex flex-col gap-2.5 px-[15px] py-[5px]">{this.blocks()}</div>
             <PinnedSortTabs sort={this.sort} onSort={() => this.goods.reload({ fromFirst: true })} />

@@ -3,9 +3,9 @@ import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
 import { openAdvertisement } from '@/common/openAdvertisement';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -108,7 +108,7 @@ class OLSeckillGoodsListPageState extends ViewState<OLSeckillGoodsListPage> {
               <OLSeckillGoodsRow key={one.goods_id} goods={one} status={status} saleId={this.props.secId} />
             )}
             empty={<EmptyView title="暂无内容" />}
-            failed={<ZelvoNoDataView text="加载失败" onTap={() => this.loadAgain()} />}
+            failed={<FailedView text="加载失败" again={() => this.loadAgain()} />}
           >
             {!isEmpty && this.head(titles[status])}
           </RefreshList>

@@ -7,14 +7,13 @@ import { LoadedView } from '@/common/LoadedView';
 import { mallList } from '@/common/mallList';
 import { showPipInfoDialog } from '@/common/PipInfoDialog';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -147,7 +146,7 @@ class StoreServiceState extends ViewState<StoreService> {
         list={list}
         row={row}
         empty={<EmptyView title="暂无内容" />}
-        failed={<ZelvoNoDataView text={S.no_data} onTap={() => list.reload()} />}
+        failed={<FailedView again={() => list.reload()} />}
       >
         {this.head(action)}
       </RefreshList>

@@ -5,13 +5,12 @@ import { mallList } from '@/common/mallList';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { lastLocation } from '@/core/shopperLocation';
+import { FailedView } from '@/kit/FailedView';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
 import { pages } from '@/pages';
-import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
 import { Notifier } from '@/toolkit/Notifier';
 import type { PagedList } from '@/toolkit/PagedList';
@@ -119,17 +118,13 @@ class StoreDetailPageState extends ViewState<StoreDetailPage> {
         header={null}
         row={row}
         empty={<EmptyView title={empty} />}
-        failed={!isLost && <ZelvoNoDataView text={S.no_data} onTap={() => list.reload()} />}
+        failed={!isLost && <FailedView again={() => list.reload()} />}
         onNotice={({ kind }) => {
           this.atRest.value = kind === 'end';
         }}
       >
         <ParallaxHead>
-          {isLost ? (
-            <ZelvoNoDataView text={S.no_data} onTap={() => this.load()} />
-          ) : (
-            <StoreHead store={store} />
-          )}
+          {isLost ? <FailedView again={() => this.load()} /> : <StoreHead store={store} />}
         </ParallaxHead>
         <Pinned class="bg-WhiteColor px-2.5">
           <TabStrip

@@ -4,12 +4,11 @@ import { mallList } from '@/common/mallList';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
 import { pages } from '@/pages';
-import { S } from '@/texts/S';
 import type { Release } from '@/toolkit/Lifetime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -119,7 +118,7 @@ class MyCardListState extends ViewState<MyCardList> {
             list={this.orders}
             row={(order) => this.row(order)}
             empty={<EmptyView title="暂无内容" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+            failed={<FailedView again={() => this.orders.reload()} />}
           />
         }
       />

@@ -1,7 +1,6 @@
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -56,7 +55,7 @@ class AccountRecordsState extends ViewState<AccountRecords> {
           list={list}
           header={null}
           row={row}
-          failed={<ZelvoNoDataView text={S.no_data} onTap={() => list.reload()} />}
+          failed={<FailedView again={() => list.reload()} />}
         />
       </div>
     );

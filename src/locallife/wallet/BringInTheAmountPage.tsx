@@ -1,10 +1,9 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { GoodsLine } from '@/common/GoodsLine';
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { S } from '@/texts/S';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { UserOrderNosettlementRequest } from '../api/walletRequests';
@@ -42,7 +41,7 @@ class BringInTheAmountPageState extends ViewState<BringInTheAmountPage> {
             class="h-full"
             list={this.orders}
             row={orderCard}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+            failed={<FailedView again={() => this.orders.reload()} />}
           >
             <AmountCard label="待入账金额" amount={this.props.amount} />
           </RefreshList>

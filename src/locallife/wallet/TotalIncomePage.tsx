@@ -1,10 +1,9 @@
 import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
 import { WaitingView } from '@/common/WaitingView';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { S } from '@/texts/S';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -66,7 +65,7 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
               </RecordCardRow>
             )}
             empty={<EmptyView title="暂无内容" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+            failed={<FailedView again={() => this.orders.reload()} />}
           >
             <AmountCard label="合计金额" amount={this.orders.about ?? (isWaiting ? '' : '0.00')} />
             <div class="mx-2.5 flex items-center justify-center rounded-[10px] bg-WhiteColor text-[15px] text-TextBlackColor">

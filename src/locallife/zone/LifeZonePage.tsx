@@ -3,14 +3,13 @@ import { EmptyView } from '@/common/EmptyView';
 import { openAdvertisement } from '@/common/openAdvertisement';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { pages } from '@/pages';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { lazyView } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
@@ -92,7 +91,7 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
               </div>
             )}
             empty={<EmptyView title="暂无内容" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.choose(zone.category)} />}
+            failed={<FailedView again={() => this.choose(zone.category)} />}
           >
             <div class="flex flex-col gap-2.5 p-2.5 pb-0">
               {this.locationAndSearch()}
@@ -145,7 +144,7 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
     if (place.state === 'failed' || (categories.state === 'failed' && !categories.value))
       return (
         <div>
-          <ZelvoNoDataView text={place.value ? S.no_data : '未获取到位置'} onTap={() => zone.locate()} />
+          <FailedView text={place.value ? undefined : '未获取到位置'} again={() => zone.locate()} />
         </div>
       );
     return (

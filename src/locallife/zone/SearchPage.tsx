@@ -1,12 +1,11 @@
 import { askForList } from '@/common/ask';
 import { EmptyView } from '@/common/EmptyView';
 import { lastLocation } from '@/core/shopperLocation';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FocusNode } from '@/toolkit/FocusNode';
 import { wholeList } from '@/toolkit/PagedList';
@@ -64,7 +63,7 @@ class SearchPageState extends ViewState<SearchPage> {
               </div>
             )}
             empty={<EmptyView title={this.keywords && '没有搜索到您想要的'} />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.stores.reload()} />}
+            failed={<FailedView again={() => this.stores.reload()} />}
           >
             {this.searchBox()}
             {this.stores.state === 'idle' && <EmptyView title="" />}

@@ -1,12 +1,12 @@
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { wholeList } from '@/toolkit/PagedList';
@@ -70,7 +70,7 @@ class AddressManagerPageState extends ViewState<AddressManagerPage> {
             footer={null}
             row={(address) => this.buildAddressItem(address)}
             empty={<ZelvoNoDataView text="请添加收货地址" onTap={() => this.edit()} />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.addresses.reload()} />}
+            failed={<FailedView again={() => this.addresses.reload()} />}
           />
         }
       />

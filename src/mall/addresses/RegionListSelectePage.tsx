@@ -1,8 +1,7 @@
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
-import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
@@ -84,7 +83,7 @@ class RegionListSelectePageState extends ViewState<RegionListSelectePage> {
               ))}
             </ScrollView>
           ) : (
-            <ZelvoNoDataView text={S.no_data} onTap={() => this.load()} />
+            <FailedView again={() => this.load()} />
           )
         }
       />

@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { LoadedView } from '@/common/LoadedView';
 import { ZelvoHomeSuggestGoodsView } from '@/common/ZelvoHomeSuggestGoodsView';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -42,7 +43,7 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
   /** Only an answer tells that the cart is empty. Without a login there is none. */
   private placeholder() {
     const empty = <ZelvoNoDataView text={S.no_shopping_cart} />;
-    const failed = <ZelvoNoDataView text="加载失败，点击重试" onTap={() => this.refresh()} />;
+    const failed = <FailedView again={() => this.refresh()} />;
     return (
       <LoadedView of={this.cart.reading} failed={ZelvoBaseApp.getToken() ? failed : empty}>
         {() => empty}

@@ -1,11 +1,11 @@
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { SortTabs } from '@/common/SortTabs';
 import { SearchHistoryDBhelper } from '@/core/SearchHistoryDBhelper';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FocusNode } from '@/toolkit/FocusNode';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -110,7 +110,7 @@ class CategoryListPageState extends ViewState<CategoryListPage> {
           footer={EasyRefreshView.foot}
           row={(one) => <CategoryGoodsRow key={one.goods_id} goods={one} />}
           empty={<ZelvoNoDataView text="暂无数据" />}
-          failed={<ZelvoNoDataView text={S.no_data} onTap={() => goods.reload()} />}
+          failed={<FailedView again={() => goods.reload()} />}
         />
       </>
     );

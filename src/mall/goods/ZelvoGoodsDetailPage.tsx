@@ -2,7 +2,7 @@ import { OLGoodsDetailRequest, OLUserCheckRequest } from '@/api/OLGoodsDetailReq
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
-import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
@@ -103,7 +103,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   private async getGoodsDetail() {
     const request = new OLGoodsDetailRequest();
     const goods = await request.getGoodsInfo(this.goodsId!, this.props.secId);
-    this.failure = goods ? undefined : `${request.getErrInfo()}，点击重试`;
+    this.failure = goods ? undefined : request.getErrInfo();
     return goods;
   }
 
@@ -171,7 +171,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
         body={
           <>
             {failure && !goods ? (
-              <ZelvoNoDataView text={failure} onTap={() => this.load()} />
+              <FailedView text={failure} again={() => this.load()} />
             ) : (
               <TabPages
                 controller={this.tabs}

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { GoodsLine } from '@/common/GoodsLine';
 import { waitingLook } from '@/common/SubmitButton';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -8,7 +9,6 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { Id } from '@/models/json';
-import { S } from '@/texts/S';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -63,7 +63,7 @@ class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
             footer={null}
             row={(order) => this.buildItem(order)}
             empty={<ZelvoNoDataView text="暂无可开票订单" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.orders.reload()} />}
+            failed={<FailedView again={() => this.orders.reload()} />}
           />
         }
         bottomBar={

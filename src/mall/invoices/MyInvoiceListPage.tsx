@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { SlideMenu } from '@/kit/SlideMenu';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -8,7 +9,6 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { Id } from '@/models/json';
-import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { wholeList } from '@/toolkit/PagedList';
@@ -74,7 +74,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
             footer={null}
             row={(header) => this.buildItem(header)}
             empty={<ZelvoNoDataView text="暂无数据" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.headers.reload()} />}
+            failed={<FailedView again={() => this.headers.reload()} />}
           />
         }
         bottomBar={

@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { onHostCall } from '@/host/hostCalls';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -53,7 +54,7 @@ class NotificationSummaryListPageState extends ViewState<NotificationSummaryList
             footer={null}
             row={(message) => <Notice key={message.mid} message={message} />}
             empty={<ZelvoNoDataView text={S.no_notification} onTap={again} />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={again} />}
+            failed={<FailedView again={again} />}
           />
         }
       />

@@ -1,6 +1,7 @@
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
@@ -54,7 +55,7 @@ class MyOrderListChildPageState extends ViewState<ZelvoMyOrderListChildPage> {
         footer={EasyRefreshView.foot}
         row={(order) => this.renderRow(order)}
         empty={<ZelvoNoDataView text={S.no_order} onTap={() => orders.reload()} />}
-        failed={<ZelvoNoDataView text={S.no_data} onTap={() => orders.reload()} />}
+        failed={<FailedView again={() => orders.reload()} />}
       />
     );
   }

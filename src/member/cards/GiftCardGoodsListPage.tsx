@@ -5,6 +5,7 @@ import { ask, tellFailure } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { Payment } from '@/common/payment/Payment';
 import { GlobalParams } from '@/core/GlobalParams';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
@@ -103,7 +104,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPage> {
     });
 
   build() {
-    const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => this.goods.reload()} />;
+    const again = () => this.goods.reload();
     return (
       <ZelvoScaffold
         appBar={
@@ -134,8 +135,8 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPage> {
                   onPickup={this.pickUp}
                 />
               )}
-              empty={none(S.no_goods)}
-              failed={none(S.no_data)}
+              empty={<ZelvoNoDataView text={S.no_goods} onTap={again} />}
+              failed={<FailedView again={again} />}
             />
           </div>
         }

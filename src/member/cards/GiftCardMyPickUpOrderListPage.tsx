@@ -3,6 +3,7 @@ import { GiftcardOrderListRequest } from '@/api/GiftcardOrderListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { send } from '@/common/ask';
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -44,7 +45,7 @@ class PickUpOrderListPageState extends ViewState<GiftCardMyPickUpOrderListPage> 
   });
 
   build() {
-    const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => this.orders.reload()} />;
+    const again = () => this.orders.reload();
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString={S.gift_card_my_pickup_orders} />}
@@ -60,8 +61,8 @@ class PickUpOrderListPageState extends ViewState<GiftCardMyPickUpOrderListPage> 
                 onSucceed={() => this.affirmReceived(order)}
               />
             )}
-            empty={none(S.no_order)}
-            failed={none(S.no_data)}
+            empty={<ZelvoNoDataView text={S.no_order} onTap={again} />}
+            failed={<FailedView again={again} />}
           />
         }
       />

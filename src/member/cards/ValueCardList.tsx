@@ -3,10 +3,10 @@ import { UserValuecardRequest } from '@/api/UserValuecardRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { ValueCardModel } from '@/models/ValueCardModel';
-import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import type { PagedList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -66,7 +66,7 @@ class ValueCardListState extends ViewState<ValueCardList> {
 
   build() {
     const { cards, typeOf } = this.props;
-    const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => cards.reload()} />;
+    const again = () => cards.reload();
     return (
       <RefreshList
         class="h-full"
@@ -82,8 +82,8 @@ class ValueCardListState extends ViewState<ValueCardList> {
             onValueCardRechargeTap={() => this.recharge(card)}
           />
         )}
-        empty={none(this.props.none)}
-        failed={none(S.no_data)}
+        empty={<ZelvoNoDataView text={this.props.none} onTap={again} />}
+        failed={<FailedView again={again} />}
       />
     );
   }

@@ -1,8 +1,8 @@
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { BankCardModel } from '@/models/BankCardModel';
-import { S } from '@/texts/S';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -42,7 +42,7 @@ class BankCarfListPageState extends ViewState<BankCarfListPage> {
             footer={null}
             row={(card) => <BankCell key={card.card_id} card={card} />}
             empty={<ZelvoNoDataView text="暂未绑定银行卡" onTap={reload} />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={reload} />}
+            failed={<FailedView again={reload} />}
           />
         }
         bottomBar={

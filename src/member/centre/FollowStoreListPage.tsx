@@ -1,12 +1,12 @@
 import { StoreAttentionRequest } from '@/api/StoreAttentionRequest';
 import { send } from '@/common/ask';
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
-import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -58,7 +58,7 @@ class FollowStoreListPageState extends ViewState<FollowStoreListPage> {
             footer={null}
             row={(store) => this.renderRow(store)}
             empty={<ZelvoNoDataView text="暂未关注店铺" />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.stores.reload()} />}
+            failed={<FailedView again={() => this.stores.reload()} />}
           />
         }
       />

@@ -1,3 +1,4 @@
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { BonusModel } from '@/models/BonusModel';
 import { S } from '@/texts/S';
@@ -26,7 +27,7 @@ class BonusListCellPageState extends ViewState<ZelvoBonusListCellPage> {
 
   build() {
     const { type, coupons } = this.props;
-    const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => coupons.reload()} />;
+    const again = () => coupons.reload();
     return (
       <RefreshList
         class="h-full"
@@ -34,8 +35,8 @@ class BonusListCellPageState extends ViewState<ZelvoBonusListCellPage> {
         header={null}
         footer={null}
         row={(coupon, index) => <ZelvoBonusListCellView key={index} bonusModel={coupon} type={type} />}
-        empty={none(S.no_red_envelopes)}
-        failed={none(S.no_data)}
+        empty={<ZelvoNoDataView text={S.no_red_envelopes} onTap={again} />}
+        failed={<FailedView again={again} />}
       />
     );
   }

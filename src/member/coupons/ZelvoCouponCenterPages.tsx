@@ -6,6 +6,7 @@ import { mallList } from '@/common/mallList';
 import { appLeft } from '@/common/payment/appLeft';
 import { WaitingView } from '@/common/WaitingView';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -74,7 +75,7 @@ class CouponCenterPagesState extends ViewState<ZelvoCouponCenterPages> {
   }
 
   build() {
-    const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => this.coupons.reload()} />;
+    const again = () => this.coupons.reload();
     return (
       <RefreshList
         class="h-full bg-CommonBGColor"
@@ -88,8 +89,8 @@ class CouponCenterPagesState extends ViewState<ZelvoCouponCenterPages> {
             isBusy={coupon === this.received}
           />
         )}
-        empty={none(S.no_content_yet)}
-        failed={none(S.no_data)}
+        empty={<ZelvoNoDataView text={S.no_content_yet} onTap={again} />}
+        failed={<FailedView again={again} />}
         waiting={<WaitingView />}
       >
         {/* Scrolls away over the ground that the tiles bring along for the status bar. */}

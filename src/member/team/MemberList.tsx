@@ -1,5 +1,6 @@
 import type { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { S } from '@/texts/S';
@@ -17,15 +18,15 @@ interface MemberListProps<T> {
 }
 
 export function MemberList<T extends Member>({ list, since }: MemberListProps<T>) {
-  const none = (text: string) => <ZelvoNoDataView text={text} onTap={() => list.reload({ quiet: true })} />;
+  const again = () => list.reload({ quiet: true });
   return (
     <RefreshList
       class="min-h-0 grow"
       list={list}
       footer={listMoreFooter}
       row={(member) => <ZelvoMyTeamItemCellView key={member.user_id} member={member} since={since(member)} />}
-      empty={none(S.no_content_yet)}
-      failed={none(S.no_data)}
+      empty={<ZelvoNoDataView text={S.no_content_yet} onTap={again} />}
+      failed={<FailedView again={again} />}
     />
   );
 }

@@ -2,6 +2,7 @@ import { UserAccountIntegralRecordRequest } from '@/api/UserAccountIntegralRecor
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
 import { UserInfoManager } from '@/core/UserInfoManager';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -32,9 +33,7 @@ class ZelvoPointsDetailsPageState extends ViewState<ZelvoPointsDetailsPage> {
 
   build() {
     const { records } = this;
-    const none = (text: string) => (
-      <ZelvoNoDataView text={text} onTap={() => records.reload({ quiet: true })} />
-    );
+    const again = () => records.reload({ quiet: true });
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString={S.points_details} />}
@@ -59,8 +58,8 @@ class ZelvoPointsDetailsPageState extends ViewState<ZelvoPointsDetailsPage> {
               list={records}
               footer={listMoreFooter}
               row={(record, index) => <ZelvoPointsItemCellView key={index} record={record} />}
-              empty={none(S.no_content_yet)}
-              failed={none(S.no_data)}
+              empty={<ZelvoNoDataView text={S.no_content_yet} onTap={again} />}
+              failed={<FailedView again={again} />}
             />
           </div>
         }

@@ -2,6 +2,7 @@ import { UserAccountTradeRecordRequest } from '@/api/UserAccountTradeRecordReque
 import { UserAccountTradeRecordTotalRequest } from '@/api/UserAccountTradeRecordTotalRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -113,7 +114,7 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState<ZelvoUserAccountTra
               />
             )}
             empty={<ZelvoNoDataView text={S.no_records} />}
-            failed={<ZelvoNoDataView text={S.no_data} onTap={() => this.load()} />}
+            failed={<FailedView again={() => this.load()} />}
           />
         }
       />

@@ -1,6 +1,7 @@
 import { UserAccountRecordRequest } from '@/api/UserAccountRecordRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
+import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { S } from '@/texts/S';
@@ -39,9 +40,7 @@ class RecordListState extends ViewState<RecordList> {
   build() {
     const { records } = this;
     const { page: Page } = this.props;
-    const none = (text: string) => (
-      <ZelvoNoDataView text={text} onTap={() => records.reload({ quiet: true })} />
-    );
+    const again = () => records.reload({ quiet: true });
     return (
       <RefreshList
         class="h-full"
@@ -55,8 +54,8 @@ class RecordListState extends ViewState<RecordList> {
             onTap={() => pageStack.push(<Page record={record} />)}
           />
         )}
-        empty={none(S.no_content_yet)}
-        failed={none(S.no_data)}
+        empty={<ZelvoNoDataView text={S.no_content_yet} onTap={again} />}
+        failed={<FailedView again={again} />}
       />
     );
   }
