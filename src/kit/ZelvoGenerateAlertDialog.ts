@@ -22,7 +22,6 @@ export const ZelvoGenerateAlertDialog = {
         { text: cancelText ?? ZelvoViewConfig.cancelTitle },
         {
           text: confirmText ?? ZelvoViewConfig.confirmTitle,
-          strong: true,
           keepOpen: !!onConfirm,
           onTap: onConfirm,
         },

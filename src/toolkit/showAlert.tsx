@@ -29,7 +29,8 @@ export function AlertCard({ title, message, buttons }: AlertCardProps) {
         {buttons.map((action, index) => (
           <ModalButton
             key={index}
-            action={action}
+            // Of two, the second is the answer that was asked for.
+            action={{ strong: sideBySide && index === 1, ...action }}
             class={`min-h-11 flex-1 border-t border-ink/15 px-2 text-[17px] active:bg-ink/10 ${
               sideBySide && index ? 'border-l' : ''
             }`}

@@ -21,7 +21,7 @@ export function StepButton({ step, onStep }: StepButtonProps) {
     showAlert({
       title: '提示',
       message: question,
-      buttons: [{ text: '取消' }, { text: '确认', strong: true, onTap: () => onStep(barterSteps[step]) }],
+      buttons: [{ text: '取消' }, { text: '确认', onTap: () => onStep(barterSteps[step]) }],
     });
   const look = step === 'refuse' ? { filled: false, color: '#999999' } : {};
   return <RoundButtonWidget {...look} text={text} class="min-w-[90px]" onTap={confirm} />;
