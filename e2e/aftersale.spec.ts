@@ -52,6 +52,7 @@ test('a refund with two photos is asked for once; then the shopper is back among
   await submit.tap();
   await expect(toast(page)).toHaveText('操作失败，请稍后重试');
   await nothingCovers(page);
+  await page.waitForTimeout(500); // sooner, a tap still means the first one
   await mall.forget();
   await submit.evaluate((button) => {
     for (let tap = 0; tap < 2; tap++) button.dispatchEvent(new MouseEvent('click', { bubbles: true }));

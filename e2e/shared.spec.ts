@@ -51,7 +51,7 @@ test('an advertisement opens what the mall or a store nearby sells, and nothing 
 }) => {
   const { mall, tap, toast } = await openPiece(page, 'sharedPieces');
   const front = page.getByText('共用组件');
-  const opened = page.getByText('立即购买').first();
+  const opened = page.getByText('立即购买').or(page.getByText('商品详情')).first();
   for (const answer of [
     { code: 0, data: { status: true } },
     { code: 0, data: {} },
