@@ -1,5 +1,6 @@
 import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { fetched } from '@/common/fetched';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
@@ -127,8 +128,9 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
   }
 
   private async showSpecifications(isBuyNow: boolean) {
-    const { ZelvoSpecificationView } = await import('./ZelvoSpecificationView');
-    showBottomSheet(<ZelvoSpecificationView manager={this.props.manager} isBuyNow={isBuyNow} />);
+    const code = await fetched(import('./ZelvoSpecificationView'));
+    if (!code || !this.isOnTop) return;
+    showBottomSheet(<code.ZelvoSpecificationView manager={this.props.manager} isBuyNow={isBuyNow} />);
   }
 
   /** In a flash sale the goods can only be bought at once. */
