@@ -4,8 +4,6 @@ import '@/common/ask';
 import '@/common/WaitingView';
 import '@/kit/ZelvoAppBar';
 import '@/kit/ZelvoCacheNetImageView';
-import '@/kit/ZelvoCardShapedContainer';
 import '@/kit/ZelvoNoDataView';
-import '@/kit/ZelvoRow';
 import '@/kit/ZelvoScaffold';
 import '@/toolkit/RefreshView';

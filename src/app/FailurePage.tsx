@@ -1,9 +1,9 @@
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
-import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { Spinner } from '@/toolkit/Spinner';
+import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
 /** The catalogue may be what is missing. */
@@ -53,7 +53,13 @@ class FailurePageState extends ViewState<FailurePage> {
               {this.isTrying ? (
                 <Spinner class="size-6" />
               ) : (
-                <ZelvoGradientButton class="h-11 w-full" text={again} onTap={() => this.tryAgain()} />
+                // Looks like the kit's button, which most starts don't need.
+                <Tappable
+                  class="flex size-full items-center justify-center rounded-full bg-linear-to-r from-ThemeColorGradientStart to-ThemeColorGradientEnd text-TextWhiteColor active:opacity-70"
+                  onTap={() => this.tryAgain()}
+                >
+                  {again}
+                </Tappable>
               )}
             </div>
           </div>
