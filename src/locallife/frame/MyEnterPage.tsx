@@ -1,3 +1,4 @@
+import type { VNode } from 'preact';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
@@ -11,7 +12,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { StatefulView, startState, ViewState } from '@/toolkit/view';
 import { HomePage } from '../home/HomePage';
 import { FetchedTab } from './FetchedTab';
 
@@ -32,8 +33,11 @@ export class MyEnterPage extends StatefulView {
 class MyEnterPageState extends ViewState<MyEnterPage> {
   private tabs = new TabController(tabs.length);
   private shown = 0;
+  /** Asks for its data while the edition starts. */
+  private firstHome?: VNode = <HomePage />;
 
   override initState() {
+    startState(this.firstHome, this.route);
     this.own(this.tabs.listen((index) => this.turnTo(index)));
     this.route.backGuard = () => this.leaveForLauncher();
   }
@@ -61,10 +65,16 @@ class MyEnterPageState extends ViewState<MyEnterPage> {
     return true;
   }
 
+  private page(index: number) {
+    const view = (index === 0 && this.firstHome) || tabs[index]!.view();
+    this.firstHome = undefined;
+    return <FetchedTab page={view} />;
+  }
+
   build() {
     return (
       <ZelvoScaffold
-        body={<TabPages controller={this.tabs} page={(index) => <FetchedTab page={tabs[index]!.view()} />} />}
+        body={<TabPages controller={this.tabs} page={(index) => this.page(index)} />}
         bottomBar={
           <TabStrip
             index={this.shown}

@@ -57,7 +57,9 @@ class HomePageState extends ViewState<HomePage> {
   build() {
     return (
       <ZelvoScaffold
-        appBar={<ZelvoAppBar titleString="澄岚消费通" iconType="none" backgroundColor="#1577ff" />}
+        appBar={
+          <ZelvoAppBar titleString="澄岚消费通" iconType="none" backgroundColor="#1577ff" brightness="dark" />
+        }
         body={
           <RefreshView class="h-full" onRefresh={() => this.refresh()}>
             <AccountHeader />
