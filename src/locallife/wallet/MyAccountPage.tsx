@@ -84,7 +84,7 @@ class MyAccountPageState extends ViewState<MyAccountPage> {
   private balance() {
     const account = HomeUserIndexRequest.mCurrentUserModel;
     return (
-      <div class="flex shrink-0 flex-wrap items-end justify-between gap-3 rounded-[10px] bg-linear-to-r from-[#1577ff] to-[#4b97ff] p-5 text-white">
+      <div class="flex shrink-0 flex-wrap items-end justify-between gap-3 rounded-[10px] bg-linear-to-r from-[#1577ff] to-[#3d8dff] p-5 text-white">
         <div>
           <div class="text-[13px]">钱包余额</div>
           <div class="mt-1 text-[30px] leading-tight font-bold break-all">
