@@ -27,7 +27,7 @@ export class VipCenterPage extends StatefulView {
 class VipCenterPageState extends ViewState<VipCenterPage> {
   private user?: UserInfoModel;
   private level?: UserLevelModel;
-  private banners: BarterMyBannerModel[] = [];
+  private banners?: BarterMyBannerModel[];
   private vipGoods: UserVipModel[] = [];
   private categories: CategoryModel[] = [];
   private selectedTab = 0;
@@ -40,9 +40,13 @@ class VipCenterPageState extends ViewState<VipCenterPage> {
     this.keep(askFor(UserLevelModel, 'user/level', { token }, silent), (level) => {
       this.level = level;
     });
-    this.keep(askForList(BarterMyBannerModel, 'barter/my/banner', { token, type: 1 }, silent), (banners) => {
-      this.banners = banners;
-    });
+    const banners = askForList(BarterMyBannerModel, 'barter/my/banner', { token, type: 1 }, silent);
+    this.keep(
+      banners.then((list = []) => list),
+      (list) => {
+        this.banners = list;
+      },
+    );
     this.keep(askForList(UserVipModel, 'user/vip', { token }, silent), (goods) => {
       this.vipGoods = goods;
     });

@@ -10,7 +10,9 @@ import { Tappable } from '@/toolkit/Tappable';
 import { TessorUtils } from '../common/TessorUtils';
 import type { BarterMyBannerModel, UserVipModel } from '../models/vipModels';
 
-export function VipBanners({ banners }: { banners: BarterMyBannerModel[] }) {
+/** While they are on their way their place is kept, so that nothing moves away under the finger. */
+export function VipBanners({ banners }: { banners?: BarterMyBannerModel[] }) {
+  if (!banners) return <div class="h-[129px]" />;
   if (!banners.length) return null;
   return (
     <div class="px-3 pb-2.5">
