@@ -46,7 +46,7 @@ test('a goods page that another one covers loads anew when it is seen again', as
 
 test('a flash sale that ends while the page is open gives way to the usual price', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
-  await host.mall.act('startSeckill', { id: 123, seconds: 4, price: 39, limit: '3' });
+  await host.mall.act('startSeckill', { id: 123, seconds: 8, price: 39, limit: '3' });
   await page.getByText('云南小粒咖啡豆').tap();
   await expect(page.getByText('距结束剩余')).toBeVisible();
   await expect(page.getByText('39.00')).toBeVisible();

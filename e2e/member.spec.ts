@@ -68,6 +68,7 @@ test('a code signs in, for the calls that follow and for the next start', async 
 
 test('only a refusal of the present login signs out', async ({ page }) => {
   const { mall, credentials } = await openOwnPage(page);
+  await page.waitForTimeout(500); // the kept login has been read by now
   await mall.forget();
   await mall.plan('user', { fail: 'dropped' });
   await turnToOwnPage(page);

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoGlobalTimer } from '@/core/ZelvoGlobalTimer';
 import { S } from '@/texts/S';
+import type { Release } from '@/toolkit/Lifetime';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
@@ -94,6 +95,7 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
   private toast = new Layer();
   private loading = new Layer();
   private text = '';
+  private keepMessage?: Release;
   private type: ToastType = 'normal';
   /** By page, what the loading layer waits for there. */
   private works = new Map<Route | undefined, Set<unknown>>();
@@ -148,7 +150,9 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
       // The mall names the header when the login has run out.
       this.text = text.includes('x-mavrin-authorization') ? S.user_login_expired : text;
     });
-    this.after(Math.min(500 + 200 * text.length, 3000), () => this.dismiss(type));
+    // Each message has its own time: the end of "uploading" must not take "refused" along before it is read.
+    this.keepMessage?.();
+    this.keepMessage = this.after(Math.min(500 + 200 * text.length, 3000), () => this.dismiss(type));
   }
 
   private fadeOut(layer: Layer) {
