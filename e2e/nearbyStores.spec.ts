@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
-import { openPage } from './host';
+import { openPage, TestHost } from './host';
 
 const stores = (page: Page) => page.locator('[data-store]');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -33,6 +33,19 @@ test.describe('where the phone tells its place', () => {
     await expect(toast(page)).toHaveText('您已切换地址');
     await expect(page.getByText('暂无内容')).toBeVisible();
     expect((await asked()).at(-1)).toEqual([65, 1, 1]);
+  });
+
+  test('a page that was left while it loads in steps covers no other', async ({ page }) => {
+    const host = new TestHost(page);
+    await host.mall.plan('business/cat/list', { delay: 2500 });
+    await host.mall.plan('business/shop/list', { delay: 3000 });
+    await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
+    await page.getByText('生活圈', { exact: true }).tap();
+    await expect(page.getByText('体育西商圈')).toBeVisible();
+    await page.goBack();
+    await expect.poll(() => host.mall.calls('business/shop/list')).toHaveLength(1);
+    await page.waitForTimeout(500);
+    expect(await page.locator('[data-overlay=loading]').count()).toBe(0);
   });
 });
 
