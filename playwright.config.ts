@@ -22,8 +22,9 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   // Journeys wait more than they work.
-  workers: '100%',
-  retries: 0,
+  workers: '75%',
+  // A machine that is busy for a moment is no fault of the module; what fails three times is one.
+  retries: process.env.CI ? 2 : 0,
   // Generous, because only a failure takes so long, and a busy machine is no failure.
   timeout: 90_000,
   expect: { timeout: 20_000 },

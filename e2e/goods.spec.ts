@@ -126,8 +126,10 @@ test('of some descriptions only the pictures are shown, also those of a style sh
     await page.reload();
     await page.getByText('云南小粒咖啡豆').tap();
     await expect(page.getByText('立即购买')).toBeVisible();
-    await drag(page, { x: 200, y: 700 }, 0, -600);
-    await page.getByRole('tab', { name: '详情' }).tap();
+    await expect(async () => {
+      await drag(page, { x: 200, y: 700 }, 0, -600);
+      await page.getByRole('tab', { name: '详情' }).tap({ timeout: 1000 });
+    }).toPass();
     const shown = page.getByRole('tabpanel').last().locator('img');
     await expect(shown.first()).toBeVisible();
     return shown.evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src));

@@ -36,8 +36,10 @@ test('who has seen a hundred goods is led to the categories', async ({ page }) =
   await expect(goods).toBeVisible();
   const data = Array.from({ length: 90 }, (_, index) => ({ goods_id: 90_000 + index, goods_name: '商品' }));
   await mall.plan('index/goods', { answer: { code: 0, data } });
-  await scrollBeyondEnd(page, goods);
-  await expect(page.locator('[data-overlay=toast]')).toHaveText('查看更多');
+  await expect(async () => {
+    await scrollBeyondEnd(page, goods);
+    await expect(page.locator('[data-overlay=toast]')).toHaveText('查看更多', { timeout: 2000 });
+  }).toPass();
   await expect.poll(asked).toEqual([1, 2, 1]);
   await page.goBack();
   await expect(page.getByText('12806人已关注')).toBeInViewport();

@@ -126,6 +126,7 @@ test('a panel drops open over its button, and any tap beside its rows closes it'
   await button.tap();
   const [place, anchor] = [await panel.boundingBox(), await button.boundingBox()];
   expect([place!.x, place!.y, place!.width]).toEqual([anchor!.x, anchor!.y, anchor!.width]);
+  await page.waitForTimeout(300); // what is still coming takes no taps
   await page.touchscreen.tap(350, 700);
   await expect(panel).toBeHidden();
   await button.tap();
