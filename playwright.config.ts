@@ -21,7 +21,7 @@ export default defineConfig({
   outputDir: `.cache/results-${port}`,
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  // Journeys wait more than they work.
+  // Each journey has a browser of several processes, and one mall serves them all.
   workers: '75%',
   // A machine that is busy for a moment is no fault of the module; what fails three times is one.
   retries: process.env.CI ? 2 : 0,
