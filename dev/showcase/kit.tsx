@@ -1,4 +1,5 @@
 import { ZelvoNumberEditorView } from '@/common/ZelvoNumberEditorView';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
@@ -82,6 +83,7 @@ export default function Kit() {
       </Section>
       <ZelvoListMoreView />
       <ZelvoNoDataView text={S.no_order} onTap={() => {}} />
+      <FailedView again={() => {}} />
     </ShowcasePage>
   );
 }
