@@ -3,6 +3,7 @@ import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
 import { openAdvertisement } from '@/common/openAdvertisement';
+import { WaitingView } from '@/common/WaitingView';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -109,6 +110,7 @@ class OLSeckillGoodsListPageState extends ViewState<OLSeckillGoodsListPage> {
             )}
             empty={<EmptyView title="暂无内容" />}
             failed={<FailedView text="加载失败" again={() => this.loadAgain()} />}
+            waiting={goods.state === 'idle' && <WaitingView />}
           >
             {!isEmpty && this.head(titles[status])}
           </RefreshList>

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { EmptyView } from '@/common/EmptyView';
 import { openAdvertisement } from '@/common/openAdvertisement';
+import { WaitingView } from '@/common/WaitingView';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
@@ -50,6 +51,12 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
     this.zone.locate();
   }
 
+  /** Neither place nor stores could be had. */
+  private get isLost() {
+    const { place, categories } = this.zone;
+    return place.state === 'failed' || (categories.state === 'failed' && !categories.value);
+  }
+
   private choose(index: number) {
     this.setState(() => this.zone.choose(index));
   }
@@ -77,6 +84,7 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
   build() {
     const { zone } = this;
     const { banner = [], data: praised = [] } = zone.ranking.value ?? {};
+    const isFindingPlace = !zone.categories.value && !this.isLost;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="澄岚生活圈" iconType="none" />}
@@ -92,6 +100,7 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
             )}
             empty={<EmptyView title="暂无内容" />}
             failed={<FailedView again={() => this.choose(zone.category)} />}
+            waiting={isFindingPlace && <WaitingView />}
           >
             <div class="flex flex-col gap-2.5 p-2.5 pb-0">
               {this.locationAndSearch()}
@@ -141,7 +150,7 @@ class LifeZonePageState extends ViewState<LifeZonePage> {
   private categories() {
     const { zone } = this;
     const { place, categories } = zone;
-    if (place.state === 'failed' || (categories.state === 'failed' && !categories.value))
+    if (this.isLost)
       return (
         <div>
           <FailedView text={place.value ? undefined : '未获取到位置'} again={() => zone.locate()} />
