@@ -22,6 +22,8 @@ test('moves on every four seconds, and a full four seconds after a drag', async 
   await page.clock.runFor(3000);
   await flick(page, banner(page, 1), -250, 0);
   await expect(banner(page, 2)).toBeInViewport({ ratio: 1 });
+  // The glide keeps the browser's own time, and the four seconds begin when it ends.
+  await expect.poll(() => page.evaluate(() => document.getAnimations().length)).toBe(0);
   await page.clock.runFor(3500);
   await expect(page.getByText('shown: 2')).toBeVisible();
   await page.clock.runFor(600);

@@ -18,6 +18,7 @@ test('a picker starts at the first item and hands back the one in the middle, th
   await expect(told).toHaveText('工商银行');
   await page.getByText('bank').tap();
   await flick(page, wheel(picker, 0), 0, -96);
+  await expect.poll(() => wheel(picker, 0).evaluate((list) => list.scrollTop)).toBeGreaterThan(16);
   await picker.getByText('确定').tap();
   await expect(picker).toBeHidden();
   await expect(told).not.toHaveText('工商银行');

@@ -139,8 +139,7 @@ test('a store’s goods stay when they can’t be sorted; the tabs stay in sight
   await tab(page, '价格').tap();
   await expect(prices.first()).toHaveText('￥35.00');
   await expect(prices.first()).toBeInViewport();
-  const top = (await tab(page, '价格').boundingBox())!.y;
-  expect(top).toBeLessThan(70);
+  await expect.poll(async () => (await tab(page, '价格').boundingBox())!.y).toBeLessThan(70);
   // The mall tells more of the store than may be written down.
   expect(written.join()).not.toContain('secret');
 });

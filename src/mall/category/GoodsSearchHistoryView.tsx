@@ -26,8 +26,7 @@ class GoodsSearchHistoryState extends ViewState<GoodsSearchHistoryView> {
   }
 
   private async clear() {
-    this.setState(() => void (this.history = []));
-    if (!(await SearchHistoryDBhelper.clear())) this.getHistory();
+    if (await SearchHistoryDBhelper.clear()) this.setState(() => void (this.history = []));
   }
 
   build() {
