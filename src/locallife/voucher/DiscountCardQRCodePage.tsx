@@ -14,7 +14,7 @@ import { loadUserIndex } from '../home/loadUserIndex';
 import { BusinessListModel } from '../models/BusinessListModel';
 import { BusinessOrderDetailModel } from '../models/BusinessOrderDetailModel';
 import { BusinessShopListModel } from '../models/BusinessShopListModel';
-import { DiscountCardQrCodeView } from './DiscountCardQrCodeView';
+import { DiscountCardQRCodeView } from './DiscountCardQRCodeView';
 
 /** A voucher to be shown at the store, and stores around the shopper. It is crossed out as soon as it is used. */
 export class DiscountCardQRCodePage extends StatefulView<{ orderId: string }> {
@@ -72,7 +72,7 @@ class DiscountCardQRCodePageState extends ViewState<DiscountCardQRCodePage> {
           <ScrollView class="h-full">
             <div class="mx-3 my-[15px] min-h-[455px] rounded-[8px] bg-WhiteColor p-2.5">
               <LoadedView of={this.order}>
-                {({ data }) => <DiscountCardQrCodeView order={data} isUsed={this.isUsed} />}
+                {({ data }) => <DiscountCardQRCodeView order={data} isUsed={this.isUsed} />}
               </LoadedView>
             </div>
             {this.stores.length > 0 && (

@@ -5,13 +5,13 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { cents, centsText } from '../common/cents';
 import type { BusinessOrderDetailModel } from '../models/BusinessOrderDetailModel';
 
-interface DiscountCardQrCodeViewProps {
+interface DiscountCardQRCodeViewProps {
   order: BusinessOrderDetailModel['data'];
   isUsed: boolean;
 }
 
 /** A voucher as the store reads it: by its picture or by its code. */
-export function DiscountCardQrCodeView({ order, isUsed }: DiscountCardQrCodeViewProps) {
+export function DiscountCardQRCodeView({ order, isUsed }: DiscountCardQRCodeViewProps) {
   const {
     goods_thumb,
     rz_shopName,
