@@ -18,7 +18,7 @@ export class ZhuanTiGoodsModel extends strictRecord({
 export class CustomTopic extends strictRecord(keys(text, 'title topic_img')) {}
 
 /** The goods of a custom topic. The mall sorts by the parameter that it is given: both names mean either way. */
-export class CustomGoodsRequest extends ZelvoPagedRequest<
+export class ZhuanTiRequest extends ZelvoPagedRequest<
   ZhuanTiGoodsModel,
   Params<'custom_id' | 'price_desc' | 'sales_volume'>
 > {

@@ -13,7 +13,7 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { FloatingHead } from '@/toolkit/FloatingHead';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
-import { TopicTypeSelectView } from './TopicTypeSelectView';
+import { ZelvoTopicDetailTopicTypeSelectChildPage } from './ZelvoTopicDetailTopicTypeSelectChildPage';
 
 const sorts = ['new', 'hot', 'price_desc', 'price_asc'];
 
@@ -92,7 +92,7 @@ class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
           <>
             <BrandGoodsList goods={goods}>{this.head()}</BrandGoodsList>
             {isSelectingType && (
-              <TopicTypeSelectView
+              <ZelvoTopicDetailTopicTypeSelectChildPage
                 types={types}
                 selected={this.type}
                 onClose={() => this.selectType(false)}

@@ -8,7 +8,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
 import { Loaded } from '@/toolkit/Loaded';
 import { StatefulView, ViewState } from '@/toolkit/view';
-import { CustomGoodsRequest, CustomTopic, type ZhuanTiGoodsModel } from './CustomTopicGoods';
+import { CustomTopic, type ZhuanTiGoodsModel, ZhuanTiRequest } from './CustomTopicGoods';
 
 /** A promotion with a picture, a title and goods of its own. */
 export class ZhuanTiPage extends StatefulView<{ customId: string }> {
@@ -41,7 +41,7 @@ class ZhuanTiPageState extends ViewState<ZhuanTiPage> {
     // Together with the goods, until it is there.
     if (!this.topic.value) this.topic.reload();
     const { index, direction } = this.sort;
-    return new CustomGoodsRequest({
+    return new ZhuanTiRequest({
       custom_id: this.customId,
       price_desc: index === 1 ? direction : undefined,
       sales_volume: index === 2 ? direction : undefined,

@@ -12,7 +12,12 @@ interface TypeSelectProps {
 }
 
 /** Lies over a topic's goods while the shopper chooses which of them to see. */
-export const TopicTypeSelectView = ({ types, selected, onSelect, onClose }: TypeSelectProps) => (
+export const ZelvoTopicDetailTopicTypeSelectChildPage = ({
+  types,
+  selected,
+  onSelect,
+  onClose,
+}: TypeSelectProps) => (
   <div class="absolute inset-0 z-20 flex flex-col bg-ToastColor">
     <ScrollView pull={false} class="border-t border-LineColor bg-WhiteColor">
       {[undefined, ...types].map((type, index) => {
