@@ -2,7 +2,7 @@ import { HomeCustomDataRequest } from '@/api/HomeCustomDataRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { HomeFeed } from '@/models/HomeFeed';
 import { Loaded } from '@/toolkit/Loaded';
-import { tellFailure } from './ask';
+import { askedFromHere, tellFailure } from './ask';
 
 /** Loads the home feed. `<LoadedView of={manager.feed}>` shows it. */
 export class ZelvoHomeViewManager {
@@ -12,9 +12,10 @@ export class ZelvoHomeViewManager {
   constructor(type?: string) {
     this.feed = new Loaded(async () => {
       const request = new HomeCustomDataRequest({ token: ZelvoBaseApp.getToken(), type });
+      const stillAsked = askedFromHere();
       await ZelvoBaseApp.whileLoading(request.handle());
       const feed = request.getFeed(this.feed.value);
-      if (!feed) tellFailure(request, { failure: '请求失败' });
+      if (!feed && stillAsked()) tellFailure(request, { failure: '请求失败' });
       return feed;
     });
   }

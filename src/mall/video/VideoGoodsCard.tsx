@@ -26,6 +26,8 @@ export const VideoGoodsCard = ({ goods, onTap, onCommentTap }: CardProps) => (
 );
 
 function Price({ price }: { price: string }) {
+  // A currency sign alone is no price.
+  if (price.length < 2) return null;
   const [sign, whole, hundredths] = ZelvoPriceUtil.getFormattedPriceSplit(price);
   return (
     <div class="text-[10px]">
