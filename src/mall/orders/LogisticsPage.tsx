@@ -8,8 +8,13 @@ import { Tappable } from '@/toolkit/Tappable';
 // The mall doesn't tell yet where a parcel is: every order shows this one.
 const parcel = { orderNumber: '00232212', waybillNumber: '232323212', carrier: '顺达快递' };
 
+interface LogisticsTimeLineModel {
+  date: string;
+  data: string;
+}
+
 /** The newest first. */
-const events = [
+const events: LogisticsTimeLineModel[] = [
   { date: '07-30 19:30', data: '快件已到达【天河体育西路服务点】，即将为您派送，请保持电话畅通' },
   { date: '07-28 06:30', data: '快件已离开【杭州分拨中心】，发往【广州分拨中心】' },
   { date: '07-26 18:30', data: '快件已到达【杭州分拨中心】，即将发往【广州分拨中心】' },

@@ -10,7 +10,7 @@ const statusTexts: Partial<Record<OrderStatusType, string>> = {
   finished: '已完成',
 };
 
-/** One order for its row in a list and for its own page, which share what has been loaded of it. */
+/** How an order stands, for its row in a list and for its own page; there also all that the mall tells of it. */
 export class MaterialOrderDataManager {
   orderStatusType: OrderStatusType;
   orderStatusText: string;

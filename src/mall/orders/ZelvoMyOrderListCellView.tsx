@@ -5,6 +5,7 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
+import type { OrderListGoodsModel } from './MaterialOrderModel';
 import { ZelvoMyOrderListCellBottomMenuView } from './ZelvoMyOrderListCellBottomMenuView';
 
 interface ZelvoMyOrderListCellViewProps {
@@ -34,31 +35,39 @@ export function ZelvoMyOrderListCellView({ manager, onTap }: ZelvoMyOrderListCel
             {manager.orderStatusText}
           </ZelvoText>
         </div>
-        {order.goods?.map(({ goods_thumb, goods_name, goods_price_formated, goods_number = 0 }, index) => (
-          <div key={index} class="py-2.5">
-            <GoodsLine
-              thumb={goods_thumb}
-              name={goods_name}
-              price={goods_price_formated}
-              number={`X${goods_number}`}
-            />
-          </div>
+        {order.goods?.map((goods, index) => (
+          <ZelvoMyOrderListGoodsGroupCellView key={index} goods={goods} />
         ))}
-        <div class="flex items-baseline justify-end gap-2 text-xs text-TextHintColor">
+        <div class="text-right text-xs text-TextHintColor">
           {order.shipping_fee_formated && (
-            <div>
+            <>
               运费<span class="font-medium text-TextBlackColor">{order.shipping_fee_formated}</span>
-            </div>
+            </>
           )}
+          {order.shipping_fee_formated && order.goods_total_amount && '，'}
           {order.goods_total_amount && (
-            <div>
+            <>
               合计金额
               <span class="text-sm font-medium text-TextRedColor">￥{order.goods_total_amount}</span>
-            </div>
+            </>
           )}
         </div>
         <ZelvoMyOrderListCellBottomMenuView order={order} />
       </ZelvoCardShapedContainer>
     </Tappable>
+  );
+}
+
+function ZelvoMyOrderListGoodsGroupCellView({ goods }: { goods: OrderListGoodsModel }) {
+  const { goods_thumb, goods_name, goods_price_formated, goods_number = 0 } = goods;
+  return (
+    <div class="py-2.5">
+      <GoodsLine
+        thumb={goods_thumb}
+        name={goods_name}
+        price={goods_price_formated}
+        number={`X${goods_number}`}
+      />
+    </div>
   );
 }

@@ -15,6 +15,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
 import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
+import type { OrderStatusType } from './MaterialOrderModel';
 import { OrderDetialStatusView } from './OrderDetialStatusView';
 import { informationRows, priceRows } from './orderDetailRows';
 import { ZelvoOrderBottomButtonView } from './ZelvoOrderBottomButtonView';
@@ -65,15 +66,19 @@ class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
         <OrderDetialStatusView status={status} order={order} />
         <ZelvoOrderAddressInformationView order={order} />
         <ZelvoOrderGoodsView manager={manager} />
-        <Rows rows={priceRows(order, status)} />
-        <Rows rows={informationRows(order)} />
+        <ZelvoOrderPriceView order={order} status={status} />
+        <ZelvoOrderInformationView order={order} />
         <div class="h-5" />
       </ScrollView>
     );
   }
 }
 
-function ZelvoOrderAddressInformationView({ order }: { order: MaterialOrderDetailModel }) {
+interface BlockProps {
+  order: MaterialOrderDetailModel;
+}
+
+function ZelvoOrderAddressInformationView({ order }: BlockProps) {
   return (
     <ZelvoCardShapedContainer class="flex items-center gap-3 px-[15px] py-3.5 text-sm">
       <AssetImage src={ZelvoThemeAssets.usePictures('icon_qorbix_shoplist_guide')} class="size-5" />
@@ -87,6 +92,12 @@ function ZelvoOrderAddressInformationView({ order }: { order: MaterialOrderDetai
     </ZelvoCardShapedContainer>
   );
 }
+
+const ZelvoOrderPriceView = ({ order, status }: BlockProps & { status: OrderStatusType }) => (
+  <Rows rows={priceRows(order, status)} />
+);
+
+const ZelvoOrderInformationView = ({ order }: BlockProps) => <Rows rows={informationRows(order)} />;
 
 function Rows({ rows }: { rows: ZelvoNormalListCellModel[] }) {
   return (

@@ -34,7 +34,7 @@ export function ZelvoOrderGoodsView({ manager }: ZelvoOrderGoodsViewProps) {
         return (
           line && (
             <Tappable key={index} data-goods onTap={() => openGoods(goods_id)}>
-              <OrderGoods manager={manager} goods={line} />
+              <ZelvoMyOrderDetailGoodsGroupCellView manager={manager} goods={line} />
             </Tappable>
           )
         );
@@ -53,7 +53,7 @@ interface OrderGoodsProps extends ZelvoOrderGoodsViewProps {
   goods: MaterialOrderGoodsModel;
 }
 
-function OrderGoods(props: OrderGoodsProps) {
+function ZelvoMyOrderDetailGoodsGroupCellView(props: OrderGoodsProps) {
   const { goods_thumb, goods_name, goods_price_formated = '0.0', goods_number = '' } = props.goods;
   return (
     <div class="pt-3">
