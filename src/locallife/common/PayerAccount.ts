@@ -1,8 +1,8 @@
 import { Notifier } from '@/toolkit/Notifier';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { loadUserIndex } from '../home/loadUserIndex';
 import type { HomeUserIndexModel } from '../models/HomeUserIndexModel';
 import { cents } from './cents';
+import { loadUserIndex } from './loadUserIndex';
 
 /** The account that a page pays from. Until the mall has told what lies in it now, the last one known shows. */
 export class PayerAccount extends Notifier<HomeUserIndexModel | undefined> {

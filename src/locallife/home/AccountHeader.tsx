@@ -13,7 +13,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { loadUserIndex } from './loadUserIndex';
+import { loadUserIndex } from '../common/loadUserIndex';
 
 /** What the account card calls the user and the two figures, by group: member, public servant, merchant, others. */
 const groups = [

@@ -8,10 +8,10 @@ import { RefreshView } from '@/toolkit/RefreshView';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { HomeTouchRequest } from '../api/HomeTouchRequest';
 import { Banners } from '../common/Banners';
+import { loadUserIndex } from '../common/loadUserIndex';
 import { AccountHeader } from './AccountHeader';
 import { ArticleSection } from './ArticleSection';
 import { Articles } from './Articles';
-import { loadUserIndex } from './loadUserIndex';
 
 /** The first tab of the nearby-stores edition: the user's account, what is on, and articles. */
 export class HomePage extends StatefulView {

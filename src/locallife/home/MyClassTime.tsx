@@ -1,4 +1,5 @@
 import { mallList } from '@/common/mallList';
+import { WaitingView } from '@/common/WaitingView';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -8,8 +9,8 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { UserLasshourRequest } from '../api/walletRequests';
+import { loadUserIndex } from '../common/loadUserIndex';
 import { RecordCardRow, RecordTime } from '../wallet/RecordRow';
-import { loadUserIndex } from './loadUserIndex';
 
 /** The user's class hours, and how they came and went. */
 export class MyClassTime extends StatefulView {
@@ -42,6 +43,7 @@ class MyClassTimeState extends ViewState<MyClassTime> {
                 {msg}
               </RecordCardRow>
             )}
+            waiting={<WaitingView />}
             failed={<FailedView again={() => this.records.reload()} />}
           >
             <div class="relative m-2.5 mb-0">

@@ -13,8 +13,8 @@ import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
+import { loadUserIndex } from '../common/loadUserIndex';
 import { balanceChanged, tellDone } from '../common/tellPaid';
-import { loadUserIndex } from '../home/loadUserIndex';
 
 class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
   endpoint = 'user/account/withdrawal';
