@@ -42,6 +42,11 @@ test('the home page shows account, banner and articles, and the back key puts th
   await page.waitForTimeout(1200);
   expect(await page.getByText('人看过').allTextContents()).toEqual(shown);
 
+  // Nor do they stand for those of a category that can't be had.
+  await mall.plan('article', { fail: 'refused' });
+  await page.getByRole('tab', { name: '活动公告' }).tap();
+  await expect(page.getByText('人看过')).toHaveCount(0);
+
   // The other tabs leave the first one as it is; only the account is read anew.
   await mall.forget();
   await page.getByRole('tab', { name: '我的' }).tap();

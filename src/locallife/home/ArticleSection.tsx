@@ -15,7 +15,7 @@ const ArticleDetials = lazyView(() => import('./ArticleDetials').then((m) => m.A
 
 interface ArticleSectionProps {
   articles: Articles;
-  /** When they couldn't be had, neither could the rest of the page. */
+  /** When not even the categories could be had, neither could the rest of the page. */
   loadAgain: () => void;
 }
 
@@ -62,7 +62,7 @@ class ArticleSectionState extends ViewState<ArticleSection> {
         {!list.items.length && list.state === 'noMore' && <EmptyView title="暂无内容" />}
         {!list.items.length && list.state === 'failed' && (
           <div>
-            <FailedView again={this.props.loadAgain} />
+            <FailedView again={() => (categories.value ? list.reload() : this.props.loadAgain())} />
           </div>
         )}
       </>

@@ -28,7 +28,8 @@ export class Articles {
   }
 
   choose(index: number) {
+    const otherKind = index !== this.chosen;
     this.chosen = index;
-    this.list.reload();
+    this.list.reload({ otherKind });
   }
 }

@@ -16,7 +16,8 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
       const data = { token: ZelvoBaseApp.getToken(), poster_id };
       const options = { quiet: true, failure: null };
       const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, options);
-      if (poster) this.design = poster_id;
+      // Unless another design has been asked for since: then this answer isn't shown.
+      if (poster && poster_id === this.wanted) this.design = poster_id;
       return poster;
     });
   }
