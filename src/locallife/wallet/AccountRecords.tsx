@@ -1,4 +1,5 @@
 import { mallList } from '@/common/mallList';
+import { WaitingView } from '@/common/WaitingView';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -55,6 +56,7 @@ class AccountRecordsState extends ViewState<AccountRecords> {
           list={list}
           header={null}
           row={row}
+          waiting={<WaitingView />}
           failed={<FailedView again={() => list.reload()} />}
         />
       </div>

@@ -32,7 +32,7 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
         end_time: `${dayText(this.end)} 23:59:59`,
       }),
     // The loading layer would lie over the wheels that choose the day.
-    { failure: null, covers: 'nothing' },
+    { id: (order) => order.order_sn ?? order, failure: null, covers: 'nothing' },
   );
 
   override initState() {
@@ -67,7 +67,7 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
             empty={<EmptyView title="暂无内容" />}
             failed={<FailedView again={() => this.orders.reload()} />}
           >
-            <AmountCard label="合计金额" amount={this.orders.about ?? (isWaiting ? '' : '0.00')} />
+            <AmountCard label="合计金额" amount={this.orders.page ? (this.orders.about ?? '0.00') : ''} />
             <div class="mx-2.5 flex items-center justify-center rounded-[10px] bg-WhiteColor text-[15px] text-TextBlackColor">
               <Day label="开始日期" date={this.start} onTap={() => this.choose('start')} />
               至

@@ -43,7 +43,9 @@ class MyInvitePageState extends ViewState<MyInvitePage> {
   /** What didn't come with the page comes with the tap that needs it. */
   private async there<T>(thing: Loaded<T>) {
     if (thing.state === 'failed' && !thing.value) await ZelvoBaseApp.whileLoading(thing.reload());
-    return this.isOnTop ? thing.value : undefined;
+    if (!this.isOnTop) return undefined;
+    if (thing.state === 'failed' && !thing.value) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    return thing.value;
   }
 
   private async shareLink() {

@@ -18,15 +18,14 @@ interface MemberListProps<T> {
 }
 
 export function MemberList<T extends Member>({ list, since }: MemberListProps<T>) {
-  const again = () => list.reload({ quiet: true });
   return (
     <RefreshList
       class="min-h-0 grow"
       list={list}
       footer={listMoreFooter}
       row={(member) => <ZelvoMyTeamItemCellView key={member.user_id} member={member} since={since(member)} />}
-      empty={<ZelvoNoDataView text={S.no_content_yet} onTap={again} />}
-      failed={<FailedView again={again} />}
+      empty={<ZelvoNoDataView text={S.no_content_yet} onTap={() => list.reload({ quiet: true })} />}
+      failed={<FailedView again={() => list.reload()} />}
     />
   );
 }
