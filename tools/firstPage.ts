@@ -1,5 +1,6 @@
 import { minifySync, type Plugin, runnerImport } from 'vite';
 import type * as Frames from './firstFrames';
+import { squeeze, unsqueeze } from './squeeze.ts';
 
 interface Chunk {
   type: 'chunk';
@@ -9,52 +10,41 @@ interface Chunk {
   dynamicImports: string[];
 }
 
-/** What all starts share. A drawing is a text with a letter for each of its tags, from `firstLetter` on. */
-interface Shared {
-  tags: string[];
-  texts: Record<string, string[]>;
+/** What is known of the starts, squeezed. */
+interface Starts {
+  pairs: string;
+  /** The files of each language's texts. */
+  texts: Record<string, string>;
+  pages: Record<string, Start>;
 }
 
-/** What is known of the start on one page: its files, and by language how it stands before its data comes. */
+/** The files that a page needs, a line each, and by language how it stands before its data comes. */
 interface Start {
-  /** Those that no other page draws; their letters follow the shared ones. */
-  tags: string[];
-  code: string[];
+  code: string;
   frame: Record<string, string>;
   seeThrough?: boolean;
 }
 
-const firstLetter = 0x100;
-
 /**
- * Runs in the page before anything else, also before the styles, which hold up every script after them: shows the page that the host asks for as it
- * stands before its data comes, and fetches its code and texts beside the module's own. The module removes that
- * drawing when it draws the page itself. Without a host there is nothing that could be known so early.
+ * Runs in the page before the module, and before the styles, which hold up every script after them: draws the page
+ * that the host asks for as it stands before its data comes, and fetches its code and texts beside the module's own.
+ * The styles show that drawing; the module removes it when it draws the page itself. Without a host there is nothing
+ * that could be known so early.
  */
-function startFirstPage(firstLetter: number) {
+function startFirstPage(readerOf: typeof unsqueeze) {
   try {
-    const read = (id: string) => JSON.parse(document.getElementById(id)!.textContent);
-    const shared: Shared = read('starts');
+    const { pairs, texts, pages }: Starts = JSON.parse(document.getElementById('starts')!.textContent);
     const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
     const language = (locale?.languageCode ?? navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
-    const { tags, code, frame, seeThrough }: Start = read(
-      document.getElementById(`start-${route}`) ? `start-${route}` : 'start-',
-    );
-    const links = [...code, ...shared.texts[language]!].map(
-      (file) => `<link rel="modulepreload" href="${file}">`,
-    );
+    const { code, frame, seeThrough } = pages[Object.hasOwn(pages, route) ? route : '']!;
+    const read = readerOf(pairs);
+    const files = read(`${code}\n${texts[language]}`).split('\n');
+    const links = files.map((file) => `<link rel="modulepreload" href="${file}">`);
     document.head.insertAdjacentHTML('beforeend', links.join(''));
-    const all = [...shared.tags, ...tags];
-    const drawing = [...frame[language]!].map((letter) => all[letter.charCodeAt(0) - firstLetter]);
     document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
     document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
-    new MutationObserver((_, body) => {
-      const element = document.querySelector('#first-frame');
-      if (!element) return;
-      body.disconnect();
-      element.innerHTML = drawing.join('');
-    }).observe(document, { childList: true, subtree: true });
+    document.querySelector('#first-frame')!.innerHTML = read(frame[language]!);
     // Whatever the line does, the arrow of that drawing leads back to the app.
     addEventListener('click', ({ clientX: x, clientY: y }) => {
       const arrow = document.querySelector('#first-frame [aria-label="返回"]')?.getBoundingClientRect();
@@ -63,17 +53,6 @@ function startFirstPage(firstLetter: number) {
     });
   } catch {}
 }
-
-const tagsOf = (drawing: string) => drawing.match(/[^>]*>|[^>]+$/g) ?? [];
-
-const spell = (drawing: string, tags: string[]) =>
-  tagsOf(drawing)
-    .map((tag) => String.fromCharCode(firstLetter + tags.indexOf(tag)))
-    .join('');
-
-/** As JSON: the browser needn't compile what is known of forty other starts, nor read it. */
-const data = (id: string, value: Shared | Start) =>
-  `<script type="application/json" id="${id}">${JSON.stringify(value).replaceAll('<', '\\u003c')}</script>`;
 
 /** Makes a start quick: see `startFirstPage`. */
 export function firstPage(): Plugin {
@@ -114,38 +93,42 @@ export function firstPage(): Plugin {
           if (!chunk) throw new Error(`${module} has no chunk of its own`);
           return [...withImports(chunk.fileName)]
             .filter((name) => !start.has(name))
-            .map((name) => `./${name}`);
+            .map((name) => `./${name}`)
+            .join('\n');
         };
         const { module } = await runnerImport<typeof Frames>('./tools/firstFrames.tsx', {
           configFile: false,
           resolve: { tsconfigPaths: true },
         });
-        const pages = module.firstPages.map(({ frame: { zh_CN = '', en = '' }, ...page }) => ({
-          ...page,
-          frame: { zh_CN, en },
-          tags: new Set([...tagsOf(zh_CN), ...tagsOf(en)]),
-        }));
-        // Two routes may lead to one page.
-        const isShared = (tag: string) =>
-          new Set(pages.filter(({ tags }) => tags.has(tag)).map(({ page }) => page)).size > 1;
-        const shared = [...new Set(pages.flatMap(({ tags }) => [...tags]))].filter(isShared);
-        const starts = pages.map(({ route, page, frame: { zh_CN, en }, seeThrough, tags }) => {
-          const own = [...tags].filter((tag) => !shared.includes(tag));
-          const all = [...shared, ...own];
-          const frame = { zh_CN: spell(zh_CN, all), en: spell(en, all) };
-          return data(`start-${route}`, { tags: own, code: codeOf(page), frame, seeThrough });
-        });
+        const { pairs, texts } = squeeze(
+          module.firstPages.flatMap(({ page, frame }) => [codeOf(page), frame.zh_CN!, frame.en!]),
+        );
+        const starts: Starts = {
+          pairs,
+          texts: { zh_CN: codeOf('zh_CN'), en: codeOf('en') },
+          pages: Object.fromEntries(
+            module.firstPages.map(({ route, seeThrough }, index) => {
+              const [code = '', zh_CN = '', en = ''] = texts.slice(3 * index);
+              return [route, { code, frame: { zh_CN, en }, seeThrough }];
+            }),
+          ),
+        };
         const preloads = [...start]
           .slice(1)
           .map((name) => `<link rel="modulepreload" crossorigin href="./${name}">`);
-        const added = [
+        const styles = html.match(/<link rel="stylesheet".*?>/)![0];
+        const early = [
           ...preloads,
-          data('starts', { tags: shared, texts: { zh_CN: codeOf('zh_CN'), en: codeOf('en') } }),
-          ...starts,
-          `<script>${minifySync('startFirstPage.js', `(${startFirstPage})(${firstLetter})`).code}</script>`,
+          styles.replace('rel="stylesheet"', 'rel="preload" as="style"'),
+          '<style>#first-frame { display: none }</style>',
         ];
-        const [head, rest] = html.split(/(?=<script type="module")/);
-        return [head, ...added, rest].join('\n');
+        const drawing = [
+          `<script type="application/json" id="starts">${JSON.stringify(starts).replaceAll('<', '\\u003c')}</script>`,
+          `<script>${minifySync('startFirstPage.js', `(${startFirstPage})(${unsqueeze})`).code}</script>`,
+          styles,
+          '</body>',
+        ];
+        return html.replace(styles, early.join('\n')).replace('</body>', () => drawing.join('\n'));
       },
     },
   };
