@@ -25,6 +25,11 @@ test('an order with another address and shipping is placed once and paid once', 
   await page.getByRole('dialog').getByText('次日达').tap();
   await page.getByText('确定').tap();
   await expect(page.locator('[data-shipping]')).toContainText('次日达');
+  // Looking at the choice again doesn't change it.
+  await page.getByText('配送方式').tap();
+  await page.getByText('确定').tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.locator('[data-shipping]')).toContainText('次日达');
   await expect(info(page, '运费')).toHaveText('￥12.0');
   await expect(info(page, '合计金额')).toHaveText('￥1611.00');
   await expect(info(page, '消费金支付')).toHaveText('1286.50');

@@ -30,4 +30,7 @@ test('goods that can not be loaded are no empty history', async ({ page }) => {
   await host.open({ route: 'history', token: 'demo' });
   await page.getByText('未获取到数据').tap();
   await expect(page.locator('[data-goods]')).toHaveCount(5);
+  await host.mall.plan('goods/history', { answer: { code: 0, data: {} } });
+  await page.reload();
+  await expect(page.getByText('暂无浏览记录')).toBeVisible();
 });

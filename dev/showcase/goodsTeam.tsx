@@ -55,7 +55,7 @@ export default function GoodsTeam() {
         <ZelvoGoodsPropertyView properties={[{ name: '材质' }, { name: '产地' }]} />
       </Section>
       <div class="mt-2.5 h-[65px]">
-        <ZelvoGoodsBottomBarView goods={goods} manager={manager} />
+        <ZelvoGoodsBottomBarView id="123" goods={goods} manager={manager} />
       </div>
     </ShowcasePage>
   );

@@ -53,12 +53,11 @@ export class ZelvoCartManager {
     this.asked = undefined;
     this.reading.value = undefined;
     this.init(new OLCartModel());
-    this.getCartList({ showProgress: false });
+    this.getCartList();
   }
 
-  async getCartList({ showProgress = true } = {}) {
-    const reading = this.reading.reload();
-    await (showProgress ? ZelvoBaseApp.whileLoading(reading) : reading);
+  getCartList() {
+    return this.reading.reload();
   }
 
   /** Waits until the server has heard of every tap, and the cart has been read again. */
@@ -68,7 +67,7 @@ export class ZelvoCartManager {
 
   /** Has the server change something, and reads what it made of it, whatever it said. */
   private async change(sending: Promise<unknown>) {
-    const done = sending.then(() => this.getCartList({ showProgress: false }));
+    const done = sending.then(() => this.getCartList());
     this.underWay.add(done);
     await ZelvoBaseApp.whileLoading(done);
     this.underWay.delete(done);

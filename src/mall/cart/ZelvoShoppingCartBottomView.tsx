@@ -40,7 +40,7 @@ class ShoppingCartBottomState extends ViewState<ZelvoShoppingCartBottomView> {
     const data = await ZelvoBaseApp.whileLoading(this.preview());
     if (!data || !this.isOnTop) return;
     const confirmation = pageStack.push(<pages.MaterialGoodsOrderCreatePage data={data} type={0} />);
-    confirmation.closed.then(() => this.cart.getCartList());
+    confirmation.closed.then(() => ZelvoBaseApp.whileLoading(this.cart.getCartList(), this.route));
   });
 
   private async preview() {

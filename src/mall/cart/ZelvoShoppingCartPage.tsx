@@ -27,11 +27,11 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
     this.cart.isEdit = false;
     this.own(this.cart.cartValueNotifier.listen(() => this.setState()));
     this.listenWhenSeen(OLAddShopCartSuccess, () => this.refresh());
-    this.after(200, () => this.refresh());
+    this.refresh();
   }
 
   private refresh() {
-    this.cart.getCartList({ showProgress: false });
+    this.cart.getCartList();
   }
 
   private toggleEdit() {

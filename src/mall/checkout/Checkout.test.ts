@@ -144,19 +144,24 @@ test.each([
   expect(endpoints().at(-1)).toBe(endpoint);
 });
 
-test.each(['user/checked/payPassword', 'flow/surplus/down', 'payment/pay', 'flow/order/index'])(
-  'a refusal of %s is told in a toast',
-  async (endpoint) => {
-    const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
-    answers['flow/order/index'] = success({ data: previewJson });
-    answers[endpoint] = { code: 1, data: { msg: '系统繁忙' } };
-    const checkout = open({ type: 2, goodsId: '70' });
-    await checkout.changeAddress(new UserAddressModel({ id: 52 }));
-    await checkout.submit();
-    expect(new Set(toast.mock.calls.map(String))).toEqual(new Set(['error,系统繁忙']));
-    toast.mockRestore();
-  },
-);
+const busy = { code: 1, data: { msg: '系统繁忙' } };
+test.each([
+  ['user/checked/payPassword', busy, '系统繁忙'],
+  ['flow/surplus/down', busy, '系统繁忙'],
+  ['payment/pay', busy, '系统繁忙'],
+  ['payment/pay', success({}), '未知错误'],
+  ['flow/order/index', busy, '系统繁忙'],
+  ['flow/order/index', success({}), '未知错误'],
+])('%s answering %j is told in a toast', async (endpoint, answer, text) => {
+  const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
+  answers['flow/order/index'] = success({ data: previewJson });
+  answers[endpoint] = answer;
+  const checkout = open({ type: 2, goodsId: '70' });
+  await checkout.changeAddress(new UserAddressModel({ id: 52 }));
+  await checkout.submit();
+  expect(new Set(toast.mock.calls.map(String))).toEqual(new Set([`error,${text}`]));
+  toast.mockRestore();
+});
 
 test('the balance is not touched without its password', async () => {
   const checkout = open();

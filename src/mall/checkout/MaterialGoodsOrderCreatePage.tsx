@@ -82,14 +82,14 @@ class MaterialGoodsOrderCreatePageState extends ViewState<MaterialGoodsOrderCrea
     if (this.mounted) this.checkShipping();
   }
 
-  /** The order goes to the address as it stands in the book now; a deleted one gives way to the usual one. */
+  /** The order goes to the address as it stands in the book now; without one, or a deleted one, to the usual one. */
   private async checkAddress() {
     const addresses = await new AddressRequest().getAddressList({ quiet: true, failure: null });
     const shown = this.order.address;
-    if (!addresses || !shown) return;
-    const now = addresses.find(({ id }) => id === shown.id);
+    if (!addresses) return;
+    const now = addresses.find(({ id }) => id === shown?.id);
     const isSame =
-      now && (['consignee', 'mobile', 'address'] as const).every((key) => now[key] === shown[key]);
+      now && (['consignee', 'mobile', 'address'] as const).every((key) => now[key] === shown?.[key]);
     if (!isSame) await this.changeAddress(now);
   }
 

@@ -1,3 +1,4 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask } from '@/common/ask';
 import { PaymentPayModel } from '@/models/PaymentPayModel';
 
@@ -5,5 +6,7 @@ import { PaymentPayModel } from '@/models/PaymentPayModel';
 export async function orderPay(id: string) {
   const data = { id, open_id: '123', code: 'order.pay', pay_type: 'APP' };
   const request = await ask('payment/pay', data, { quiet: true, toast: 'error' });
-  return request?.answer(PaymentPayModel)?.wxpay;
+  const wxpay = request?.answer(PaymentPayModel)?.wxpay;
+  if (request && !wxpay) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
+  return wxpay;
 }

@@ -1,10 +1,10 @@
 import { GoodsLine } from '@/common/GoodsLine';
+import { PickHelper } from '@/common/PickHelper';
 import { R } from '@/kit/R';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { showWheelPicker } from '@/toolkit/showWheelPicker';
 import { Tappable } from '@/toolkit/Tappable';
 import type { ExpressInfo, ShopList, StoreList } from './SubmitMaterialOrderModel';
 
@@ -18,10 +18,9 @@ interface StoreListViewProps {
 export function StoreListView({ storeData, shipping, onShippingChosen }: StoreListViewProps) {
   const { shop_list: goods = [], shop_info: offers = [] } = storeData;
   const chooseShipping = () =>
-    showWheelPicker({
+    PickHelper.openModalPicker({
       columns: [offers.map((offer) => offer.shipping_name ?? '')],
-      cancel: '取消',
-      confirm: '确定',
+      selected: [offers.indexOf(shipping)],
       onConfirm: ([index = 0]) => onShippingChosen(offers[index]!),
     });
   return (

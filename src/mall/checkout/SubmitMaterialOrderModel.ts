@@ -9,6 +9,7 @@ import {
   raw,
   readOnly,
   real,
+  required,
   strictRecord,
   text,
 } from '@/models/record';
@@ -64,4 +65,4 @@ export class SubmitMaterialOrderModel extends strictRecord({
 }
 
 /** Several endpoints answer with the preview one level down. */
-export class CheckoutAnswer extends strictRecord({ data: SubmitMaterialOrderModel }) {}
+export class CheckoutAnswer extends strictRecord({ data: required(SubmitMaterialOrderModel) }) {}

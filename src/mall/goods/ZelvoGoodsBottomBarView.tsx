@@ -24,6 +24,8 @@ import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager'
 import { openShop } from './ZelvoGoodsShopView';
 
 interface GoodsBottomBarProps {
+  /** Of the goods, as the page was opened with it. */
+  id: string;
   goods: OLGoodsInfoModel;
   manager: ZelvoGoodsDetailDataManager;
   addressId?: string;
@@ -49,13 +51,9 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
     if (ZelvoBaseApp.getToken()) ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess());
   }
 
-  private get id() {
-    return String(this.props.goods.goods_info.goods_id);
-  }
-
   private collect = oneAtATime(async () => {
     const request = new OLGoodsDetailRequest();
-    const isCollected = await ZelvoBaseApp.whileLoading(request.collectionGoods(this.id));
+    const isCollected = await ZelvoBaseApp.whileLoading(request.collectionGoods(this.props.id));
     if (isCollected === undefined) {
       ZelvoBaseApp.showAndDismiss('normal', request.getErrInfo());
       return;
@@ -71,8 +69,7 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
   }
 
   private buyNow = oneAtATime(async () => {
-    const { id } = this;
-    const { goods, manager, addressId, sec_id } = this.props;
+    const { id, goods, manager, addressId, sec_id } = this.props;
     const num = manager.goodsExtraInfo?.num ?? 1;
     const ask = () => creatOrder(id, addressId, String(num), sec_id);
     const data = await ZelvoBaseApp.whileLoading(previewToConfirm(this, ask));

@@ -1,3 +1,4 @@
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 import { S } from '@/texts/S';
 import { RefreshView } from '@/toolkit/RefreshView';
@@ -29,8 +30,10 @@ class DescPageState extends ViewState<ZelvoGoodsChildDescPage> {
           header={ZelvoGoodsDetailHeader(S.basic_information)}
           onRefresh={onRefresh}
         >
-          {goodsInfo?.goods_desc && (
+          {goodsInfo?.goods_desc ? (
             <ZelvoGoodsDescView desc={goodsInfo.goods_desc} isPicturesOnly={goodsInfo.is_support} />
+          ) : (
+            goodsInfo && <ZelvoNoDataView text={S.no_content_yet} />
           )}
         </RefreshView>
       </div>

@@ -57,7 +57,7 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
   private chosen?: OLGoodsDetailAddressChangeEvent;
 
   override initState() {
-    this.after(200, () => this.loadAddresses());
+    this.loadAddresses();
     this.listen(OLUserTokenRefreshEvent, () => this.loadAddresses());
     this.listenWhenSeen(AddressRefreshEvent, () => this.loadAddresses());
     this.listen(OLGoodsDetailAddressChangeEvent, (chosen) =>
@@ -142,7 +142,7 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
         )}
         <ZUPOGoodsStockView stock={goods?.stock} manager={manager} />
         {this.addressLines().map((address, index) => (
-          <ZelvoGoodsOtherView key={index} address={this.chosen?.address || address} />
+          <ZelvoGoodsOtherView key={index} address={this.chosen?.addressId ? this.chosen.address : address} />
         ))}
         {goodsInfo?.detail && <ZelvoGoodsShopView shop={goodsInfo.detail} followers={goodsInfo.coll_num} />}
         <ZelvoGoodsYouLikeAndBrowsingHistoryView goods={goodsInfo?.recommend} />

@@ -3,6 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
 import { FailedView } from '@/kit/FailedView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
@@ -52,7 +53,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   private productScroll = new ScrollController();
   private dataManager = new ZelvoGoodsDetailDataManager();
   private goods = new Loaded(() => this.getGoodsDetail());
-  /** Why there is nothing to show. */
+  /** Why the goods couldn't be loaded. */
   private failure?: string;
   /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
   private addressId?: string;
@@ -70,7 +71,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
     this.listenWhenSeen(OLAddShopCartSuccess, () => this.load());
     this.own(this.goods.listen(() => this.follow()));
     this.identify();
-    this.after(200, () => this.load());
+    this.load();
   }
 
   private identify() {
@@ -91,13 +92,13 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
 
   private load() {
     this.checkSeller();
-    // Goods that teams buy are not loaded from here.
-    if (this.goodsId !== undefined && this.activityType !== 'TEAMBUY_GOODS')
-      ZelvoBaseApp.whileLoading(this.goods.reload());
-    else
-      this.setState(() => {
-        this.failure = S.no_data;
-      });
+    if (!this.hindrance) ZelvoBaseApp.whileLoading(this.goods.reload(), this.route);
+  }
+
+  /** Why there is nothing to ask the mall for. */
+  private get hindrance() {
+    if (this.activityType === 'TEAMBUY_GOODS') return '拼团商品暂不支持购买';
+    return this.goodsId === undefined ? S.no_data : undefined;
   }
 
   private async getGoodsDetail() {
@@ -119,6 +120,20 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
     this.setState(() => {
       this.canBuy = !isSeller;
     });
+  }
+
+  private content() {
+    const { hindrance, failure } = this;
+    if (hindrance) return <ZelvoNoDataView text={hindrance} />;
+    if (failure && !this.goods.value) return <FailedView text={failure} again={() => this.load()} />;
+    return (
+      <TabPages
+        controller={this.tabs}
+        page={(index) => this.tab(index)}
+        locked={this.isFullScreen}
+        class="h-full"
+      />
+    );
   }
 
   private tab(index: number) {
@@ -163,23 +178,14 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   }
 
   build() {
-    const { failure, canBuy, isFullScreen } = this;
+    const { canBuy, isFullScreen } = this;
     const goods = this.goods.value;
     return (
       <ZelvoScaffold
         class="bg-WhiteColor"
         body={
           <>
-            {failure && !goods ? (
-              <FailedView text={failure} again={() => this.load()} />
-            ) : (
-              <TabPages
-                controller={this.tabs}
-                page={(index) => this.tab(index)}
-                locked={isFullScreen}
-                class="h-full"
-              />
-            )}
+            {this.content()}
             {!isFullScreen && (
               <ZelvoGoodsDetailAlphaAppBar
                 tabController={this.tabs}
@@ -196,6 +202,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
             <div class="box-content h-[65px]">
               {goods && (
                 <ZelvoGoodsBottomBarView
+                  id={String(this.goodsId)}
                   goods={goods}
                   manager={this.dataManager}
                   addressId={this.addressId}

@@ -14,7 +14,7 @@ export function ZelvoGoodsImgBannerView({ pictures }: { pictures: PhotoModel[] }
     <div class="aspect-square bg-CommonBGColor">
       {images.length > 0 && (
         <ZelvoSwiperView
-          delegate={ZelvoCommonBannerSwiperDelegate('var(--color-ThemeColor)')}
+          delegate={ZelvoCommonBannerSwiperDelegate('var(--color-GoodsDotColor)')}
           itemCount={images.length}
           itemBuilder={(index) => (
             <Tappable

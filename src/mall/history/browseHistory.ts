@@ -16,5 +16,6 @@ export class BrowseHistoryModel extends strictRecord({ list: list(BrowseHistoryG
 /** The goods that the server recorded as viewed. */
 export async function browseHistory() {
   const options = { quiet: true, failure: null };
-  return (await askFor(BrowseHistoryModel, 'goods/history', { size: 100, page: 1 }, options))?.list;
+  const history = await askFor(BrowseHistoryModel, 'goods/history', { size: 100, page: 1 }, options);
+  return history && (history.list ?? []);
 }
