@@ -68,7 +68,11 @@ test('a gift card is received and exchanged for goods, which go to an address of
 
   await button(page, '去提货').first().tap();
   await expect(page.getByText('林小满')).toBeVisible();
+  await host.mall.plan('address/list', { delay: 1500 });
   await page.getByText('选择其他收货地址').tap();
+  await expect.poll(() => host.mall.calls('address/list')).toHaveLength(2);
+  // Not to the old address.
+  await button(page, '立即提货').tap();
   await expect(page.getByText('林建国')).toBeVisible();
   await tapTwice(button(page, '立即提货'));
   await expect(page.getByText('待发货')).toHaveCount(1);

@@ -3,6 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
 import { appLeft } from '@/common/payment/appLeft';
+import { WaitingView } from '@/common/WaitingView';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
@@ -66,7 +67,10 @@ class PickUpBottomSheetState extends ViewState<GiftCardGoodsListPickUpBottomShee
 
   private confirm = () => {
     const { giftCardGoodsModel, onPickup } = this.props;
-    const id = this.address.value?.id;
+    const { state, value } = this.address;
+    // The goods must not go to the old address while the one just chosen is on its way.
+    if (state === 'loading') return;
+    const id = value?.id;
     if (id) onPickup(giftCardGoodsModel.goods_id, id);
     else ZelvoBaseApp.showAndDismiss('normal', S.gift_address_request);
   };
@@ -79,10 +83,11 @@ class PickUpBottomSheetState extends ViewState<GiftCardGoodsListPickUpBottomShee
           {S.confirm_receive_address}
         </div>
         <div class="flex min-h-[100px] flex-col justify-center border-b border-LineColor/50">
-          <LoadedView of={this.address} failed={<NoAddress text={S.no_data} />}>
-            {(address) =>
-              address ? <Address address={address} /> : <NoAddress text={S.gift_address_shipping} />
-            }
+          <LoadedView
+            of={this.address}
+            failed={<NoAddress text={S.no_data} onTap={() => this.address.reload()} />}
+          >
+            {(address) => this.buildAddress(address)}
           </LoadedView>
         </div>
         <Tappable onTap={() => this.chooseAddress()}>
@@ -106,29 +111,32 @@ class PickUpBottomSheetState extends ViewState<GiftCardGoodsListPickUpBottomShee
       </div>
     );
   }
+
+  private buildAddress(address: AddressModel | null) {
+    if (this.address.state === 'loading') return <WaitingView />;
+    return address ? <Address address={address} /> : <NoAddress text={S.gift_address_shipping} />;
+  }
 }
 
-const NoAddress = ({ text }: { text: string }) => (
-  <div class="p-3 text-center text-[19px] font-bold">{text}</div>
+const NoAddress = ({ text, onTap }: { text: string; onTap?: () => void }) => (
+  <Tappable class="p-3 text-center text-[19px] font-bold" onTap={onTap}>
+    {text}
+  </Tappable>
 );
 
-function Address({ address }: { address: AddressModel }) {
-  const { consignee, mobile, country_name, province_name, city_name, district_name } = address;
-  const regions = [country_name, province_name, city_name, district_name].filter(Boolean);
-  return (
-    <div class="flex items-center gap-2.5 px-[15px] py-2">
-      <AssetImage src={R.assetsImagesIconQorbixNormalIconPresentcardGoodsListAddress} class="size-[35px]" />
-      <div class="min-w-0 grow">
-        <div class="flex items-baseline gap-[26px]">
-          <span class="truncate text-[19px] font-bold">{consignee}</span>
-          <span class="text-[13px]">{mobile}</span>
-        </div>
-        <div class="mt-1 line-clamp-2 text-[13px] whitespace-pre-wrap">
-          {regions.join('   ')}
-          {address.address}
-        </div>
+const Address = ({ address }: { address: AddressModel }) => (
+  <div class="flex items-center gap-2.5 px-[15px] py-2">
+    <AssetImage src={R.assetsImagesIconQorbixNormalIconPresentcardGoodsListAddress} class="size-[35px]" />
+    <div class="min-w-0 grow">
+      <div class="flex items-baseline gap-[26px]">
+        <span class="truncate text-[19px] font-bold">{address.consignee}</span>
+        <span class="text-[13px]">{address.mobile}</span>
       </div>
-      <AssetImage src={R.assetsImagesIconQorbixNormalIconPresentcardGoodsListSelect} class="size-[30px]" />
+      <div class="mt-1 line-clamp-2 text-[13px] whitespace-pre-wrap">
+        {address.regions.join('   ')}
+        {address.address}
+      </div>
     </div>
-  );
-}
+    <AssetImage src={R.assetsImagesIconQorbixNormalIconPresentcardGoodsListSelect} class="size-[30px]" />
+  </div>
+);
