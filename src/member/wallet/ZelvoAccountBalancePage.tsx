@@ -71,7 +71,7 @@ class ZelvoAccountBalancePageState extends ViewState<ZelvoAccountBalancePage> {
     return (
       <>
         <Tappable
-          class="flex items-center gap-2.5 self-start py-2"
+          class="flex items-center gap-2.5 py-2"
           role="switch"
           aria-checked={isShown}
           onTap={() =>

@@ -6,7 +6,6 @@ import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { realText } from '@/models/json';
-import type { UserInfoModel } from '@/models/UserInfoModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
@@ -73,8 +72,12 @@ class ZelvoWithdrawPageState extends ViewState<ZelvoWithdrawPage> {
 
   /** What the native app knows of the user decides which page about the identity opens. */
   private openVerification = () => {
+    if (!this.user.value) {
+      if (this.user.state === 'failed') this.user.reload();
+      return;
+    }
     const user = UserInfoManager.userInfoModel ?? this.user.value;
-    if (!user?.id) return;
+    if (!user.id) return;
     if (!user.is_bind_mobile) ZelvoBaseApp.showAndDismiss('normal', '请先绑定手机!');
     else if (user.real_name_verified === 0 || isUnderReview(user))
       pageStack.push(<pages.ZelvoVerifiedPages userModel={user} />);
@@ -90,7 +93,7 @@ class ZelvoWithdrawPageState extends ViewState<ZelvoWithdrawPage> {
         body={
           <AmountForm
             wayLabel={S.withdrawal_method}
-            way={user && (isVerified(user) ? <Receiver user={user} /> : <Verification user={user} />)}
+            way={this.buildWay()}
             onTapWay={isVerified(user) ? undefined : this.openVerification}
             amountLabel={S.withdrawal_amount}
             hint={S.please_withdrawal}
@@ -115,19 +118,18 @@ class ZelvoWithdrawPageState extends ViewState<ZelvoWithdrawPage> {
       />
     );
   }
+
+  /** Who gets the money, or what stands in its way. */
+  private buildWay() {
+    const { value: user, state } = this.user;
+    if (!user) return state === 'failed' && <div class="text-right">{S.no_data}</div>;
+    if (!isVerified(user))
+      return <div class="text-right">{isUnderReview(user) ? S.bank_processing : S.go_verified}</div>;
+    return (
+      <>
+        <div class="text-TextBlackColor">{user.real_name_verifyInfo?.real_name}</div>
+        <div class="mt-1 text-xs text-TextHintColor">{S.time_account48}</div>
+      </>
+    );
+  }
 }
-
-interface UserProps {
-  user: UserInfoModel;
-}
-
-const Receiver = ({ user }: UserProps) => (
-  <>
-    <div class="text-TextBlackColor">{user.real_name_verifyInfo?.real_name}</div>
-    <div class="mt-1 text-xs text-TextHintColor">{S.time_account48}</div>
-  </>
-);
-
-const Verification = ({ user }: UserProps) => (
-  <div class="text-right">{isUnderReview(user) ? S.bank_processing : S.go_verified}</div>
-);
