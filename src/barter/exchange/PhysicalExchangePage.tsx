@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askForList } from '@/common/ask';
+import { type Asking, askForList } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { FailedView } from '@/kit/FailedView';
@@ -36,20 +36,19 @@ class PhysicalExchangePageState extends ViewState<PhysicalExchangePage> {
       this.openPanel(false);
       return wasOpen;
     };
-    this.loadCategory();
+    this.loadCategory({ quiet: true, failure: null });
     this.goods.reload();
   }
 
-  private async loadCategory() {
+  private async loadCategory(options: Asking) {
     const data = { token: ZelvoBaseApp.getToken(), tpye: 0 };
-    const options = { quiet: true, failure: null };
     const categories = await askForList(BarterGoodsCategoryModel, 'barter/goods/category', data, options);
     if (categories) this.setState(() => void (this.categories = categories));
   }
 
   private openPanel(isOpen: boolean) {
     this.setState(() => void (this.isPanelOpen = isOpen));
-    if (isOpen && !this.categories.length) this.loadCategory();
+    if (isOpen && !this.categories.length) this.loadCategory(requestFailed);
   }
 
   private choose(change: ExchangeFilter) {

@@ -57,6 +57,10 @@ class SearchPageState extends ViewState<SearchPage> {
     preferences.write(historyKey, this.history);
   }
 
+  private showHistory() {
+    this.setState(() => void (this.isHistoryShown = true));
+  }
+
   private clearHistory() {
     preferences.remove(historyKey);
     this.setState(() => void (this.history = []));
@@ -88,8 +92,8 @@ class SearchPageState extends ViewState<SearchPage> {
             action="search"
             hint="请输入你需要的商品"
             class="h-full text-sm text-TextBlackColor"
-            onSubmit={(text) => text && this.searchTyped()}
-            onChange={(text) => text || this.setState(() => void (this.isHistoryShown = true))}
+            onSubmit={(text) => (text ? this.searchTyped() : this.showHistory())}
+            onChange={(text) => text || this.showHistory()}
           />
         </div>
         <Tappable class="px-5 py-3 text-sm text-TextHintColor" onTap={() => this.searchTyped()}>
