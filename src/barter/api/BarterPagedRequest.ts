@@ -13,4 +13,9 @@ export abstract class BarterPagedRequest<Model, Parameters extends object> exten
   protected override hasMore() {
     return true;
   }
+
+  /** What is no list is unreadable here, not an empty one. */
+  protected override read(data: unknown) {
+    return (data as unknown[]).map((row) => this.model.fromJson(row));
+  }
 }

@@ -51,6 +51,7 @@ class CertificationInformationState extends ViewState<ZupoCertificationInformati
     let fault = faultIn(entered);
     if (!fault) {
       await ZelvoBaseApp.whileLoading(Promise.all([portrait.sent, emblem.sent]));
+      if (!this.mounted) return;
       if (!portrait.address) fault = '请上传身份证人像面';
       else if (!emblem.address) fault = '请上传身份证国徽面';
     }

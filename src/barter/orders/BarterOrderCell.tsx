@@ -55,7 +55,7 @@ const Count = ({ number = 0 }: { number?: number }) => (
   </ZelvoText>
 );
 
-function GivenGoods({ order: { user_goods, price = '0.00', number } }: { order: X }) {
+function GivenGoods({ order: { user_goods, price = '0.00', number = 0 } }: { order: X }) {
   const hasUnits = Number(price) > 0;
   if (!user_goods && !hasUnits) return null;
   return (
