@@ -108,6 +108,8 @@ class Rows extends Component<RefreshListProps<unknown>> {
           lineClass={lineClass}
           from={list.start}
         />
+        {/* A footer keeps the last row clear of the bar at the screen's edge by itself. */}
+        {footer === null && items.length > 0 && <div class="h-safe-bottom" />}
         {!items.length && instead && (
           <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>
             {instead}
