@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
-import { openModule, openPage } from './host';
+import { openModule, TestHost } from './host';
 
 const members = (page: Page) => page.locator('[data-member]');
 const toast = (page: Page) => page.locator('[data-overlay=toast]');
@@ -30,9 +30,12 @@ test('the team comes page by page, and only the leaderboard that shows is asked 
 });
 
 test('an invitation goes out as a link, and as a poster in the design that was chosen', async ({ page }) => {
-  const host = await openPage(page, '邀请好友');
+  const host = new TestHost(page);
   const shared = () => host.called('Share').map(({ argument }) => argument);
-  await expect(page.getByText('XM8801')).toBeVisible();
+  await host.mall.plan('invite/user', { delay: 2000 });
+  await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
+  await page.getByText('邀请好友', { exact: true }).tap();
+  // The tap is quicker than the invitation.
   await page.getByText('分享链接').tap();
   await expect.poll(shared).toEqual([
     {

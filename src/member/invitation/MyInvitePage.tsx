@@ -10,6 +10,7 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import { InviteUserModel } from '@/models/inviteAnswers';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
+import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { showDialog } from '@/toolkit/showDialog';
 import { StatefulView, ViewState } from '@/toolkit/view';
@@ -40,15 +41,15 @@ class MyInvitePageState extends ViewState<MyInvitePage> {
     this.posters.reload();
   }
 
-  /** What didn't come with the page comes with the tap that needs it. */
+  /** A tap that is quicker than the mall waits for it. */
   private async there<T>(thing: Loaded<T>) {
-    if (thing.state === 'failed' && !thing.value) await ZelvoBaseApp.whileLoading(thing.reload());
+    const value = thing.value ?? (await ZelvoBaseApp.whileLoading(thing.needed()));
     if (!this.isOnTop) return undefined;
-    if (thing.state === 'failed' && !thing.value) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
-    return thing.value;
+    if (!value) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    return value;
   }
 
-  private async shareLink() {
+  private shareLink = oneAtATime(async () => {
     const invitation = await this.there(this.invitation);
     if (!invitation) return;
     new ZelvoNativePagePlugin().gotoShare({
@@ -57,12 +58,12 @@ class MyInvitePageState extends ViewState<MyInvitePage> {
       webTitle: '澄岚消费通注册邀请',
       webImg: invitation.invite_qrcode_image,
     });
-  }
+  });
 
-  private async sharePoster() {
+  private sharePoster = oneAtATime(async () => {
     const poster = await this.there(this.posters);
     if (poster?.list) showDialog(<HaiBaoDialog posters={this.posters} />);
-  }
+  });
 
   build() {
     const { invite_code, invite_qrcode_image, invite_template } = this.invitation.value ?? {};
@@ -97,8 +98,8 @@ class MyInvitePageState extends ViewState<MyInvitePage> {
                 {invite_template}
               </ZelvoText>
               <div class="mt-6 flex w-full flex-col gap-3.5">
-                <ShareButton text="分享链接" onTap={() => this.shareLink()} />
-                <ShareButton text="分享海报" onTap={() => this.sharePoster()} />
+                <ShareButton text="分享链接" onTap={this.shareLink} />
+                <ShareButton text="分享海报" onTap={this.sharePoster} />
               </div>
             </div>
           </ScrollView>
