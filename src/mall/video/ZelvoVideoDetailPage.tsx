@@ -5,6 +5,7 @@ import { ZelvoUserCollectUtil } from '@/common/ZelvoUserCollectUtil';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
+import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { VideoPlayer } from '@/kit/VideoPlayer';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -120,12 +121,10 @@ class VideoDetailPageState extends ViewState<ZelvoVideoDetailPage> {
             <div class="absolute inset-0 bg-[#15151594]" />
             {video_url && this.player(video_url)}
             {this.detail.state === 'failed' && !this.detail.value && (
-              <Tappable
-                class="absolute inset-0 m-auto h-fit w-fit rounded-full bg-white/20 px-5 py-2 text-white"
-                onTap={() => this.detail.reload()}
-              >
-                {S.no_data}，点击重试
-              </Tappable>
+              // The page is as dark by day as by night.
+              <div class="absolute inset-0 bg-CommonBGColor" data-look="night">
+                <FailedView again={() => this.detail.reload()} />
+              </div>
             )}
             {this.goods && this.about(this.goods)}
             <Tappable
