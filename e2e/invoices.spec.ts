@@ -85,10 +85,13 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await expect(mine.getByLabel('已选')).toBeVisible();
 
   const before = await orders(page).count();
+  await mall.plan('order/invoice/add', { delay: 500 });
   await page.getByText('确定').evaluate((button: HTMLElement) => {
     button.click();
     button.click();
   });
+  // Whoever goes back meanwhile learns of it too.
+  await page.goBack();
   await expect(toast(page)).toHaveText('申请成功，发票将随后寄出');
   await expect(orders(page)).toHaveCount(before - 1);
   await expect(page.getByLabel('已选')).toHaveCount(0);

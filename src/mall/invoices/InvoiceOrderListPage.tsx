@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { GoodsLine } from '@/common/GoodsLine';
 import { waitingLook } from '@/common/SubmitButton';
+import { OrderInvoicedEvent } from '@/core/events/OrderInvoicedEvent';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -31,6 +32,10 @@ class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
 
   override initState() {
     this.orders.reload();
+    this.listenWhenSeen(OrderInvoicedEvent, ({ orderId }) => {
+      if (String(this.chosenId) === orderId) this.choose();
+      this.orders.reload();
+    });
   }
 
   private choose(orderId?: Id) {
@@ -39,15 +44,9 @@ class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
     });
   }
 
-  private async chooseHeader() {
-    if (this.chosenId === undefined) {
-      ZelvoBaseApp.showAndDismiss('normal', '请先选择订单');
-      return;
-    }
-    const headers = pageStack.push(<MyInvoiceListPage orderId={String(this.chosenId)} />);
-    if ((await headers.closed) !== true) return;
-    this.choose();
-    this.orders.reload();
+  private chooseHeader() {
+    if (this.chosenId === undefined) ZelvoBaseApp.showAndDismiss('normal', '请先选择订单');
+    else pageStack.push(<MyInvoiceListPage orderId={String(this.chosenId)} />);
   }
 
   build() {

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, askFor, askForList } from '@/common/ask';
 import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
+import { OrderInvoicedEvent } from '@/core/events/OrderInvoicedEvent';
 import { isObject } from '@/models/json';
 import { InvoiceDetailModel, type InvoiceRequestModel } from './InvoiceDetailModel';
 import { InvoiceOrderModel } from './InvoiceOrderModel';
@@ -36,7 +37,8 @@ export class InvoiceRequest {
 
   /** Once it is applied for, the mall says what comes next. */
   async applyInvoiceForOrder(orderId: string, invoiceId: string) {
-    const request = await ask('order/invoice/add', { order_id: orderId, invoice_id: invoiceId });
+    const event = new OrderInvoicedEvent(orderId);
+    const request = await ask('order/invoice/add', { order_id: orderId, invoice_id: invoiceId }, { event });
     const data = request?.getData();
     if (isObject(data) && typeof data.msg === 'string') ZelvoBaseApp.showAndDismiss('normal', data.msg);
     return !!request;

@@ -20,7 +20,7 @@ import { InvoiceFormSubmitPage } from './InvoiceFormPage';
 import { InvoiceRequest } from './InvoiceRequest';
 import type { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
-/** The shopper's invoice headers; the chosen one invoices the order. Closes with true once that is applied for. */
+/** The shopper's invoice headers; the chosen one invoices the order. Pages hear of that by `OrderInvoicedEvent`. */
 export class MyInvoiceListPage extends StatefulView<{ orderId: string }> {
   createState() {
     return new MyInvoiceListPageState();
@@ -59,7 +59,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
     const { chosen } = this;
     if (!chosen) return ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
     if (await new InvoiceRequest().applyInvoiceForOrder(this.props.orderId, String(chosen.id)))
-      this.route.close(true);
+      this.route.close();
   });
 
   build() {
