@@ -118,6 +118,15 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   await expect(cards(page).first()).toContainText('体育东路2号');
   const updates = await mall.calls('user/address/update');
   expect(updates.map(({ body }) => body.district)).toEqual([310102]);
+
+  // The mall has saved it, though its answer got lost.
+  await cards(page).first().getByText('编辑').tap();
+  await street.fill('体育东路3号');
+  await mall.plan('user/address/update', { fail: 'lost' });
+  await save(page).tap();
+  await expect(toast(page)).toHaveText('未知错误');
+  await page.goBack();
+  await expect(cards(page).first()).toContainText('体育东路3号');
 });
 
 test('a second tap on a level of regions counts for nothing', async ({ page }) => {

@@ -27,10 +27,11 @@ export class AddressManagerPage extends StatefulView<{ isSelect?: boolean }> {
 
 class AddressManagerPageState extends ViewState<AddressManagerPage> {
   private addresses = wholeList((quiet) => new AddressRequest().getAddressList({ quiet }));
+  private refresh = () => this.addresses.reload({ quiet: true });
 
   override initState() {
-    this.after(200, () => this.addresses.reload());
-    this.listen(AddressRefreshEvent, () => this.addresses.reload({ quiet: true }));
+    this.addresses.reload();
+    this.listenWhenSeen(AddressRefreshEvent, this.refresh);
   }
 
   private setDefault = oneAtATime(async (address: UserAddressModel) => {
@@ -45,6 +46,8 @@ class AddressManagerPageState extends ViewState<AddressManagerPage> {
 
   private edit(address?: UserAddressModel) {
     pageStack.push(<UserAddressEditPage addressId={address && String(address.id)} />);
+    // Whatever came of it: the mall may have saved an address and its answer got lost.
+    this.whenSeen(this.refresh, this.refresh);
   }
 
   build() {
@@ -82,7 +85,7 @@ class AddressManagerPageState extends ViewState<AddressManagerPage> {
       <Tappable
         key={address.id}
         data-address
-        class="last:pb-[calc(var(--spacing-safe-bottom)+10px)]"
+        class={address === this.addresses.items.at(-1) ? 'pb-2.5' : ''}
         onTap={this.props.isSelect ? () => this.route.close(address) : undefined}
       >
         <ZelvoCardShapedContainer class="px-[15px] pt-[15px]">

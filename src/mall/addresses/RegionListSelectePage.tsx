@@ -36,8 +36,8 @@ class RegionListSelectePageState extends ViewState<RegionListSelectePage> {
   /** The next level is on its way: a tap on this one counts for nothing. */
   private isLoading = true;
 
-  override initState() {
-    this.after(200, () => this.load());
+  override didMount() {
+    this.load();
   }
 
   /** Shows the level below a region, or the provinces. If it doesn't come, the region can be chosen again. */
