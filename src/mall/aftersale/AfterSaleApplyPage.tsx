@@ -177,7 +177,8 @@ function ApplicationData({ type, application }: { type: AfterSaleType; applicati
   );
 }
 
-const addressOf = (photo: unknown) => (isObject(photo) ? String(photo.img_file) : undefined);
+const addressOf = (photo: unknown) =>
+  isObject(photo) && typeof photo.img_file === 'string' ? photo.img_file : undefined;
 
 const Card = ({ children }: { children: ComponentChildren }) => (
   <ZelvoCardShapedContainer class="px-[15px] py-2">{children}</ZelvoCardShapedContainer>

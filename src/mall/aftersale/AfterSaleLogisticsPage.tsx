@@ -35,17 +35,17 @@ class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPage> {
   }
 
   private submit = oneAtATime(async () => {
-    if (!(await photosSent())) return;
     const parcel = {
       shipping_name: this.carrier.text,
       invoice_no: this.number.text,
       mobile_phone: this.phone.text,
-      img: this.photo,
       remark: this.remark.text,
     };
     if (!parcel.shipping_name || !parcel.invoice_no || !parcel.mobile_phone)
       return ZelvoBaseApp.showAndDismiss('normal', '请填写完整物流信息');
-    if (await new AfterSaleRequest().information(this.props.retId, parcel)) this.route.close();
+    if (!(await photosSent())) return;
+    const img = this.photo;
+    if (await new AfterSaleRequest().information(this.props.retId, { ...parcel, img })) this.route.close();
   });
 
   build() {

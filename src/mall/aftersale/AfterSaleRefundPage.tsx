@@ -1,12 +1,12 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { PickHelper } from '@/common/PickHelper';
 import { photosSent } from '@/common/sendPhoto';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { showWheelPicker } from '@/toolkit/showWheelPicker';
 import { TextController } from '@/toolkit/TextController';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { AfterSaleRequest } from './AfterSaleRequest';
@@ -50,10 +50,8 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
     if (this.reasons.length === 0) await ZelvoBaseApp.whileLoading(this.loadReasons());
     const { reasons } = this;
     if (reasons.length === 0 || !this.isOnTop) return;
-    showWheelPicker({
+    PickHelper.openModalPicker({
       columns: [reasons.map(({ cause_name = '' }) => cause_name)],
-      cancel: '取消',
-      confirm: '确定',
       onConfirm: ([index = 0]) => {
         this.reason.text = reasons[index]!.cause_name ?? '';
         this.reasonId = String(reasons[index]!.cause_id);
@@ -92,12 +90,21 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
             <GoodsHead thumb={info.goods_thumb} name={info.goods_name} />
             <div class="h-2.5" />
             <FormRows>
-              <FormRow label="售后理由" hint="请选择" controller={this.reason} onTap={this.chooseReason} />
-              <div class="flex h-[50px] items-center text-sm">
-                <span class="w-[85px]">退款金额</span>
+              <FormRow
+                label="售后理由"
+                hint="请选择"
+                controller={this.reason}
+                isTextAtEnd
+                onTap={this.chooseReason}
+              />
+            </FormRows>
+            <div class="h-2.5" />
+            <FormRows>
+              <div class="flex h-[50px] items-center justify-between text-sm">
+                退款金额
                 <span class="text-base font-medium text-ValueOrangeColor">￥{info.money_paid}</span>
               </div>
-              <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} />
+              <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} isTextAtEnd />
             </FormRows>
             <div class="h-2.5" />
             <AfterSaleUpLoadPhotoView photos={this.photos} />
