@@ -118,7 +118,7 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
   await told(page, '身份证号码有误');
 
   await page.getByLabel('身份证号码').fill('110105199412310021');
-  await mall.plan('user/account/realname/verify', { fail: 'status' });
+  await mall.plan('user/account/realname/verify', { fail: 'lost' });
   await submit.tap();
   await told(page, '请求失败');
   await mall.forget();
@@ -126,9 +126,10 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
   await told(page, '提交成功');
   await expect(page.getByText('银行处理中')).toBeVisible();
   const photo = expect.anything();
+  // The form whose answer got lost is replaced, by its number.
   expect(await forms()).toEqual([
     {
-      ...{ token: 'demo', user_id: '8801', real_id: '0', real_name: '林小满' },
+      ...{ token: 'demo', user_id: '8801', real_id: '61', real_name: '林小满' },
       ...{ identity_number: '110105199412310021', bank_name: '江南银行', bank_card: '6222000011112222' },
       ...{ identity_pic_front: photo, identity_pic_back: photo },
     },

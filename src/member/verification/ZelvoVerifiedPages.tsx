@@ -67,6 +67,8 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPages> {
     if (!user) return;
     const ids = { user_id: String(user.id), real_id: String(user.real_name_verifyInfo?.real_id ?? 0) };
     const status = await post({ token: ZelvoBaseApp.getToken(), ...ids, ...texts }, front, back);
+    // The form may have arrived all the same, and have a number by now.
+    if (!status) this.user.clear();
     if (status?.succeed !== 1) {
       ZelvoBaseApp.showAndDismiss('error', status ? (status.err_desc ?? '请求超时') : '请求失败');
       return;
