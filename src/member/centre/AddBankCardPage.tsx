@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import type { Asking } from '@/common/ask';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
 import { SMSSendButtom } from '@/common/SMSSendButtom';
@@ -31,12 +32,12 @@ class AddBankCardPageState extends ViewState<AddBankCardPage> {
   override initState() {
     this.own(this.phone.listen(() => this.setState()));
     this.own(this.code.listen((code) => code.length === 6 && this.enable(true)));
-    this.loadBanks(true);
+    this.loadBanks({ quiet: true, failure: null });
   }
 
-  private async loadBanks(quiet: boolean) {
-    const banks = await new BankCardRequest().getBlankNameList(quiet ? { quiet, failure: null } : {});
-    this.banks ??= banks;
+  private async loadBanks(options?: Asking) {
+    const banks = await new BankCardRequest().getBlankNameList(options);
+    if (banks?.length) this.banks = banks;
   }
 
   private enable(isEnabled: boolean) {
@@ -46,9 +47,9 @@ class AddBankCardPageState extends ViewState<AddBankCardPage> {
   }
 
   private chooseBank = oneAtATime(async () => {
-    if (!this.banks?.length) await this.loadBanks(false);
+    if (!this.banks) await this.loadBanks();
     const { banks } = this;
-    if (!banks?.length || !this.isOnTop) return;
+    if (!banks || !this.isOnTop) return;
     PickHelper.openModalPicker({
       columns: [banks.map(({ brank_name = '' }) => brank_name)],
       onConfirm: ([index = 0]) => {
