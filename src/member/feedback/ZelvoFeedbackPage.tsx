@@ -93,7 +93,11 @@ class ZelvoFeedbackPageState extends ViewState<ZelvoFeedbackPage> {
             />
             <div class="relative mx-2.5 -mt-5 rounded-lg bg-WhiteColor px-2.5 pb-2.5">
               <div class="text-[15px] leading-10 text-TextBlackColor">{S.feedback_type}</div>
-              <div class="mb-2.5 grid grid-cols-[repeat(auto-fill,minmax(5.2em,1fr))] gap-y-[5px] text-xs">
+              <div
+                class="mb-2.5 grid grid-cols-[repeat(auto-fill,minmax(5.2em,1fr))] gap-y-[5px] text-xs"
+                role="radiogroup"
+                aria-label={S.feedback_type}
+              >
                 {this.types.value?.map(({ type_name, type_code }) => (
                   <TypeChip
                     key={type_code}
