@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openModule } from './host';
+import { openModule, openPage } from './host';
 
 const toast = (page: Page) => page.locator('[data-overlay=toast]');
 const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
@@ -89,9 +89,12 @@ test('only a refusal of the present login signs out', async ({ page }) => {
   await expect(user(page)).toContainText('小满');
   expect(credentials.get('Token')).toMatch(/^login-/);
 
-  await mall.plan('user', { answer: refusal });
+  await mall.plan('user', { delay: 5000, answer: refusal });
   await turnToOwnPage(page);
+  await user(page).tap();
   await expect(user(page)).toContainText('未登录');
+  // Nor does a profile of nobody's stay open.
+  await expect(page.getByText('退出登录')).toHaveCount(0);
   await expect(page.getByText('商城订单').locator('../..')).not.toContainText('5');
   expect(credentials.get('Token')).toBe('');
 });
@@ -148,6 +151,22 @@ test('a pay password needs a phone number first, and the same password twice', a
   expect((await mall.calls('user/password')).map(({ body }) => body)).toEqual([
     { password: '246810', phone: '13711112222', code: '123456', type: '1' },
   ]);
+});
+
+test('a pay password can also be set where the shopper learns that there is no phone number', async ({
+  page,
+}) => {
+  const host = await openPage(page, '安全设置');
+  await host.mall.act('phone/forget');
+  await page.goBack();
+  await page.getByText('支付密码', { exact: true }).tap();
+  await page.getByText('绑定手机号').tap();
+  await fill(page, { 请输入手机号: '13711112222' });
+  await page.getByPlaceholder('请输入验证码').last().fill('123456');
+  await page.getByRole('dialog').getByText('获取验证码').tap();
+  await expect(page.getByText(/^重新获取5\d$/)).toBeVisible();
+  await page.getByText('确定', { exact: true }).tap();
+  await expect(page.getByText('137****222')).toBeVisible();
 });
 
 test('the profile saves each change; logging out gives the screen back to the app', async ({ page }) => {

@@ -39,10 +39,13 @@ class ZelvoUserCenterPageState extends ViewState<ZelvoUserCenterPage> {
 
   private follow() {
     const token = ZelvoBaseApp.getToken();
-    if (token === this.token) return;
-    this.token = token;
-    this.profile.clear();
-    if (token) this.profile.reload();
+    if (token !== this.token) {
+      this.token = token;
+      this.profile.clear();
+      if (token) this.profile.reload();
+    }
+    // Logged out here, or the mall has refused the login to another page.
+    if (!token) this.route.close();
   }
 
   /** Shows the change and saves the record, after those changes that are still on their way. */
@@ -107,11 +110,6 @@ class ZelvoUserCenterPageState extends ViewState<ZelvoUserCenterPage> {
     });
   }
 
-  private logOut() {
-    signOut();
-    this.route.close();
-  }
-
   build() {
     return (
       <ZelvoScaffold
@@ -123,7 +121,7 @@ class ZelvoUserCenterPageState extends ViewState<ZelvoUserCenterPage> {
               <ZelvoButton
                 class="h-[50px] text-white"
                 delegate={ZelvoLinearGradientRadiusButtonDelegate({ colors: ['#1577ff'], radius: 8 })}
-                onTap={() => this.logOut()}
+                onTap={() => signOut()}
               >
                 退出登录
               </ZelvoButton>

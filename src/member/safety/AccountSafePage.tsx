@@ -8,8 +8,7 @@ import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import type { PasswordType } from '../login/AccountPasswordRequest';
-import { BindPhoneNumChangeRequest } from './BindPhoneNumChangeRequest';
-import { askForPhoneNumber } from './BindPhoneNumView';
+import { bindPhoneNumber } from './BindPhoneNumView';
 import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 
 /** Leads to the user's two passwords. Their codes go to the account's phone, so there must be one. */
@@ -37,14 +36,7 @@ class AccountSafePageState extends ViewState<AccountSafePage> {
   }
 
   private bindPhone(type: PasswordType) {
-    askForPhoneNumber({
-      title: '绑定手机号',
-      onConfirm: async (phone, code, dialog) => {
-        dialog.close();
-        const isBound = await new BindPhoneNumChangeRequest().bindPhoneNum(phone, code);
-        if (isBound && this.isOnTop) this.openPassword(type);
-      },
-    });
+    bindPhoneNumber(() => this.isOnTop && this.openPassword(type));
   }
 
   build() {

@@ -7,6 +7,7 @@ import type { Route } from '@/toolkit/pageStack';
 import { showDialog } from '@/toolkit/showDialog';
 import { TextController } from '@/toolkit/TextController';
 import { StatefulView, ViewState } from '@/toolkit/view';
+import { BindPhoneNumChangeRequest } from './BindPhoneNumChangeRequest';
 
 interface PhoneInputs {
   phoneNumControll: TextController;
@@ -68,4 +69,15 @@ export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion)
     />,
   );
   return dialog;
+}
+
+/** Gives an account that has none its phone number. The dialog doesn't wait for the mall. */
+export function bindPhoneNumber(onBound: (phone: string) => void) {
+  askForPhoneNumber({
+    title: '绑定手机号',
+    onConfirm: async (phone, code, dialog) => {
+      dialog.close();
+      if (await new BindPhoneNumChangeRequest().bindPhoneNum(phone, code)) onBound(phone);
+    },
+  });
 }

@@ -7,12 +7,14 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';
+import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { AccountPasswordRequest, type PasswordType } from '../login/AccountPasswordRequest';
+import { bindPhoneNumber } from './BindPhoneNumView';
 
 /** Sets the password for signing in or the one for paying, with a code that goes to the account's phone. */
 export class SetUpPawPage extends StatefulView<{ type: PasswordType }> {
@@ -25,14 +27,15 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
   private password = new TextController();
   private confirm = new TextController();
   private code = new TextController();
-  /** Empty: the mall couldn't be asked, or knows none. */
-  private phone?: string;
+  /** Empty: the account has none. */
+  private phone = new Loaded(() => this.getPhone());
   private hadWholeCode = false;
 
   override initState() {
     this.own(this.code.listen((code) => code.length === 6 && this.enable()));
-    this.phone = GlobalParams.current?.userInfo?.mobile_phone || undefined;
-    if (!this.phone) this.loadPhone();
+    this.own(this.phone.listen(() => this.setState()));
+    this.phone.value = GlobalParams.current?.userInfo?.mobile_phone || undefined;
+    if (!this.phone.value) this.phone.reload();
   }
 
   private enable() {
@@ -41,15 +44,21 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
     });
   }
 
-  private async loadPhone() {
+  private async getPhone() {
     const info = await ZelvoBaseApp.whileLoading(new MineInfoRequest().getuserInfo());
-    this.setState(() => {
-      this.phone = info?.userInfo?.mobile_phone ?? '';
-    });
+    return info && (info.userInfo?.mobile_phone ?? '');
+  }
+
+  private bindPhone() {
+    bindPhoneNumber((phone) =>
+      this.setState(() => {
+        this.phone.value = phone;
+      }),
+    );
   }
 
   private submit = oneAtATime(async () => {
-    const { password, confirm, code, phone = '' } = this;
+    const { password, confirm, code, phone } = this;
     const problem =
       password.text === ''
         ? '请输入密码'
@@ -64,7 +73,7 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
       type: this.props.type,
       paw: password.text,
       code: code.text,
-      phoneNum: phone,
+      phoneNum: phone.value ?? '',
     });
     if (!isSet) return;
     ZelvoBaseApp.showAndDismiss('normal', '密码设置成功');
@@ -72,7 +81,6 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
   });
 
   build() {
-    const { phone = '' } = this;
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
@@ -95,12 +103,7 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
               <FormRows>
                 <div class="flex min-h-[50px] items-center justify-between text-sm">
                   手机号
-                  <span class="text-TextHintColor">{phone.replace(/^(.{3}).{5}/, '$1****')}</span>
-                  {this.phone === '' && (
-                    <Tappable class="py-3 text-TextHintColor" onTap={() => this.loadPhone()}>
-                      {S.no_data}
-                    </Tappable>
-                  )}
+                  {this.phoneText()}
                 </div>
                 <FormRow
                   label="验证码"
@@ -109,7 +112,7 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
                   keyboard="code"
                   isTextAtEnd
                 >
-                  <SMSSendButtom phone={phone} />
+                  <SMSSendButtom phone={this.phone.value} />
                 </FormRow>
               </FormRows>
             </div>
@@ -123,6 +126,24 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
           </div>
         }
       />
+    );
+  }
+
+  /** Whoever pays from the balance may come here without a number. */
+  private phoneText() {
+    const { value, state } = this.phone;
+    if (value) return <span class="text-TextHintColor">{value.replace(/^(.{3}).{5}/, '$1****')}</span>;
+    if (value === '')
+      return (
+        <Tappable class="py-3 text-[#1577ff]" onTap={() => this.bindPhone()}>
+          绑定手机号
+        </Tappable>
+      );
+    if (state !== 'failed') return undefined;
+    return (
+      <Tappable class="py-3 text-TextHintColor" onTap={() => this.phone.reload()}>
+        {S.no_data}
+      </Tappable>
     );
   }
 }
