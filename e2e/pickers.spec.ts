@@ -17,6 +17,8 @@ test('a picker starts at the first item and hands back the one in the middle, th
   await picker.getByText('确定').tap();
   await expect(told).toHaveText('工商银行');
   await page.getByText('bank').tap();
+  // A wheel that has just come can't be pushed before the browser has shown it.
+  await picker.getByText('确定').tap({ trial: true });
   await flick(page, wheel(picker, 0), 0, -96);
   await expect.poll(() => wheel(picker, 0).evaluate((list) => list.scrollTop)).toBeGreaterThan(16);
   await picker.getByText('确定').tap();
