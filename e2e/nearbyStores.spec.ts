@@ -28,6 +28,12 @@ test.describe('where the phone tells its place', () => {
     await page.waitForTimeout(2000);
     await expect(stores(page)).toHaveText([/剪影美发/, /初雪美甲/]);
 
+    // They don't stand in for those of a category that can't be had.
+    await mall.plan('business/shop/list', { fail: 'dropped' });
+    await tab(page, '美食').tap();
+    await page.getByText('未获取到数据').tap();
+    await expect(stores(page).first()).toContainText('金灶点心');
+
     await page.getByText('体育西商圈').tap();
     await page.getByText('万胜围').tap();
     await expect(toast(page)).toHaveText('您已切换地址');

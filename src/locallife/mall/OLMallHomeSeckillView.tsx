@@ -6,7 +6,7 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import type { RunningSale } from './RunningSale';
+import { isRunning, type RunningSale } from './RunningSale';
 import { SaleCountdown } from './SaleCountdown';
 import type { OLSeckillGoodsModel, SeckillTimeModel } from './seckillModels';
 
@@ -25,11 +25,11 @@ export const OLMallHomeSeckillView = ({ sale, callRefresh }: OLMallHomeSeckillVi
     <div class="flex items-center pl-2.5">
       <div class="shrink-0">
         <AssetImage src={R.assetsImagesOrluneOlSeckillIcon2} class="h-[15px]" />
-        <SaleCountdown end={sale.running?.end_time} onEnd={callRefresh} />
+        <SaleCountdown end={sale.times.find(isRunning)?.end_time} onEnd={callRefresh} />
       </div>
       <ScrollView axis="x" class="min-w-0 grow py-2">
         {sale.times.map((time) => (
-          <SaleTime key={time.tb_id} time={time} isRunning={time === sale.running} />
+          <SaleTime key={time.tb_id} time={time} />
         ))}
       </ScrollView>
     </div>
@@ -41,9 +41,9 @@ export const OLMallHomeSeckillView = ({ sale, callRefresh }: OLMallHomeSeckillVi
   </Tappable>
 );
 
-const SaleTime = ({ time, isRunning }: { time: SeckillTimeModel; isRunning: boolean }) => (
-  <div class={`mx-auto px-1.5 text-center ${isRunning ? 'text-TextRedColor' : 'text-TextHintColor'}`}>
-    <div class={`text-[15px] font-bold ${isRunning ? '' : 'text-TextBlackColor'}`}>{time.time}</div>
+const SaleTime = ({ time }: { time: SeckillTimeModel }) => (
+  <div class={`mx-auto px-1.5 text-center ${isRunning(time) ? 'text-TextRedColor' : 'text-TextHintColor'}`}>
+    <div class={`text-[15px] font-bold ${isRunning(time) ? '' : 'text-TextBlackColor'}`}>{time.time}</div>
     <div class="text-[10px]">{time.title}</div>
   </div>
 );

@@ -6,20 +6,21 @@ import { type OLSeckillGoodsModel, OLSeckillTimeLineModel, type SeckillTimeModel
 export interface RunningSale {
   id?: string;
   times: SeckillTimeModel[];
-  running?: SeckillTimeModel;
   goods: OLSeckillGoodsModel[];
 }
+
+export const isRunning = ({ title }: SeckillTimeModel) => title === '进行中';
 
 export async function loadRunningSale(): Promise<RunningSale | undefined> {
   const options = { quiet: true, failure: null };
   const timeLine = await askFor(OLSeckillTimeLineModel, 'seckill/data/time', { type: 0 }, options);
   if (!timeLine) return undefined;
   const { seckill_id: id, data: times = [] } = timeLine;
-  const running = times.findLast(({ title }) => title === '进行中');
+  const running = times.findLast(isRunning);
   const goods = await new OLSeckillRequest({
     type: 1,
     sec_id: id ?? '0',
     tb_id: running && String(running.tb_id),
   }).getPage(1);
-  return goods && { id, times, running, goods: goods.items };
+  return goods && { id, times, goods: goods.items };
 }

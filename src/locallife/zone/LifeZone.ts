@@ -1,6 +1,7 @@
 import { ask, askFor, askForList } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { lastLocation, locateShopper } from '@/core/shopperLocation';
+import type { Id } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
 import { BusinessShopListRequest } from '../api/storeRequests';
 import { BusinessCatListModel } from '../models/BusinessCatListModel';
@@ -20,7 +21,7 @@ export class LifeZone {
   category = 0;
   private picked?: BusinessListModel;
   /** What the listed stores were asked for; their further pages belong to it, whatever is chosen meanwhile. */
-  private listed = {};
+  private listed: { bid?: Id | ''; cid?: Id } = {};
 
   readonly place = new Loaded(async () => {
     const place = await locateShopper();
@@ -72,7 +73,10 @@ export class LifeZone {
     const category = this.categories.value?.[index];
     if (!category) return;
     this.category = index;
-    this.listed = { bid: this.district?.bid ?? '', cid: category.cid };
-    this.stores.reload();
+    const { bid = '' } = this.district ?? {};
+    const { cid } = category;
+    const otherKind = bid !== this.listed.bid || cid !== this.listed.cid;
+    this.listed = { bid, cid };
+    this.stores.reload({ otherKind });
   }
 }
