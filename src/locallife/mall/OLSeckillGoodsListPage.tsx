@@ -2,7 +2,7 @@ import { askFor, askForList } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
-import { openAdvertisement } from '@/common/openAdvertisement';
+import { type Advertisement, openAdvertisement } from '@/common/openAdvertisement';
 import { WaitingView } from '@/common/WaitingView';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -24,6 +24,9 @@ const titles = ['即将开始', '秒杀进行中', '秒杀已结束'];
 const running = 1;
 
 const quietly = { quiet: true, failure: null };
+
+/** From one flash sale no slide leads to another. */
+const openSlide = (slide: Advertisement) => slide.ad_type !== 4 && openAdvertisement(slide);
 
 /** A flash sale: its times in a strip, over the goods of the chosen one. */
 export class OLSeckillGoodsListPage extends StatefulView<{ secId?: Id | string }> {
@@ -71,7 +74,7 @@ class OLSeckillGoodsListPageState extends ViewState<OLSeckillGoodsListPage> {
     // The shopper may have chosen a time meanwhile.
     if (this.chosenId !== chosenId) return;
     this.chosenId = this.times.findLast(({ status }) => status === running)?.tb_id ?? chosenId;
-    await this.goods.reload({ quiet });
+    await this.goods.reload({ quiet, clear: this.chosenId !== chosenId });
   }
 
   /** Keeps the chosen time, if there was one to choose. */
@@ -144,7 +147,7 @@ class OLSeckillGoodsListPageState extends ViewState<OLSeckillGoodsListPage> {
     const { value: banners = [] } = this.banners;
     return (
       <div class="flex flex-col gap-2.5 px-[15px] py-2.5">
-        {banners.length > 0 && <Banners banners={banners} onTap={openAdvertisement} />}
+        {banners.length > 0 && <Banners banners={banners} onTap={openSlide} />}
         <div class="flex items-center justify-center gap-1.5 text-[15px] text-TextBlackColor">
           <AssetImage src={R.assetsImagesOrluneSeckillTitle1} class="h-[15px] w-[19px]" />
           {title}
