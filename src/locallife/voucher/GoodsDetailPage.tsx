@@ -69,7 +69,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPage> {
     const isSeller = await isMerchant();
     if (isSeller) ZelvoBaseApp.showAndDismiss('normal', '当前账号为商家用户，无法购买');
     if (isSeller !== false || !this.isOnTop) return;
-    const { seckill, goods_id = 0, goods_name = '', goods_thumb = '', market_price = '0.00' } = goods;
+    const { seckill, goods_id = 0, goods_name = '', goods_thumb = '', market_price } = goods;
     const limit = Number.parseInt(seckill?.sec_limit ?? '', 10);
     pageStack.push(
       <SubOrderPage
@@ -164,13 +164,13 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPage> {
   }
 
   private prices(goods: VoucherGoods) {
-    const { seckill, goods_price, market_price = '0.00', sales = 0, stock = '0', volume_month = 0 } = goods;
+    const { seckill, goods_price, market_price, sales = 0, stock = '0', volume_month = 0 } = goods;
     if (isOnSale(goods))
       return (
         <div class="mt-3">
           <FlashSaleBar
             price={seckill?.sec_price ?? '0.00'}
-            marketPrice={market_price}
+            marketPrice={market_price ?? '0.00'}
             sold={`已售${sales} | 库存${stock}`}
             end={Number(seckill?.end_time ?? 0)}
             onEnd={() => this.detail.reload()}
@@ -210,6 +210,6 @@ const Price = ({ now = '', usual = '' }: { now?: string; usual?: string }) => (
     <span class="font-bold text-TextRedColor">
       ￥<span class="text-[22px] leading-7">{now}</span>
     </span>
-    {usual !== now && <span class="text-xs text-TextHintColor line-through">￥{usual}</span>}
+    {usual && usual !== now && <span class="text-xs text-TextHintColor line-through">￥{usual}</span>}
   </>
 );

@@ -211,7 +211,7 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
   }
 
   private goods() {
-    const { picture, goodsName, price = '', marketPrice = '' } = this.props;
+    const { picture, goodsName, price = '', marketPrice } = this.props;
     return (
       <ZelvoCardShapedContainer class="flex gap-3 p-[15px]">
         <ZelvoCacheNetImageView url={picture} class="size-20 rounded-[5px]" />
@@ -223,7 +223,7 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
             <span class="text-sm font-bold text-TextRedColor">
               ￥<span class="text-xl">{price}</span>
             </span>
-            {marketPrice !== price && (
+            {marketPrice && marketPrice !== price && (
               <ZelvoText class="line-through" textColorType="description" fontSize={12}>
                 ￥{marketPrice}
               </ZelvoText>
