@@ -12,7 +12,7 @@ import { Tappable } from '@/toolkit/Tappable';
 
 interface StoreCardProps {
   store: BusinessShopListModel;
-  /** What is said of the vouchers besides their prices. */
+  /** What is said of the vouchers besides their prices; where it is all, their pictures are larger too. */
   tags?: 'all' | 'discount' | 'none';
   /** A tap on a voucher opens the store too, not the voucher. */
   opensStoreOnly?: boolean;
@@ -79,7 +79,10 @@ function Voucher({ goods, tags, isInert }: VoucherProps) {
   const open = () => pageStack.push(<pages.GoodsDetailPage goodsId={goods.goods_id} />);
   return (
     <Tappable class="flex min-w-0 flex-col gap-[3px]" onTap={isInert ? undefined : open}>
-      <ZelvoCacheNetImageView url={goods.goods_thumb} class="aspect-[103/70] w-full rounded-[5px]" />
+      <ZelvoCacheNetImageView
+        url={goods.goods_thumb}
+        class={`w-full rounded-[5px] ${tags === 'all' ? 'aspect-square' : 'aspect-[103/70]'}`}
+      />
       <ZelvoText class="min-h-[2lh] leading-[15px]" textColorType="title" fontSize={11} maxLines={2}>
         {goods.goods_name}
       </ZelvoText>
