@@ -36,10 +36,14 @@ test('who has seen a hundred goods is led to the categories', async ({ page }) =
   await expect(goods).toBeVisible();
   const data = Array.from({ length: 90 }, (_, index) => ({ goods_id: 90_000 + index, goods_name: '商品' }));
   await mall.plan('index/goods', { answer: { code: 0, data } });
-  await expect(async () => {
-    await scrollBeyondEnd(page, goods);
-    await expect(page.locator('[data-overlay=toast]')).toHaveText('查看更多', { timeout: 2000 });
-  }).toPass();
+  // The message is soon gone.
+  await Promise.all([
+    expect(page.locator('[data-overlay=toast]')).toHaveText('查看更多', { timeout: 60_000 }),
+    expect(async () => {
+      await scrollBeyondEnd(page, goods);
+      await expect(tab(page, '手机数码')).toBeVisible({ timeout: 2000 });
+    }).toPass(),
+  ]);
   await expect.poll(asked).toEqual([1, 2, 1]);
   await page.goBack();
   await expect(page.getByText('12806人已关注')).toBeInViewport();
@@ -65,11 +69,13 @@ test('a flash sale shows the goods of the time that was tapped last', async ({ p
   const { mall } = await openPage(page, '限时秒杀');
   await expect(page.getByText('秒杀进行中')).toBeVisible();
   await expect(page.getByText('已抢29%').first()).toBeVisible();
-  await mall.plan('seckill/data/list', { delay: 1500 });
+  await mall.plan('seckill/data/list', { delay: 3000 });
   await tab(page, '即将开始').first().tap();
+  // Waits no longer for what comes late.
+  await page.locator('[data-overlay=loading]').tap();
   await tab(page, '已结束').tap();
   await expect(page.getByText('售出29%').first()).toBeVisible();
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(3000);
   await expect(page.getByText('售出29%').first()).toBeVisible();
   await expect(page.getByText('秒杀已结束')).toBeVisible();
   const { body } = (await mall.calls('seckill/data/list')).at(-1)!;

@@ -55,7 +55,7 @@ class OLMallHomePageState extends ViewState<OLMallHomePage> {
 
   override initState() {
     for (const one of [this.home, this.sale]) this.own(one.listen(() => this.setState()));
-    this.own(this.goods.listen(() => this.leadOn()));
+    this.own(this.goods.listen(() => this.leadToCategories()));
     this.load();
   }
 
@@ -63,7 +63,7 @@ class OLMallHomePageState extends ViewState<OLMallHomePage> {
     return Promise.all([this.goods.reload({ quiet }), this.home.reload(), this.sale.reload()]);
   }
 
-  private leadOn() {
+  private leadToCategories() {
     const { items, page, state } = this.goods;
     const hasGrown = page > 1 && (state === 'more' || state === 'noMore');
     if (!hasGrown || items.length < mostGoods || !this.isOnTop) return;
