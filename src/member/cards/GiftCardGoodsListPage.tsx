@@ -156,14 +156,14 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPage> {
           src={R.assetsImagesIconQorbixNormalIconPresentcardReceiveTitle}
           class="relative my-auto w-[70vw]"
         />
-        <div class="relative flex min-h-11 min-w-60 items-center justify-between gap-3 rounded-full bg-GoldenGiftCardNoBackground px-4 text-lg text-white">
-          <span>
+        <div class="relative mx-2.5 flex min-h-11 min-w-60 items-center justify-between gap-3 rounded-[22px] bg-GoldenGiftCardNoBackground px-4 py-1 text-lg leading-tight text-white">
+          <span class="min-w-0 break-words">
             {S.card_number}
-            {this.cardNo}
+            <span class="inline-block">{this.cardNo}</span>
           </span>
           {this.cardNo && (
             <Tappable
-              class="rounded-full bg-UnBindGiftCardBackground px-4 text-sm leading-6 active:opacity-70"
+              class="shrink-0 rounded-full bg-UnBindGiftCardBackground px-4 text-sm leading-6 active:opacity-70"
               onTap={this.askToUnbind}
             >
               {S.unbind}

@@ -82,7 +82,7 @@ class PickUpBottomSheetState extends ViewState<GiftCardGoodsListPickUpBottomShee
         <div class="border-b border-LineColor/50 text-center text-[17px] leading-11">
           {S.confirm_receive_address}
         </div>
-        <div class="flex min-h-[100px] flex-col justify-center border-b border-LineColor/50">
+        <div class="flex min-h-[105px] flex-col justify-center border-b border-LineColor/50">
           <LoadedView
             of={this.address}
             failed={<NoAddress text={S.no_data} onTap={() => this.address.reload()} />}
