@@ -15,8 +15,10 @@ export const ArticleDetials = ({ article }: { article: ArticleModel }) => (
           <div class="text-[19px] leading-snug font-bold break-words text-TextBlackColor">
             {article.title}
           </div>
-          <div class="mt-2 text-xs text-TextHintColor">
-            {article.amity_time ?? ''} {' | '} {article.volume ?? 0}人看过
+          <div class="mt-2 text-xs whitespace-pre-wrap text-TextHintColor">
+            {article.amity_time}
+            {'  |  '}
+            {article.volume ?? 0}人看过
           </div>
         </div>
         <div class="mt-2.5 min-h-10 bg-WhiteColor p-[15px] pb-[calc(var(--spacing-safe-bottom)+15px)]">
