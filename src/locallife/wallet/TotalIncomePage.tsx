@@ -49,7 +49,6 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
   }
 
   build() {
-    const isWaiting = this.orders.state === 'loading' && !this.orders.page;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="合计收入" />}
@@ -64,6 +63,7 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
                 <RecordTime>{pay_time}</RecordTime>
               </RecordCardRow>
             )}
+            waiting={<WaitingView />}
             empty={<EmptyView title="暂无内容" />}
             failed={<FailedView again={() => this.orders.reload()} />}
           >
@@ -73,7 +73,6 @@ class TotalIncomePageState extends ViewState<TotalIncomePage> {
               至
               <Day label="结束日期" date={this.end} onTap={() => this.choose('end')} />
             </div>
-            {isWaiting && <WaitingView />}
           </RefreshList>
         }
       />
