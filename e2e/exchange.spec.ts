@@ -40,6 +40,12 @@ test('what others offer comes page by page, sorted and of one category', async (
   await page.getByText('图书玩具').tap();
   await expect(goods(page)).toHaveText([/榉木积木/, /毛绒小熊/]);
   expect((await asked()).at(-1)).toMatchObject({ page: 1, shieldType: 'SORT_DESC', cat_id: 40 });
+
+  // An answer that can't be read takes no rows away.
+  await host.mall.plan('barter/goods/shopclass', { answer: { code: 0, data: null } });
+  await page.getByText('距离').tap();
+  await expect(toast(page)).toHaveText('请求失败');
+  await expect(goods(page)).toHaveText([/榉木积木/, /毛绒小熊/]);
 });
 
 test('a word once searched for is offered again', async ({ page }) => {

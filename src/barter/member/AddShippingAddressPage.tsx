@@ -48,7 +48,7 @@ class AddShippingAddressPageState extends ViewState<AddShippingAddressPage> {
                   <AssetImage
                     src={R.assetsImagesIconQorbixIconHeaderRightArrow}
                     color="currentColor"
-                    class="w-1.5"
+                    class="w-3.5"
                   />
                 </div>
               </Row>
