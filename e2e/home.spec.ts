@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page, type Route, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule, TestHost } from './host';
 
@@ -47,11 +47,19 @@ test('advertisements come one after another; the app takes the last one away whe
   page,
 }) => {
   const gift = { adImage: 'HOME_AD_NEW_GIFT_IMG', adUrl: 'HOME_AD_NEW_GIFT_OPEN_TYPE' };
-  const adsense = [{ adUrl: 'zelvoopen://app?open_type=promotion' }, gift, gift];
+  const adImage = 'https://mall.example/late.svg';
+  const adsense = [{ adImage, adUrl: 'zelvoopen://app?open_type=promotion' }, gift, gift];
+  const picture = new Promise<Route>((asked) => void page.route(adImage, asked));
   const host = await openModule(page, { route: 'home_ad_pop', params: { adsense } });
   const advertisement = page.getByLabel('查看活动');
   const amount = page.getByText('20', { exact: true });
   await expect(page.locator('html[data-see-through]')).toHaveCount(1);
+  // Who aims at the cross when the picture comes doesn't hit the advertisement.
+  const { x, y } = (await page.getByLabel('关闭').boundingBox())!;
+  const body = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path d="M0 0h9v9H0"/></svg>';
+  await (await picture).fulfill({ contentType: 'image/svg+xml', body });
+  await expect(advertisement.locator('img')).toBeVisible();
+  await page.touchscreen.tap(x + 20, y + 20);
   await page.getByLabel('关闭').tap();
   await advertisement.tap();
   await expect(amount).toBeVisible();

@@ -1,12 +1,12 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
-import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { NetworkImage } from '@/toolkit/NetworkImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
@@ -64,15 +64,22 @@ class HomeAdPopPageState extends ViewState<ZelvoHomeAdPopPage> {
               <AssetImage src={R.assetsImagesIconQorbixIconQorbixAdClose} class="size-[25px]" />
             </Tappable>
             {advertisement && (
-              <Tappable aria-label="查看活动" onTap={() => this.open(parse.parseString(advertisement.adUrl))}>
+              <Tappable
+                // Only what is seen can be tapped.
+                class="pointer-events-none [&_img]:pointer-events-auto"
+                aria-label="查看活动"
+                onTap={() => this.open(parse.parseString(advertisement.adUrl))}
+              >
                 {picture === 'HOME_AD_NEW_GIFT_IMG' ? (
                   <AssetImage src={R.assetsImagesIconQorbixIconNewCustomerAd} class="aspect-square w-full" />
                 ) : (
-                  <ZelvoCacheNetImageView
+                  <NetworkImage
                     url={picture}
                     fit="contain"
-                    hidePlaceholder
                     class="max-h-[80vh] w-full"
+                    // The cross stays clear of where the picture comes: who aims at it doesn't open the advertisement.
+                    loading={<div class="h-[80vh]" />}
+                    failed={null}
                   />
                 )}
               </Tappable>
