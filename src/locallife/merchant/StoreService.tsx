@@ -1,4 +1,4 @@
-import type { ComponentChildren } from 'preact';
+import type { ComponentChildren, VNode } from 'preact';
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
@@ -145,8 +145,16 @@ class StoreServiceState extends ViewState<StoreService> {
         controller={this.refresh}
         list={list}
         row={row}
-        empty={<EmptyView title="暂无内容" />}
-        failed={<FailedView again={() => list.reload()} />}
+        empty={
+          <UnderHead>
+            <EmptyView title="暂无内容" />
+          </UnderHead>
+        }
+        failed={
+          <UnderHead>
+            <FailedView again={() => list.reload()} />
+          </UnderHead>
+        }
       >
         {this.head(action)}
       </RefreshList>
@@ -182,6 +190,11 @@ class StoreServiceState extends ViewState<StoreService> {
     );
   }
 }
+
+/** On the card that the records' head begins. */
+const UnderHead = ({ children }: { children: VNode }) => (
+  <div class="mx-2.5 mb-2.5 self-stretch rounded-b-[10px] bg-WhiteColor">{children}</div>
+);
 
 interface CustomerRowProps {
   picture?: string;
