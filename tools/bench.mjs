@@ -40,7 +40,7 @@ installPackages();
 const executablePath = findChromium();
 if (!run('npx', ['vite', 'build', '--outDir', folder, '--logLevel', 'warn'])) process.exit(1);
 
-const scripts = scriptsOf(folder);
+const scripts = await scriptsOf(folder);
 const kB = (size) => `${(size / 1000).toFixed(1)} kB`;
 console.log('Script of each start:');
 for (const { route, size } of scripts.starts)

@@ -1,26 +1,27 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 
-const data = /<script type="application\/json" id="(.*?)">(.*?)<\/script>/gs;
+const data = /<script type="application\/json" id="starts">(.*?)<\/script>/s;
 
 /** How much script the starts of a built module need, gzipped. */
-export function scriptsOf(folder) {
+export async function scriptsOf(folder) {
   const html = readFileSync(`${folder}/index.html`, 'utf8');
   // What the page knows of the single starts is no script, but tells their files.
-  const page = html.replaceAll(data, '');
-  const known = new Map([...html.matchAll(data)].map(([, id, json]) => [id, JSON.parse(json)]));
+  const page = html.replace(data, '');
+  const { pairs, texts, pages } = JSON.parse(data.exec(html)[1]);
+  const { runnerImport } = await import('vite');
+  const { module: squeezing } = await runnerImport('./tools/squeeze.ts', { configFile: false });
+  const read = squeezing.unsqueeze(pairs);
   const module = [...page.matchAll(/(?:src|href)="([^"]+\.js)"/g)].map(([, name]) => name);
-  const { texts } = known.get('starts');
-  known.delete('starts');
 
   const sizeOf = (names) =>
     [page, ...names.map((name) => readFileSync(`${folder}/${name}`))].reduce(
       (sum, script) => sum + gzipSync(script).length,
       0,
     );
-  const starts = [...known].map(([id, { code }]) => ({
-    route: id.replace('start-', '') || 'no such page',
-    size: sizeOf([...module, ...texts.zh_CN, ...code]),
+  const starts = Object.entries(pages).map(([route, { code }]) => ({
+    route: route || 'no such page',
+    size: sizeOf([...module, ...read(`${code}\n${texts.zh_CN}`).split('\n')]),
   }));
   return { sizeOf, starts: starts.sort((a, b) => b.size - a.size) };
 }
