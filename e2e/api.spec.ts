@@ -32,6 +32,21 @@ test('a goods list is kept for ten minutes, for its parameters and API version',
   expect(await asked({ version: '2.13' })).toBe(4);
 });
 
+test('files that do not come hold up no answer', async ({ page }) => {
+  const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;
+  await page.clock.install();
+  await page.route(/ZelvoCacheManager|carefulJson/, () => {});
+  await page.goto(address);
+  await expect(page.getByText('40 件商品')).toBeVisible();
+
+  // "1.0" takes the careful reader.
+  await mall.plan('goods/list', { answer: '{"code":0,"data":[],"version":1.0}' });
+  await page.getByText('再次查询').click();
+  await expect.poll(async () => (await mall.calls('goods/list')).length).toBe(2);
+  await page.clock.runFor(31_000);
+  await expect(page.getByText('未知错误')).toBeVisible();
+});
+
 test('a list that failed is asked for again, and a database that does not start is no obstacle', async ({
   page,
 }) => {

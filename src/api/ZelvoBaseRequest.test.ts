@@ -3,6 +3,8 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GlobalParams } from '@/core/GlobalParams';
+import { BankCardModel } from '@/models/BankCardModel';
+import { BonusModel } from '@/models/BonusModel';
 import { Real } from '@/models/json';
 import { MallControl } from '../../dev/mall/MallControl';
 import { handle } from '../../dev/mall/server/handle';
@@ -214,6 +216,17 @@ test('a page of a list', async () => {
     { page: 3, count: 10 },
     { page: 4, count: 15 },
   ]);
+});
+
+test('a list of lenient records takes anything, one of strict records only a list', async () => {
+  const read = async (data: unknown) => {
+    await mall.plan('user', { answer: { code: 0, data } });
+    const request = await new UserInfoRequest().handle();
+    return [request.answerList(BonusModel)?.length, request.answerList(BankCardModel)?.length];
+  };
+  expect(await read([{}, {}])).toEqual([2, 2]);
+  expect(await read([null, {}])).toEqual([1, undefined]);
+  expect(await read(null)).toEqual([0, undefined]);
 });
 
 test('the ids of a deposit', async () => {

@@ -1,6 +1,6 @@
 import { GlobalParams } from '@/core/GlobalParams';
 import { type Id, isObject, type JsonObject, Real } from '@/models/json';
-import type { ModelOf } from '@/models/record';
+import { type ModelOf, recordsIn } from '@/models/record';
 import { parameters } from './parameters';
 import { ZelvoRequestManager } from './ZelvoRequestManager';
 import { failure, type HttpCall, type HttpResponse, zelvoRequest } from './zelvoRequest';
@@ -15,6 +15,9 @@ export interface ZelvoApiPaginated {
   more: number;
   count: number;
 }
+
+/** So long (ms) a call waits for its kept answer, and for the code that finds it. */
+const cachePatience = 500;
 
 const codeOf = ({ code }: JsonObject) =>
   code instanceof Real || typeof code === 'number' ? Number(code) : undefined;
@@ -96,14 +99,15 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   }
 
   private async cached(call: HttpCall) {
-    const cache = await import('./ZelvoCacheManager').then(
+    const cache = import('./ZelvoCacheManager').then(
       ({ ZelvoCacheManager }) => new ZelvoCacheManager(this.name || this.endpoint, call),
       () => undefined,
     );
-    const kept = await cache?.read(this.cacheInvalidTime);
+    const late = new Promise<undefined>((resolve) => setTimeout(resolve, cachePatience));
+    const kept = await Promise.race([cache.then((cache) => cache?.read(this.cacheInvalidTime)), late]);
     if (kept) return kept;
     const response = await this.send(call);
-    if (succeeded(response.data)) cache?.write(response);
+    if (succeeded(response.data)) cache.then((cache) => cache?.write(response));
     return response;
   }
 
@@ -146,9 +150,11 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return this.readable((data) => model.fromJson(data), codes);
   }
 
-  /** Likewise for data that is a list of such records. */
+  /** Likewise for data that is a list of such records. Lenient ones are read from whatever stands there. */
   answerList<Model>(model: ModelOf<Model>): Model[] | undefined {
-    return this.readable((data) => (data as unknown[]).map((entry) => model.fromJson(entry)));
+    return this.readable((data) =>
+      model.isStrict ? (data as unknown[]).map((entry) => model.fromJson(entry)) : recordsIn(data, model),
+    );
   }
 
   protected readable<T>(reading: (data: unknown) => T, codes = [0]): T | undefined {

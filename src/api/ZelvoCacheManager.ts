@@ -20,9 +20,6 @@ const database = () =>
       ),
   });
 
-/** So long (ms) a call waits for its kept answer. */
-const patience = 500;
-
 const now = () => Math.floor(Date.now() / 1000);
 
 /** The kept answer of one call. Trouble with the file never reaches the caller: the network answers then. */
@@ -41,12 +38,7 @@ export class ZelvoCacheManager {
   }
 
   /** The answer, when it is at most `lifetime` seconds old and came from this server and API version. */
-  read(lifetime: number): Promise<HttpResponse | undefined> {
-    const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience));
-    return Promise.race([this.find(lifetime), late]);
-  }
-
-  private async find(lifetime: number): Promise<HttpResponse | undefined> {
+  async read(lifetime: number): Promise<HttpResponse | undefined> {
     try {
       const db = await database();
       const [row] = await db.rows<Row>('SELECT * FROM HttpTable WHERE cacheKey = ?', [this.cacheKey]);

@@ -1,6 +1,6 @@
 import type { JsonObject } from '@/models/json';
 import { PaginationModel } from '@/models/PaginationModel';
-import type { ModelOf } from '@/models/record';
+import { type ModelOf, recordsIn } from '@/models/record';
 import type { PageOf } from '@/toolkit/PagedList';
 import { ZelvoBaseRequest } from './ZelvoBaseRequest';
 
@@ -16,10 +16,9 @@ export abstract class ZelvoListRequest<
     return this.readable((data) => this.read(data));
   }
 
-  /** Where the list lies in the answer. Empty places in it don't count. */
+  /** Finds the list in the answer's data. */
   protected read(data: unknown): Model[] {
-    if (!Array.isArray(data)) return [];
-    return data.filter((entry) => entry !== null).map((entry) => this.model.fromJson(entry));
+    return recordsIn(data, this.model);
   }
 }
 

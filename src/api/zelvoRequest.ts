@@ -38,7 +38,11 @@ async function request({ method, url, header, data }: HttpCall): Promise<HttpRes
     });
     clearTimeout(timer);
     timer = wait();
-    const body = response.ok && (await parseJson(await response.text()));
+    // Some answers need a file of the module's to be read, which can be as late as they.
+    const late = new Promise<never>((_, fail) => {
+      stop.signal.onabort = fail;
+    });
+    const body = response.ok && (await Promise.race([response.text().then(parseJson), late]));
     const isAnswer = isObject(body) || Array.isArray(body);
     return isAnswer ? { statusCode: response.status, data: body as JsonObject } : failure;
   } catch {

@@ -6,27 +6,24 @@ import { HomeDataModel } from './HomeDataModel';
 import { HomeGoodsModel } from './HomeGoodsModel';
 import { HomeHotGoodsModel } from './HomeHotGoodsModel';
 import { HomeShowModel } from './HomeShowModel';
-import type { ModelOf } from './record';
+import { recordsIn } from './record';
 import { SeckillModel } from './SeckillModel';
 import { ToutiaoModel } from './ToutiaoModel';
 
-const list = <T>(model: ModelOf<T>, data: unknown) =>
-  Array.isArray(data) ? data.filter((one) => one !== null).map((one) => model.fromJson(one)) : [];
-
 /** What a section brings to the feed, by its "module". */
 const sections = new Map<string, (data: unknown) => Partial<HomeFeed>>([
-  ['home_shortcut', (data) => ({ shortcutList: list(AdsenseModel, data) })],
-  ['home_cycleimage', (data) => ({ cycleImageList: list(HomeCycleImageModel, data) })],
-  ['toutiao', (data) => ({ toutiaoList: list(ToutiaoModel, data) })],
+  ['home_shortcut', (data) => ({ shortcutList: recordsIn(data, AdsenseModel) })],
+  ['home_cycleimage', (data) => ({ cycleImageList: recordsIn(data, HomeCycleImageModel) })],
+  ['toutiao', (data) => ({ toutiaoList: recordsIn(data, ToutiaoModel) })],
   ['seckill_goods', (data) => ({ seckillGoods: SeckillModel.fromJson(data) })],
-  ['home_show_cycleimage', (data) => ({ showCycleImageList: list(HomeShowModel, data) })],
-  ['topic', (data) => ({ topicList: list(AdsenseModel, data) })],
-  ['groupbuy_goods', (data) => ({ groupbuyGoodsList: list(GroupbuyGoodsListModel, data) })],
-  ['promote_goods', (data) => ({ promoteGoodsList: list(HomeGoodsModel, data) })],
-  ['new_goods', (data) => ({ newGoodsList: list(HomeGoodsModel, data) })],
-  ['home_complex_adsense_one', (data) => ({ complexAdsenseOneList: list(AdsenseGroupModel, data) })],
-  ['home_complex_adsense_two', (data) => ({ complexAdsenseTwoList: list(AdsenseGroupModel, data) })],
-  ['hot_goods', (data) => ({ hotGoodsList: list(HomeHotGoodsModel, data) })],
+  ['home_show_cycleimage', (data) => ({ showCycleImageList: recordsIn(data, HomeShowModel) })],
+  ['topic', (data) => ({ topicList: recordsIn(data, AdsenseModel) })],
+  ['groupbuy_goods', (data) => ({ groupbuyGoodsList: recordsIn(data, GroupbuyGoodsListModel) })],
+  ['promote_goods', (data) => ({ promoteGoodsList: recordsIn(data, HomeGoodsModel) })],
+  ['new_goods', (data) => ({ newGoodsList: recordsIn(data, HomeGoodsModel) })],
+  ['home_complex_adsense_one', (data) => ({ complexAdsenseOneList: recordsIn(data, AdsenseGroupModel) })],
+  ['home_complex_adsense_two', (data) => ({ complexAdsenseTwoList: recordsIn(data, AdsenseGroupModel) })],
+  ['hot_goods', (data) => ({ hotGoodsList: recordsIn(data, HomeHotGoodsModel) })],
 ]);
 
 /** The mall's home page: sections that the mall puts together, each with a list of its own. */
@@ -48,7 +45,7 @@ export class HomeFeed {
 
   /** The feed after a new answer. Lists of which that says nothing stay. */
   after(answer: unknown): HomeFeed {
-    const answered = list(HomeDataModel, answer);
+    const answered = recordsIn(answer, HomeDataModel);
     const lists = answered.map(({ module, data }) => sections.get(module)?.(data));
     const moduleList = answered.map(({ module }) => module);
     return Object.assign(new HomeFeed(), this, ...lists, { moduleList });

@@ -19,10 +19,11 @@ export interface RecordClass<Fields> extends AnyKind {
   /** Takes the values by their keys; without them the record is empty. */
   new (json?: { [Key in keyof Fields]?: unknown }): Fields & BaseModel;
   fromJson<T>(this: Constructor<T>, json: unknown): T;
+  isStrict: boolean;
 }
 
 /** Any class that reads a `T` from an answer. */
-export type ModelOf<T> = Constructor<T> & Pick<RecordClass<unknown>, 'fromJson'>;
+export type ModelOf<T> = Constructor<T> & Pick<RecordClass<unknown>, 'fromJson' | 'isStrict'>;
 
 export interface BaseModel {
   toJson(): JsonObject;
@@ -54,6 +55,7 @@ export const strictRecord = <T extends Table>(table: T) =>
 function recordClass(table: Table, reading: 'lenient' | 'strict', onlyObjects: boolean) {
   return class Model {
     static unwritten = 'absent';
+    static isStrict = reading === 'strict';
     [key: string]: unknown;
 
     constructor(json: JsonObject = {}) {
@@ -84,6 +86,10 @@ function recordClass(table: Table, reading: 'lenient' | 'strict', onlyObjects: b
     }
   };
 }
+
+/** The records of an answer that is a list. What is no list holds none, and empty places in it don't count. */
+export const recordsIn = <T>(data: unknown, model: ModelOf<T>): T[] =>
+  Array.isArray(data) ? data.filter((one) => one !== null).map((one) => model.fromJson(one)) : [];
 
 function written(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(written);

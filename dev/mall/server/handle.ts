@@ -1,7 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
-import { jsonText, parseJson } from '@/models/json';
+import { parse } from '@/models/carefulJson';
+import { jsonText } from '@/models/json';
 import type { Plan, ReceivedCall } from '../MallControl';
 import { treePage } from '../tree';
 import { actions, answering, type Body, type Call, Envelope, refusal } from './endpoint';
@@ -47,7 +48,7 @@ export async function handle(request: IncomingMessage, response: ServerResponse)
   if (place === 'picture') {
     sendFile(picture(session.state, path.join('/')), request.headers.range, response);
   } else if (place === 'control') {
-    sendJson(response, control(name, session, (await parseJson((await buffer(request)).toString())) as Body));
+    sendJson(response, control(name, session, parse((await buffer(request)).toString()) as Body));
   } else if (place === 'tree' && request.method === 'GET') {
     const { host, searchParams } = new URL(request.url!, `http://${request.headers.host}`);
     response.writeHead(200, { 'content-type': 'text/html' });
@@ -90,7 +91,7 @@ async function answer(session: Session, request: IncomingMessage, response: Serv
   const body: Body = isForm
     ? Object.fromEntries(await new Response(sent, { headers }).formData())
     : text
-      ? ((await parseJson(text)) as Body)
+      ? (parse(text) as Body)
       : {};
   session.calls.push({ endpoint, url: request.url!, headers, text, body });
 
