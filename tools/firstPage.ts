@@ -35,7 +35,7 @@ function startFirstPage(readerOf: typeof unsqueeze) {
   try {
     const { pairs, texts, pages }: Starts = JSON.parse(document.getElementById('starts')!.textContent);
     const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
-    const language = (locale?.languageCode ?? navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
+    const language = (locale?.languageCode || navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
     const { code, frame, seeThrough } = pages[Object.hasOwn(pages, route) ? route : '']!;
     const read = readerOf(pairs);
     const files = read(`${code}\n${texts[language]}`).split('\n');
