@@ -63,7 +63,7 @@ class PrivacyRightsPageState extends ViewState<ZelvoPrivacyRightsPage> {
               {name + S.privacy_policy}
             </ZelvoText>
             <div class="mr-1.5 ml-2.5 min-h-0 grow overflow-y-auto p-2 font-serif text-TextBlackColor">
-              <HtmlView isOwn html={this.policy} />
+              <HtmlView isOwn class="[--link-color:#448aff]" html={this.policy} />
             </div>
             {!this.hidesButtons && <div class="h-[0.5px] shrink-0 bg-LineColor" />}
             {!this.hidesButtons && !isOnlyView && this.buttons()}
