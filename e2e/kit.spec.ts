@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { drag } from './gestures';
 import { TestHost } from './host';
 import { unreadable } from './readable';
 
@@ -34,13 +35,22 @@ test('an alert does what it asks about once, and only after a yes', async ({ pag
   await expect(button).toContainText('1 次');
 });
 
-test('a tap on the bar of a video seeks, its full-screen button doesn’t', async ({ page }) => {
+test('a video goes where the finger is on its bar; the full-screen button leaves it alone', async ({
+  page,
+}) => {
   await page.goto('dev/showcase.html#kitMedia');
   await page.getByLabel('全屏').tap();
   await page.getByRole('dialog').getByText('关闭').tap();
   await expect(page.getByText('00:30')).toBeVisible();
-  await page.getByRole('slider').tap();
+  const bar = page.getByRole('slider');
+  await bar.tap();
   await expect(page.getByText('01:00')).toBeVisible();
+
+  const { x, y, width } = (await bar.boundingBox())!;
+  await drag(page, { x: x + width / 4, y }, width / 2 + 1, 0);
+  await expect(page.getByText('01:30')).toBeVisible();
+  await drag(page, bar, width, 0);
+  await expect(page.getByText('播放结束')).toBeVisible();
 });
 
 test('a stepper, its field and its owner agree on the number', async ({ page }) => {

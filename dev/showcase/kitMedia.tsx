@@ -110,6 +110,7 @@ class PlayerState extends ViewState {
         <ZelvoVideoProgressIndicator
           controller={this.video}
           showDetail
+          playEnd={() => ZelvoGenerateAlertDialog.show({ content: '播放结束' })}
           onTap={() => ZelvoGenerateAlertDialog.show({ content: '全屏' })}
         />
       </div>

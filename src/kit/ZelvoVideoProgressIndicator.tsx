@@ -28,6 +28,12 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
     return this.props.controller;
   }
 
+  /** 0 until it is known, and for a film without an end. */
+  private get duration() {
+    const { duration } = this.video;
+    return Number.isFinite(duration) ? duration : 0;
+  }
+
   override initState() {
     const redraw = () => this.setState();
     for (const change of ['durationchange', 'timeupdate', 'progress']) this.on(change, redraw);
@@ -42,41 +48,42 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
 
   override didMount() {
     let wasPlaying = false;
-    let start = 0;
+    let grabbedAt = 0;
     this.own(
       onDrag(this.bar.parentElement!, {
-        accepts: (dx, dy) => this.video.duration > 0 && Math.abs(dx) > Math.abs(dy),
-        start: () => {
+        accepts: (dx, dy) => this.duration > 0 && Math.abs(dx) > Math.abs(dy),
+        start: ({ clientX }) => {
           wasPlaying = !this.video.paused;
-          start = this.video.currentTime;
           this.video.pause();
+          grabbedAt = clientX;
+          this.seekTo(clientX);
         },
-        move: (dx) => this.seek(start + (dx / this.bar.offsetWidth) * this.video.duration),
+        move: (dx) => this.seekTo(grabbedAt + dx),
         end: () => {
-          if (wasPlaying) this.video.play();
+          const { video, duration } = this;
+          // Played on from its end, a film would begin anew.
+          if (video.currentTime >= duration && !video.loop) this.props.playEnd?.();
+          else if (wasPlaying) video.play();
         },
       }),
     );
   }
 
   private seekTo(clientX: number) {
+    const { video, duration } = this;
+    if (!duration) return;
     const { left, width } = this.bar.getBoundingClientRect();
-    this.seek(((clientX - left) / width) * this.video.duration);
-  }
-
-  private seek(seconds: number) {
-    const { video } = this;
-    if (!(video.duration > 0)) return;
-    video.currentTime = Math.min(Math.max(seconds, 0), video.duration);
+    video.currentTime = Math.min(Math.max((clientX - left) / width, 0), 1) * duration;
     this.setState();
   }
 
   build() {
     const { showDetail, onTap } = this.props;
-    const { buffered, currentTime, duration } = this.video;
+    const { duration } = this;
+    const { buffered, currentTime } = this.video;
     const loaded = buffered.length > 0 ? buffered.end(buffered.length - 1) : 0;
     const part = (seconds: number) => (duration > 0 ? `${(seconds / duration) * 100}%` : '0');
-    const time = (seconds: number) => ZelvoDateTimeFormatUtil.zvFormatVideoTime(seconds * 1000 || 0);
+    const time = (seconds: number) => ZelvoDateTimeFormatUtil.zvFormatVideoTime(seconds * 1000);
     return (
       <Tappable
         class={`flex touch-pan-y items-center text-[14px] text-white ${showDetail ? 'gap-[15px] px-2.5 pb-5' : 'pt-[5px]'}`}
@@ -91,7 +98,7 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
           role="slider"
           aria-label="播放进度"
           aria-valuetext={time(currentTime)}
-          class={`relative h-1 flex-1 overflow-hidden bg-LineColor/40 ${showDetail ? 'rounded-full' : ''} ${
+          class={`relative h-1 flex-1 overflow-hidden bg-white/30 ${showDetail ? 'rounded-full' : ''} ${
             duration > 0 ? '' : 'animate-pulse'
           }`}
         >

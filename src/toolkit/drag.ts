@@ -6,7 +6,7 @@ interface Drag {
   down?(): void;
   /** Asked once, when the finger has shown where it goes. No: the drag is left to what lies around. */
   accepts(dx: number, dy: number): boolean;
-  start?(): void;
+  start?(finger: PointerEvent): void;
   /** The way since the start. */
   move(dx: number, dy: number): void;
   end(speedX: number, speedY: number): void;
@@ -82,7 +82,7 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
         dragging = true;
         freeLists = holdLists(first.target as Element);
         from = last = event;
-        drag.start?.();
+        drag.start?.(event);
         return;
       }
       const ms = Math.max(event.timeStamp - last.timeStamp, 1);
