@@ -8,8 +8,8 @@ const looks = {
   title: 'text-TextBlackColor',
   redColor: 'text-TextRedColor',
   whiteColor: 'text-TextWhiteColor',
-  navigation: 'text-TextWhiteColor text-[17px] font-medium',
-  whiteNavigation: 'text-TextBlackColor text-[17px] font-medium',
+  navigation: 'text-TextWhiteColor text-[17px]!',
+  whiteNavigation: 'text-TextBlackColor text-[17px]!',
   disable: 'text-TextDisableColor',
 };
 
