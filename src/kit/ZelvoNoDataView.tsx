@@ -21,7 +21,9 @@ export function ZelvoNoDataView(props: ZelvoNoDataViewProps) {
     <div class="flex h-full items-center justify-center py-10">
       <Tappable class="flex flex-col items-center" onTap={onTap}>
         <AssetImage src={imageName ?? ZelvoViewConfig.noDataImage} width={imageSize} height={imageSize} />
-        <ZelvoText fontSize={14}>{text ?? ZelvoViewConfig.noDataTitle}</ZelvoText>
+        <ZelvoText fontSize={14} class="px-4 text-center">
+          {text ?? ZelvoViewConfig.noDataTitle}
+        </ZelvoText>
         {children}
       </Tappable>
     </div>
