@@ -1,9 +1,11 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from './host';
 
-/** Without the loading layer, which comes later. */
-const picture = (page: Page) =>
-  page.screenshot({ animations: 'disabled', style: '[data-overlay] { display: none }' });
+/** With its icons, and without the loading layer, which comes later. */
+async function picture(page: Page) {
+  await page.waitForFunction(() => [...document.images].every((image) => image.complete));
+  return page.screenshot({ animations: 'disabled', style: '[data-overlay] { display: none }' });
+}
 
 const launches = [
   { route: 'history' },
