@@ -61,11 +61,13 @@ class SelectBarterGoodsPageState extends ViewState<SelectBarterGoodsPage> {
   }
 
   private row(goods: X) {
-    const select = () => {
-      this.selectedGoods = goods;
-    };
     return (
-      <Tappable key={goods.goods_id} class="active:opacity-70" onTap={select}>
+      <Tappable
+        key={goods.goods_id}
+        class="relative after:pointer-events-none after:absolute after:inset-1 after:rounded-lg after:border-ThemeColor active:opacity-70 aria-pressed:after:border-2"
+        aria-pressed={goods === this.selectedGoods}
+        onTap={() => this.setState(() => void (this.selectedGoods = goods))}
+      >
         <GoodsItemWideWidget
           goodsName={goods.title}
           goodsIcon={goods.goods_img?.[0]}
