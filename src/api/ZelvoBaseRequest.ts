@@ -16,8 +16,8 @@ export interface ZelvoApiPaginated {
   count: number;
 }
 
-/** So long (ms) a call waits for its kept answer, and for the code that finds it. */
-const cachePatience = 500;
+/** So long (ms) a call waits for its kept answer. Then the mall is asked as well, and what comes first counts. */
+const cachePatience = 100;
 
 const codeOf = ({ code }: JsonObject) =>
   code instanceof Real || typeof code === 'number' ? Number(code) : undefined;
@@ -103,12 +103,15 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
       ({ ZelvoCacheManager }) => new ZelvoCacheManager(this.name || this.endpoint, call),
       () => undefined,
     );
+    const kept = cache.then((cache) => cache?.read(this.cacheInvalidTime));
     const late = new Promise<undefined>((resolve) => setTimeout(resolve, cachePatience));
-    const kept = await Promise.race([cache.then((cache) => cache?.read(this.cacheInvalidTime)), late]);
-    if (kept) return kept;
-    const response = await this.send(call);
-    if (succeeded(response.data)) cache.then((cache) => cache?.write(response));
-    return response;
+    const atOnce = await Promise.race([kept, late]);
+    if (atOnce) return atOnce;
+    const answer = this.send(call);
+    answer.then((response) => {
+      if (succeeded(response.data)) cache.then((cache) => cache?.write(response));
+    });
+    return Promise.race([answer, kept.then((response) => response ?? answer)]);
   }
 
   private async send(call: HttpCall) {
