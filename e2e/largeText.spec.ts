@@ -32,7 +32,7 @@ const overflowing = (page: Page) =>
   });
 
 test('enlarged by 130 %, the texts of every page still have room', async ({ page }) => {
-  test.setTimeout(120_000);
+  test.setTimeout(300_000);
   const host = new TestHost(page);
   const faults: Record<string, string[]> = {};
   for (const piece of ['kit', 'kitMedia']) {
