@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
 import { openModule, openPage } from './host';
 
 const cards = (page: Page) => page.locator('[data-address]');
@@ -127,6 +128,16 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   await expect(toast(page)).toHaveText('未知错误');
   await page.goBack();
   await expect(cards(page).first()).toContainText('体育东路3号');
+});
+
+test('a pull that brings nothing keeps the addresses and is not called done', async ({ page }) => {
+  const { mall } = await openPage(page, '收货地址');
+  await expect(cards(page)).toHaveCount(2);
+  await expect(page.locator('[data-cover]')).toHaveCount(0); // the page takes no fingers before
+  await mall.plan('user/address/list', { fail: 'status' });
+  await drag(page, cards(page).first(), 0, 250);
+  await expect(page.getByText('刷新失败')).toBeVisible();
+  await expect(cards(page)).toHaveCount(2);
 });
 
 test('a second tap on a level of regions counts for nothing', async ({ page }) => {

@@ -7,6 +7,7 @@ export const EasyRefreshView = {
     ready: '松开刷新',
     busy: '正在刷新',
     finished: '已刷新',
+    failed: '刷新失败',
     info: '刷新于:%T',
   }),
   foot: classicFooter({

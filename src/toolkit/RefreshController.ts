@@ -80,7 +80,7 @@ export class RefreshEdge {
     this.noMore = noMore;
     if (this.stage === 'busy') {
       this.stage = 'finished';
-      this.updated = new Date();
+      if (success) this.updated = new Date();
       this.later(this.look.finishedMs, () => this.close());
     }
     this.changed();

@@ -70,6 +70,13 @@ class Rows extends Component<RefreshListProps<unknown>> {
     this.forceUpdate();
   }
 
+  private refresh = async () => {
+    const { onRefresh = () => this.props.list.reload({ quiet: true }) } = this.props;
+    await onRefresh();
+    // The list has kept the failure to itself; the header must not call that done.
+    if (this.props.list.state === 'failed') this.controller.finishRefresh(false);
+  };
+
   override render({
     list,
     row,
@@ -78,7 +85,6 @@ class Rows extends Component<RefreshListProps<unknown>> {
     waiting,
     header,
     footer,
-    onRefresh = () => list.reload({ quiet: true }),
     scroll,
     onNotice,
     class: place,
@@ -97,7 +103,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
         class={place}
         header={header ?? undefined}
         footer={footer ?? undefined}
-        onRefresh={header === null ? undefined : onRefresh}
+        onRefresh={header === null ? undefined : this.refresh}
         onLoad={footer === null || !items.length ? undefined : () => list.loadMore()}
       >
         {children}
