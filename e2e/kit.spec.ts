@@ -45,6 +45,8 @@ test('a video goes where the finger is on its bar; the full-screen button leaves
   const bar = page.getByRole('slider');
   await bar.tap();
   await expect(page.getByText('01:00')).toBeVisible();
+  await bar.press('ArrowRight');
+  await expect(page.getByText('01:05')).toBeVisible();
 
   const { x, y, width } = (await bar.boundingBox())!;
   await drag(page, { x: x + width / 4, y }, width / 2 + 1, 0);

@@ -70,11 +70,20 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
   }
 
   private seekTo(clientX: number) {
+    const { left, width } = this.bar.getBoundingClientRect();
+    this.seek(((clientX - left) / width) * this.duration);
+  }
+
+  private seek(seconds: number) {
     const { video, duration } = this;
     if (!duration) return;
-    const { left, width } = this.bar.getBoundingClientRect();
-    video.currentTime = Math.min(Math.max((clientX - left) / width, 0), 1) * duration;
+    video.currentTime = Math.min(Math.max(seconds, 0), duration);
     this.setState();
+  }
+
+  private seekByKey({ key }: KeyboardEvent) {
+    const way = key === 'ArrowRight' ? 5 : key === 'ArrowLeft' ? -5 : 0;
+    if (way) this.seek(this.video.currentTime + way);
   }
 
   build() {
@@ -88,6 +97,7 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
       <Tappable
         class={`flex touch-pan-y items-center text-[14px] text-white ${showDetail ? 'gap-[15px] px-2.5 pb-5' : 'pt-[5px]'}`}
         role="group"
+        tabIndex={-1}
         onTap={(event) => this.seekTo(event.clientX)}
       >
         {showDetail && time(currentTime)}
@@ -97,7 +107,11 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
           }}
           role="slider"
           aria-label="播放进度"
+          aria-valuemax={Math.trunc(duration)}
+          aria-valuenow={Math.trunc(currentTime)}
           aria-valuetext={time(currentTime)}
+          tabIndex={0}
+          onKeyDown={(event) => this.seekByKey(event)}
           class={`relative h-1 flex-1 overflow-hidden bg-white/30 ${showDetail ? 'rounded-full' : ''} ${
             duration > 0 ? '' : 'animate-pulse'
           }`}
