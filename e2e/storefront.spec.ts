@@ -15,7 +15,7 @@ test('the category tree leads to goods, which are sorted, come page by page, and
   await expect(rows(page)).toHaveCount(10);
   await nothingCovers(page);
 
-  await mall.plan('goods/list', { fail: 'dropped', delay: 1000 });
+  await mall.plan('goods/list', { fail: 'dropped', delay: 3000 });
   await rows(page).last().scrollIntoViewIfNeeded();
   await pullUp(page);
   await expect(page.getByText('加载失败')).toBeVisible();
