@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { openModule } from './host';
+import { openModule, TestHost } from './host';
 
 test('a page that the module does not know can only be left: the app closes it', async ({ page }) => {
   const lines: string[] = [];
@@ -30,6 +30,15 @@ test('a start whose files do not arrive ends on a page, or at least with the bac
   await host.open({ route: 'cart' });
   await page.goBack();
   await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
+});
+
+test('a login that only the protected store knows serves the first page too', async ({ page }) => {
+  const host = new TestHost(page);
+  host.credentials.set('Token', 'demo');
+  await host.open({ route: 'order_list' });
+  await expect(page.getByText('去支付').first()).toBeVisible();
+  const calls = await host.mall.calls('user/order/list');
+  expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(['demo']);
 });
 
 test('the answer to the privacy question reaches the app', async ({ page }) => {

@@ -32,8 +32,13 @@ const noHost = '/';
  */
 const patience = 80;
 
+/** So long (ms) a start waits for the protected store when the launch object has no login. */
+const storeTime = 1000;
+
 /** So long (ms) a start waits for files before it owns up to it. */
 const longest = 8000;
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The root: turns the launch text into configuration and shows the page that it names. */
 export class MyApp extends StatefulView<{ launchText: string }> {
@@ -56,23 +61,27 @@ class MyAppState extends ViewState<MyApp> {
 
   private async start() {
     const { launchText } = this.props;
-    if (launchText === noHost) {
+    if (launchText === noHost) return this.startWithoutHost();
+    const map = await readLaunchObject(launchText);
+    if (!map) return this.showHome();
+    console.log(`[blog] 初始化传入数据：${redact(map)}`);
+    ZelvoBaseConfig.init(map);
+    if (GlobalParams.current!.token) {
       await this.showHome();
-      const asset = await textAsset('fake/route.json');
-      const map = await readLaunchObject(asset);
-      if (!map) return;
-      ZelvoBaseConfig.init(map);
-      await this.restoreToken();
-      await this.showHome();
+      if (await this.restoreToken()) pageStack.rebuild();
     } else {
-      const map = await readLaunchObject(launchText);
-      if (map) {
-        console.log(`[blog] 初始化传入数据：${redact(map)}`);
-        ZelvoBaseConfig.init(map);
-      }
-      await this.showHome();
-      if (map && (await this.restoreToken())) pageStack.rebuild();
+      // The store alone may know the login, and without it the first page would ask for its data as nobody.
+      await this.showHome(Promise.race([this.restoreToken(), wait(storeTime)]));
     }
+  }
+
+  private async startWithoutHost() {
+    await this.showHome();
+    const map = await readLaunchObject(await textAsset('fake/route.json'));
+    if (!map) return;
+    ZelvoBaseConfig.init(map);
+    await this.restoreToken();
+    await this.showHome();
   }
 
   /** The token of the protected store takes the place of the one that came with the launch. True: it is another. */
@@ -84,7 +93,8 @@ class MyAppState extends ViewState<MyApp> {
     return params.token !== launchToken;
   }
 
-  private async showHome() {
+  /** @param login The page is made when that is known. */
+  private async showHome(login?: Promise<unknown>) {
     const home = this.firstPage();
     const failure = <FailurePage again={() => this.showHome()} />;
     document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
@@ -94,6 +104,7 @@ class MyAppState extends ViewState<MyApp> {
       await Promise.all([
         AppLocaleConfig.load(GlobalParams.current?.getLocale?.languageCode),
         fetchView(home),
+        login,
       ]);
     } catch (error) {
       console.error(error);
@@ -105,7 +116,7 @@ class MyAppState extends ViewState<MyApp> {
     const { seeThrough } = routeTable[GlobalParams.current?.getRoute ?? ''] ?? {};
     pageStack.setHome(home, { seeThrough });
     // A quick answer is drawn at once, instead of after a page without it.
-    await Promise.race([answersUnderWay(), new Promise((resolve) => setTimeout(resolve, patience))]);
+    await Promise.race([answersUnderWay(), wait(patience)]);
     this.draw();
   }
 
