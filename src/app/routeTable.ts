@@ -48,6 +48,7 @@ export const routeTable: Record<string, Start> = {
 
   // nearby stores
   main: { page: 'MyEnterPage' },
+  '/main': { page: 'MyEnterPage' },
 
   // barter
   PhysicalExchangePage: { page: 'PhysicalExchangePage', props: { type: 0 } },
