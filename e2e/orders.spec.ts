@@ -39,6 +39,15 @@ test('the list can open on the orders of one status', async ({ page }) => {
   expect((await mall.calls('user/order/list')).at(-1)!.body).toMatchObject({ status: '3', page: 1 });
 });
 
+test('after a lost answer the list shows whether the order is cancelled', async ({ page }) => {
+  const { mall } = await open(page);
+  const order = page.locator('[data-order="7023"]');
+  await mall.plan('user/order/cancel', { fail: 'lost' });
+  await order.getByText('取消订单').tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await expect(order).toBeHidden();
+});
+
 test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
   const host = await open(page);
   const { mall } = host;

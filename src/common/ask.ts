@@ -29,6 +29,8 @@ class Call extends ZelvoBaseRequest {
 interface Doing extends Asking {
   /** What the success is told with to the other pages, also when the page that asked has been left. */
   event?: object;
+  /** What is told instead when no answer came: the mall may have done it all the same. */
+  ifLost?: object;
 }
 
 /**
@@ -39,10 +41,14 @@ export const ask = (endpoint: string, data: JsonObject = {}, options?: Doing) =>
   send(new Call(endpoint, data), options);
 
 /** Likewise with a request that has a class. */
-export async function send<R extends ZelvoBaseRequest>(request: R, { event, ...options }: Doing = {}) {
+export async function send<R extends ZelvoBaseRequest>(
+  request: R,
+  { event, ifLost, ...options }: Doing = {},
+) {
   await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
   if (!request.isSuccess()) {
     tellFailure(request, options);
+    if (ifLost && !request.hasAnswer) ZelvoEventBus.eventBus.fire(ifLost);
     return undefined;
   }
   if (event) ZelvoEventBus.eventBus.fire(event);

@@ -22,6 +22,7 @@ export class OrderRequest {
   }
 
   private change(action: string, id: string) {
-    return ask(`user/order/${action}`, { id }, { toast, event: new OrderListRefreshEvent(id) });
+    const event = new OrderListRefreshEvent(id);
+    return ask(`user/order/${action}`, { id }, { toast, event, ifLost: new OrderListRefreshEvent() });
   }
 }
