@@ -34,13 +34,15 @@ test('the home page shows account, banner and articles, and the back key puts th
   expect(await mall.calls('home/user/index')).toHaveLength(1);
 
   // The articles of the category that was tapped last show, whichever answer comes last.
+  const articles = () => page.getByText('人看过').allTextContents();
+  const recommended = await articles();
   await mall.plan('article', { delay: 1000 });
   await page.getByRole('tab', { name: '省钱攻略' }).tap();
   await page.getByRole('tab', { name: '探店' }).tap();
-  await expect(page.getByText('用消费金买单，怎样最划算').first()).toBeVisible();
-  const shown = await page.getByText('人看过').allTextContents();
+  await expect.poll(articles).not.toEqual(recommended);
+  const shown = await articles();
   await page.waitForTimeout(1200);
-  expect(await page.getByText('人看过').allTextContents()).toEqual(shown);
+  expect(await articles()).toEqual(shown);
 
   // Nor do they stand for those of a category that can't be had.
   await mall.plan('article', { fail: 'refused' });

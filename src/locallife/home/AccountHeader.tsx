@@ -31,7 +31,7 @@ export class AccountHeader extends StatefulView {
 }
 
 class AccountHeaderState extends ViewState<AccountHeader> {
-  /** Whose account is on its way. */
+  /** Whose account is on its way, or has only just come. */
   private asked?: string;
 
   private get account() {
@@ -54,7 +54,9 @@ class AccountHeaderState extends ViewState<AccountHeader> {
     if (token === this.asked) return;
     this.asked = token;
     await loadUserIndex();
-    if (this.asked === token) this.asked = undefined;
+    this.after(1000, () => {
+      if (this.asked === token) this.asked = undefined;
+    });
   }
 
   private openUser() {
