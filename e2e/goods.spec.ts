@@ -145,8 +145,12 @@ test('of some descriptions only the pictures are shown, also those of a style sh
 
 test('comments come ten at a time', async ({ page }) => {
   const host = await openGoods(page);
-  await drag(page, { x: 200, y: 700 }, 0, -300);
-  await page.getByRole('tab', { name: '评价' }).tap();
+  const tab = page.getByRole('tab', { name: '评价' });
+  await expect(async () => {
+    await drag(page, { x: 200, y: 700 }, 0, -300);
+    await expect(tab).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await tab.tap();
   const comments = page.getByText(/^2024-05-/);
   await expect(comments).toHaveCount(10);
   // The list also follows a finger that lies on a strip of pictures.
