@@ -1,4 +1,3 @@
-import { AssetImage } from '@/toolkit/AssetImage';
 import { NetworkImage } from '@/toolkit/NetworkImage';
 import { ZelvoViewConfig } from './ZelvoViewConfig';
 
@@ -22,8 +21,7 @@ export function ZelvoCacheNetImageView({
   ...rest
 }: ZelvoCacheNetImageViewProps) {
   const { placeholderLarge, placeholderRect } = ZelvoViewConfig;
-  const placeholder = !hidePlaceholder && (
-    <AssetImage src={aspectRatio === 1 ? placeholderLarge : placeholderRect} fit="cover" class="size-full" />
-  );
+  const mark = aspectRatio === 1 ? placeholderLarge : placeholderRect;
+  const placeholder = !hidePlaceholder && <div style={{ background: `url("${mark}") center / cover` }} />;
   return <NetworkImage loading={placeholder} {...rest} />;
 }

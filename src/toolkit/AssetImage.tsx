@@ -28,6 +28,8 @@ export function AssetImage({
     <img
       src={src}
       alt=""
+      // A shape is fetched so; the browser then needs the file only once.
+      crossOrigin={color && 'anonymous'}
       draggable={false}
       class={`shrink-0 ${names}`}
       style={{ width, height, objectFit: fit, ...tint }}

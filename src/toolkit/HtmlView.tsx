@@ -7,7 +7,7 @@ export interface HtmlViewProps {
   /** Links and pictures that nobody asks for do nothing. */
   onLink?: (address: string) => void;
   onPicture?: (address: string) => void;
-  /** Size, font and colour of the text; `[--link-color:…]` for that of the links. */
+  /** Size, font and colour of the text; `--link-color` for that of the links. */
   class?: string;
 }
 

@@ -1,4 +1,5 @@
 import { Component, type ComponentChild, type VNode } from 'preact';
+import { afterPaint } from './afterPaint';
 import { type BuiltLines, linesNear } from './linesNear';
 import { FollowScroll, ScrollContext, type Scroller } from './ScrollView';
 
@@ -14,7 +15,10 @@ interface LazyRowsProps {
   from?: object;
 }
 
-/** So many lines are built at first; a list that has no more is never measured. */
+/** So many lines are drawn first, and more until the screen is full. The rest waits until that has been painted. */
+const atOnce = 5;
+
+/** A list that has no more lines is never measured. */
 const few = 12;
 
 /**
@@ -24,9 +28,10 @@ const few = 12;
  */
 export class LazyRows extends Component<LazyRowsProps> {
   static override contextType = ScrollContext;
-  private built: BuiltLines = { first: 0, last: few, above: 0 };
+  private built: BuiltLines = { first: 0, last: atOnce, above: 0 };
   /** Where the built lines begin in the list, whatever its offset; then the end of the last one. */
   private places: { line: Element; at: number }[] = [];
+  private isPainted = false;
   private offset = 0;
   /** Of a line, on average. */
   private length = 0;
@@ -76,10 +81,34 @@ export class LazyRows extends Component<LazyRowsProps> {
   };
 
   private settle() {
+    if (!this.isPainted) {
+      if (this.count > this.built.last) this.fillScreen();
+      return;
+    }
     if (!this.sizes && this.count <= few) return;
     this.sizes ??= this.watchSizes();
     this.keepPlace();
     this.follow();
+  }
+
+  private fillScreen() {
+    const top = this.start.getBoundingClientRect().top;
+    const bottom = this.end.getBoundingClientRect().top;
+    const room = this.view.getBoundingClientRect().bottom - bottom;
+    const { last } = this.built;
+    if (room > 0) this.buildTo(last + Math.ceil((room / (bottom - top)) * last));
+    else afterPaint(this.complete);
+  }
+
+  private complete = () => {
+    if (this.isPainted) return;
+    this.isPainted = true;
+    this.buildTo(few);
+  };
+
+  private buildTo(last: number) {
+    this.built = { ...this.built, last };
+    this.forceUpdate();
   }
 
   private watchSizes() {

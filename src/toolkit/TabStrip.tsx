@@ -35,8 +35,9 @@ class Strip extends StatefulView<TabStripProps> {
 class TabStripState extends ViewState<Strip> {
   private strip!: HTMLElement;
   private mark: HTMLElement | null = null;
-  private markPlace?: { left: number; width: number };
   private shown = 0;
+  /** Where the mark stood under the tab that was selected before. */
+  private markBefore?: { left: number; width: number };
 
   private get index() {
     return this.props.controller?.index ?? this.props.index ?? 0;
@@ -49,17 +50,16 @@ class TabStripState extends ViewState<Strip> {
   }
 
   override didMount() {
-    this.reveal('instant');
-    this.markPlace = this.measureMark();
+    // The first one is in sight already; to measure it would cost a start its time.
+    if (this.index) this.reveal('instant');
   }
 
   override didUpdate() {
-    const before = this.markPlace;
-    this.markPlace = this.measureMark();
     if (this.shown === this.index) return;
     this.shown = this.index;
     this.reveal(calm() ? 'instant' : 'smooth');
-    if (before && this.markPlace && !calm()) this.slideMark(before, this.markPlace);
+    const place = this.measureMark();
+    if (this.markBefore && place && !calm()) this.slideMark(this.markBefore, place);
   }
 
   private measureMark() {
@@ -88,6 +88,7 @@ class TabStripState extends ViewState<Strip> {
 
   build() {
     const { labels, scrollable, class: names, tabClass, markClass } = this.props;
+    if (this.shown !== this.index) this.markBefore = this.measureMark();
     const sideways =
       'overflow-x-auto overscroll-x-contain [scrollbar-width:none] [&::-webkit-scrollbar]:hidden';
     return (

@@ -11,6 +11,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { CategoryModel } from '@/models/CategoryModel';
 import type { UserInfoModel } from '@/models/UserInfoModel';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { BelowScreen } from '@/toolkit/afterPaint';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '../models/vipModels';
 import { CategoryTabs } from './CategoryTabs';
@@ -98,11 +99,13 @@ class VipCenterPageState extends ViewState<VipCenterPage> {
                 <VipBanners banners={this.banners} />
                 <FeatureTiles />
                 <VipGoods goods={this.vipGoods} />
-                <CategoryTabs
-                  categories={this.categories}
-                  index={this.selectedTab}
-                  onTap={(index) => this.chooseTab(index)}
-                />
+                <BelowScreen>
+                  <CategoryTabs
+                    categories={this.categories}
+                    index={this.selectedTab}
+                    onTap={(index) => this.chooseTab(index)}
+                  />
+                </BelowScreen>
               </ZelvoHomeBottomGoodsView>
             </div>
           </div>

@@ -35,8 +35,9 @@ class HomePageState extends ViewState<HomePage> {
   }
 
   override didMount() {
-    // The page itself waits for neither.
+    // The page itself waits for none of them.
     this.after(1500, () => {
+      this.askForNews();
       import('./checkForUpdate').then(({ checkForUpdate }) => checkForUpdate(this)).catch(console.error);
       import('./homeTaps').catch(() => {});
     });
@@ -45,13 +46,17 @@ class HomePageState extends ViewState<HomePage> {
   private loadData() {
     this.articles.reload();
     this.touch.reload();
-    // News and advertisements, for which the page has no place yet.
+  }
+
+  /** News and advertisements, for which the page has no place yet. */
+  private askForNews() {
     ask('home/advnew', { page: 1, size: 10 }, { quiet: true, toast: 'error' });
   }
 
   private refresh() {
     loadUserIndex();
     this.loadData();
+    this.askForNews();
   }
 
   build() {

@@ -1,0 +1,15 @@
+import { Component, type ComponentChildren } from 'preact';
+
+/** Runs when what has just been drawn is on the screen. */
+export const afterPaint = (action: () => void) => requestAnimationFrame(() => setTimeout(action));
+
+/** What only scrolling brings into sight: the first screen doesn't wait for it. */
+export class BelowScreen extends Component<{ children: ComponentChildren }, { isDue: boolean }> {
+  override componentDidMount() {
+    afterPaint(() => this.setState({ isDue: true }));
+  }
+
+  override render() {
+    return this.state.isDue && this.props.children;
+  }
+}
