@@ -8,24 +8,24 @@ import { scriptsOf } from './bench/scripts.mjs';
 import { findChromium, installPackages, run } from './setup.mjs';
 
 /**
- * What a shopper waits for. `content`: a page that loads at once is held against the same list written by hand in
- * Preact, which makes the same request. `frame`: the bar of a page that waits before it loads, against a bare
- * static page.
+ * What a shopper waits for. `content`: a page that loads at once is held against one written by hand in Preact, which
+ * makes the same requests and shows the same rows; where there is none, against that of the history. `frame`: the bar
+ * of a page that waits before it loads, against a bare static page.
  */
 const bar = '[aria-label="返回"]';
 const starts = [
   { route: 'no such page', content: 'img' },
   // Its text is a file of its own.
   { route: 'privacy', content: '.contain-content > div >>> p', bound: 1.5 },
-  { route: 'history', content: '[data-goods]' },
+  { route: 'history', content: '[data-goods]', hasTwin: true },
   { route: 'cart', frame: bar },
   { route: 'submit_order', frame: bar },
   { route: 'order_list', frame: bar },
   { route: 'order_detail', frame: bar },
-  { route: 'main', content: '[aria-label="活动1"]' },
+  { route: 'main', content: '[aria-label="活动1"]', hasTwin: true },
   { route: 'user_center', content: '[aria-label="头像"]' },
-  { route: 'menyou', content: '[data-coupon]' },
-  { route: 'VipCenterPage', content: '[data-vip-goods]' },
+  { route: 'menyou', content: '[data-coupon]', hasTwin: true },
+  { route: 'VipCenterPage', content: '[data-vip-goods]', hasTwin: true },
 ];
 const bounds = { content: 1.35, frame: 1.45 };
 const scriptLimit = 45_000;
@@ -133,16 +133,16 @@ const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.le
 async function measure() {
   const browser = await chromium.launch({ executablePath });
   const bare = { path: 'bare.html', selector: 'li' };
-  const handmade = { path: 'handmade/', selector: '[data-goods]', launch: launchObject('history') };
   const results = starts.map((start) => ({
     ...start,
     path: '',
     selector: start.content ?? start.frame,
     launch: launchObject(start.route),
   }));
+  const handmade = results.filter(({ hasTwin }) => hasTwin).map((page) => ({ ...page, path: 'handmade/' }));
   // The first round warms the server and the browser up and doesn't count.
   for (let round = 0; round <= rounds; round++) {
-    for (const page of [bare, handmade, ...results]) {
+    for (const page of [bare, ...handmade, ...results]) {
       const { time, loaded } = await open(browser, page);
       if (round) page.times.push(time);
       else
@@ -153,25 +153,24 @@ async function measure() {
     }
   }
   await browser.close();
-  return { bare: median(bare.times), handmade: median(handmade.times), results };
+  return { bare: median(bare.times), handmade, results };
 }
 
 let failed = !areSmall;
 try {
   await new Promise((resolve) => setTimeout(resolve, 1000));
   const { bare, handmade, results } = await measure();
-  console.log(
-    `\nbare page: ${bare.toFixed(0)} ms, page written by hand: ${handmade.toFixed(0)} ms ` +
-      `(median of ${rounds}, processor slowed ${slowdown} times)`,
-  );
+  const byHand = Object.fromEntries(handmade.map(({ route, times }) => [route, median(times)]));
+  console.log(`\nMedian of ${rounds}, processor slowed ${slowdown} times. Bare page: ${bare.toFixed(0)} ms`);
   for (const { route, content, bound = content ? bounds.content : bounds.frame, times, size } of results) {
     const time = median(times);
-    const ratio = time / (content ? handmade : bare);
+    const beside = content ? (byHand[route] ?? byHand.history) : bare;
+    const ratio = time / beside;
     const good = ratio <= bound && size < scriptLimit;
     failed ||= !good;
     console.log(
       `${good ? ' ' : '!'} ${route.padEnd(14)} ${content ? 'content' : 'frame  '} ${time.toFixed(0).padStart(5)} ms` +
-        `  × ${ratio.toFixed(2)} (at most ${bound})  ${kB(size)} of script`,
+        `  × ${ratio.toFixed(2)} of ${beside.toFixed(0)} ms (at most ${bound})  ${kB(size)} of script`,
     );
   }
 } finally {
