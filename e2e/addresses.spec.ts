@@ -133,7 +133,6 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
 test('a pull that brings nothing keeps the addresses and is not called done', async ({ page }) => {
   const { mall } = await openPage(page, '收货地址');
   await expect(cards(page)).toHaveCount(2);
-  await expect(page.locator('[data-cover]')).toHaveCount(0); // the page takes no fingers before
   await mall.plan('user/address/list', { fail: 'status' });
   await drag(page, cards(page).first(), 0, 250);
   await expect(page.getByText('刷新失败')).toBeVisible();

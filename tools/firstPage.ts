@@ -5,6 +5,7 @@ import { squeeze, unsqueeze } from './squeeze.ts';
 interface Chunk {
   type: 'chunk';
   fileName: string;
+  code: string;
   facadeModuleId: string | null;
   imports: string[];
   dynamicImports: string[];
@@ -128,7 +129,12 @@ export function firstPage(): Plugin {
           styles,
           '</body>',
         ];
-        return html.replace(styles, early.join('\n')).replace('</body>', () => drawing.join('\n'));
+        // A file that only calls another one costs more than what it says.
+        const run = entry.code.replaceAll('"./', '"./app/');
+        return html
+          .replace(/(<script type="module"[^>]*) src=.*?>/, (_, tag) => `${tag}>${run}`)
+          .replace(styles, early.join('\n'))
+          .replace('</body>', () => drawing.join('\n'));
       },
     },
   };

@@ -49,12 +49,15 @@ export function squeeze(texts: string[]) {
 
 /** Reads what `squeeze` wrote. Runs in the page: it knows nothing of this file, and looks up only what is asked for. */
 export function unsqueeze(pairs: string) {
-  const words: string[] = [];
-  const word = (letter: string): string => {
-    const at = 2 * (letter.charCodeAt(0) - 0x100);
-    if (at < 0 || at >= pairs.length) return letter;
-    words[at] ??= word(pairs[at]!) + word(pairs[at + 1]!);
-    return words[at];
+  const words: string[] = Array(pairs.length / 2);
+  const read = (text: string) => {
+    let whole = '';
+    for (const letter of text) {
+      const place = letter.charCodeAt(0) - 0x100;
+      const isPair = place >= 0 && place < words.length;
+      whole += isPair ? (words[place] ??= read(pairs.slice(2 * place, 2 * place + 2))) : letter;
+    }
+    return whole;
   };
-  return (text: string) => [...text].map(word).join('');
+  return read;
 }

@@ -22,6 +22,5 @@ export function ZelvoCacheNetImageView({
 }: ZelvoCacheNetImageViewProps) {
   const { placeholderLarge, placeholderRect } = ZelvoViewConfig;
   const mark = aspectRatio === 1 ? placeholderLarge : placeholderRect;
-  const placeholder = !hidePlaceholder && <div style={{ background: `url("${mark}") center / cover` }} />;
-  return <NetworkImage loading={placeholder} {...rest} />;
+  return <NetworkImage mark={hidePlaceholder ? undefined : mark} {...rest} />;
 }

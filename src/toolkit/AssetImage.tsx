@@ -9,6 +9,8 @@ export interface AssetImageProps {
   class?: string;
 }
 
+const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
+
 /** A picture that comes with the module. */
 export function AssetImage({
   src,
@@ -31,8 +33,8 @@ export function AssetImage({
       // A shape is fetched so; the browser then needs the file only once.
       crossOrigin={color && 'anonymous'}
       draggable={false}
-      class={`shrink-0 ${names}`}
-      style={{ width, height, objectFit: fit, ...tint }}
+      class={`shrink-0 ${fits[fit]} ${names}`}
+      style={{ width, height, ...tint }}
     />
   );
 }

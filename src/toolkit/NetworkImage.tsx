@@ -8,6 +8,8 @@ export interface NetworkImageProps {
   width?: number;
   height?: number;
   class?: string;
+  /** A picture that comes with the module and fills its place until it is there. */
+  mark?: string;
   /** Stands in the picture's place while it loads. */
   loading?: ComponentChildren;
   /** Stands there after a failure; without it, `loading` stays. */
@@ -16,6 +18,8 @@ export interface NetworkImageProps {
   fade?: boolean;
   label?: string;
 }
+
+const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
 
 /** A picture from a server. */
 export function NetworkImage(props: NetworkImageProps) {
@@ -69,12 +73,23 @@ class PictureState extends ViewState<Picture> {
   }
 
   build() {
-    const { url, fit = 'cover', width, height, class: names, loading, failed = loading, label } = this.props;
+    const {
+      url,
+      fit = 'cover',
+      width,
+      height,
+      class: names,
+      mark,
+      loading,
+      failed = loading,
+      label,
+    } = this.props;
     const { phase } = this;
+    const background = mark && phase !== 'done' ? `url("${mark}") center / cover` : undefined;
     return (
       <div
         class={`grid shrink-0 grid-cols-[minmax(0,1fr)] grid-rows-[minmax(0,1fr)] overflow-hidden *:[grid-area:1/1] ${names ?? ''}`}
-        style={{ width, height }}
+        style={{ width, height, background }}
       >
         {phase !== 'done' && (phase === 'failed' ? failed : loading)}
         {phase !== 'failed' && (
@@ -88,8 +103,7 @@ class PictureState extends ViewState<Picture> {
             alt={label ?? ''}
             draggable={false}
             decoding="async"
-            class="size-full min-h-0 min-w-0"
-            style={{ objectFit: fit, visibility: phase === 'loading' ? 'hidden' : undefined }}
+            class={`size-full min-h-0 min-w-0 ${fits[fit]} ${phase === 'loading' ? 'invisible' : ''}`}
             onLoad={() => this.loaded()}
             onError={() => this.error()}
           />

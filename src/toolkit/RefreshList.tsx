@@ -59,15 +59,17 @@ class Rows extends Component<RefreshListProps<unknown>> {
 
   private followList() {
     this.release?.();
-    this.release = this.props.list.listen(() => this.follow());
-    this.follow();
+    this.release = this.props.list.listen(() => {
+      this.tellFooter();
+      this.forceUpdate();
+    });
+    this.tellFooter();
   }
 
-  private follow() {
+  private tellFooter() {
     const { state } = this.props.list;
     if (state !== 'loading')
       this.controller.finishLoad({ ok: state !== 'failed', noMore: state === 'noMore' });
-    this.forceUpdate();
   }
 
   private refresh = async () => {

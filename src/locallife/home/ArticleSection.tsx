@@ -3,7 +3,7 @@ import { FailedView } from '@/kit/FailedView';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { LazyRows } from '@/toolkit/LazyRows';
+import { BelowScreen } from '@/toolkit/afterPaint';
 import { lazyView } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabStrip } from '@/toolkit/TabStrip';
@@ -39,12 +39,10 @@ class ArticleSectionState extends ViewState<ArticleSection> {
     this.props.articles.list.reload();
   }
 
-  private row(article: ArticleModel, index: number) {
-    return (
-      <div key={article.id} class={index ? 'border-t border-LineColor/50' : ''}>
-        <ArticleRow article={article} onTap={() => this.open(article)} />
-      </div>
-    );
+  private rows(first: number, last?: number) {
+    return this.props.articles.list.items
+      .slice(first, last)
+      .map((article) => <ArticleRow key={article.id} article={article} onTap={() => this.open(article)} />);
   }
 
   build() {
@@ -62,8 +60,9 @@ class ArticleSectionState extends ViewState<ArticleSection> {
           onTap={(index) => articles.choose(index)}
         />
         {list.items.length > 0 && (
-          <div class="mx-[15px] mt-1 mb-[15px] rounded-[10px] bg-WhiteColor px-3">
-            <LazyRows count={list.items.length} row={(index) => this.row(list.items[index]!, index)} />
+          <div class="mx-[15px] mt-1 mb-[15px] divide-y divide-LineColor/50 rounded-[10px] bg-WhiteColor px-3">
+            {this.rows(0, 5)}
+            <BelowScreen>{this.rows(5)}</BelowScreen>
           </div>
         )}
         {!list.items.length && list.state === 'noMore' && <EmptyView title="暂无内容" />}
