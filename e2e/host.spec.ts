@@ -21,13 +21,10 @@ test('a page that the module does not know can only be left: the app closes it',
   await expect(page.getByText('Unknown Route').first()).toBeVisible();
 });
 
-test('a start whose files do not arrive ends on a page, or at least with the back key', async ({ page }) => {
-  const missing = (name: RegExp) => page.route(name, (route) => route.abort());
-  await missing(/ZelvoShoppingCartPage/);
+test('a start whose page does not arrive says so, and ends with the back key', async ({ page }) => {
+  await page.route(/ZelvoShoppingCartPage/, (route) => route.abort());
   const host = await openModule(page, { route: 'cart' });
   await expect(page.getByText('页面加载失败')).toBeVisible();
-  await missing(/zh_CN/);
-  await host.open({ route: 'cart' });
   await page.goBack();
   await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
 });

@@ -60,25 +60,27 @@ test('a page whose code can’t be fetched can be left, and comes with the conne
   await expect(failure(page)).toHaveCount(0);
 });
 
-const texts = /zh_CN\.js/;
+const texts = /\/en\.[jt]s/;
+const english = { route: 'history', token: 'demo', locale: { languageCode: 'en' } };
+const failureInEnglish = (page: Page) => page.getByText('This page could not be loaded');
 
 test('a start without its texts says so, can be left, and goes on when they are there', async ({ page }) => {
   await page.route(texts, (route) => route.abort());
-  const host = await openModule(page, { route: 'history', token: 'demo' });
-  await expect(failure(page)).toBeVisible();
+  const host = await openModule(page, english);
+  await expect(failureInEnglish(page)).toBeVisible();
   await page.getByLabel('返回').tap();
   await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(1);
   await page.unroute(texts);
-  await page.getByRole('button', { name: '重试' }).tap();
+  await page.getByRole('button', { name: 'Try again' }).tap();
   await expect(page.locator('[data-goods]').first()).toBeVisible();
 });
 
 test('the arrow of a start that waits for its files leads back to the app', async ({ page }) => {
   await page.route(texts, () => {});
-  const host = await openModule(page, { route: 'history', token: 'demo' });
+  const host = await openModule(page, english);
   await expect(page.locator('#first-frame')).not.toBeEmpty();
   const { x, y, width, height } = (await page.getByLabel('返回').boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(1);
-  await expect(failure(page)).toBeVisible();
+  await expect(failureInEnglish(page)).toBeVisible();
 });

@@ -214,6 +214,7 @@ test('a brand’s goods by category, page after page', async ({ page }) => {
     [undefined, 2],
   ]);
   await page.mouse.wheel(0, -9000);
+  await expect(page.getByText('共有18件商品')).toBeInViewport();
   await tab(page, '食品生鲜').tap();
   await expect.poll(async () => (await asked()).at(-1)).toEqual([4, 1]);
   await expect(page.getByText('云杉 S7')).toHaveCount(0);

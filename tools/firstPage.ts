@@ -14,8 +14,8 @@ interface Chunk {
 /** What is known of the starts, squeezed. */
 interface Starts {
   pairs: string;
-  /** The files of each language's texts. */
-  texts: Record<string, string>;
+  /** The file of the English texts. */
+  english: string;
   pages: Record<string, Start>;
 }
 
@@ -28,18 +28,18 @@ interface Start {
 
 /**
  * Runs in the page before the module, and before the styles, which hold up every script after them: draws the page
- * that the host asks for as it stands before its data comes, and fetches its code and texts beside the module's own.
+ * that the host asks for as it stands before its data comes, and fetches its files beside the module's own.
  * The styles show that drawing; the module removes it when it draws the page itself. Without a host there is nothing
  * that could be known so early.
  */
 function startFirstPage(readerOf: typeof unsqueeze) {
   try {
-    const { pairs, texts, pages }: Starts = JSON.parse(document.getElementById('starts')!.textContent);
+    const { pairs, english, pages }: Starts = JSON.parse(document.getElementById('starts')!.textContent);
     const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
     const language = (locale?.languageCode || navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
     const { code, frame, seeThrough } = pages[Object.hasOwn(pages, route) ? route : '']!;
     const read = readerOf(pairs);
-    const files = read(`${code}\n${texts[language]}`).split('\n');
+    const files = read(language === 'en' ? `${code}\n${english}` : code).split('\n');
     const links = files.map((file) => `<link rel="modulepreload" href="${file}">`);
     document.head.insertAdjacentHTML('beforeend', links.join(''));
     document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
@@ -106,7 +106,7 @@ export function firstPage(): Plugin {
         );
         const starts: Starts = {
           pairs,
-          texts: { zh_CN: codeOf('zh_CN'), en: codeOf('en') },
+          english: codeOf('en'),
           pages: Object.fromEntries(
             module.firstPages.map(({ route, seeThrough }, index) => {
               const [code = '', zh_CN = '', en = ''] = texts.slice(3 * index);

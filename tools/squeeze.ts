@@ -50,14 +50,15 @@ export function squeeze(texts: string[]) {
 /** Reads what `squeeze` wrote. Runs in the page: it knows nothing of this file, and looks up only what is asked for. */
 export function unsqueeze(pairs: string) {
   const words: string[] = Array(pairs.length / 2);
-  const read = (text: string) => {
+  const word = (letter: number): string => {
+    const place = letter - 0x100;
+    if (place < 0 || place >= words.length) return String.fromCharCode(letter);
+    words[place] ??= word(pairs.charCodeAt(2 * place)) + word(pairs.charCodeAt(2 * place + 1));
+    return words[place];
+  };
+  return (text: string) => {
     let whole = '';
-    for (const letter of text) {
-      const place = letter.charCodeAt(0) - 0x100;
-      const isPair = place >= 0 && place < words.length;
-      whole += isPair ? (words[place] ??= read(pairs.slice(2 * place, 2 * place + 2))) : letter;
-    }
+    for (let at = 0; at < text.length; at++) whole += word(text.charCodeAt(at));
     return whole;
   };
-  return read;
 }

@@ -1,16 +1,15 @@
-import type { texts } from './zh_CN';
+import { texts as chinese } from './zh_CN';
 
-export type Texts = typeof texts;
+export type Texts = typeof chinese;
 export type Value = string | number;
 
 /** The texts of the language in use: `S.cancel`, `S.submit_order_goodscount(3)`. */
-export let S: Texts;
+export let S = chinese;
 
 export const AppLocaleConfig = {
-  /** Fetches the one language that is asked for. The first page is built after that. */
+  /** The first page is built after that. Chinese texts come with the module: most shoppers read them. */
   async load(languageCode = navigator.language) {
-    const catalogue = languageCode.startsWith('zh') ? import('./zh_CN') : import('./en');
-    S = (await catalogue).texts;
+    S = languageCode.startsWith('zh') ? chinese : (await import('./en')).texts;
   },
 
   /** The same as `S`. */

@@ -96,7 +96,7 @@ export class LazyRows extends Component<LazyRowsProps> {
     const bottom = this.end.getBoundingClientRect().top;
     const room = this.view.getBoundingClientRect().bottom - bottom;
     const { last } = this.built;
-    if (room > 0) this.buildTo(last + Math.ceil((room / (bottom - top)) * last));
+    if (room > 1) this.buildTo(last + Math.ceil((room / (bottom - top)) * last));
     else afterPaint(this.complete);
   }
 

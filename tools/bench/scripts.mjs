@@ -8,7 +8,7 @@ export async function scriptsOf(folder) {
   const html = readFileSync(`${folder}/index.html`, 'utf8');
   // What the page knows of the single starts is no script, but tells their files.
   const page = html.replace(data, '');
-  const { pairs, texts, pages } = JSON.parse(data.exec(html)[1]);
+  const { pairs, pages } = JSON.parse(data.exec(html)[1]);
   const { runnerImport } = await import('vite');
   const { module: squeezing } = await runnerImport('./tools/squeeze.ts', { configFile: false });
   const read = squeezing.unsqueeze(pairs);
@@ -21,7 +21,7 @@ export async function scriptsOf(folder) {
     );
   const starts = Object.entries(pages).map(([route, { code }]) => ({
     route: route || 'no such page',
-    size: sizeOf([...module, ...read(`${code}\n${texts.zh_CN}`).split('\n')]),
+    size: sizeOf([...module, ...read(code).split('\n')]),
   }));
   return { sizeOf, starts: starts.sort((a, b) => b.size - a.size) };
 }

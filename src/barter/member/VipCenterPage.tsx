@@ -11,7 +11,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { CategoryModel } from '@/models/CategoryModel';
 import type { UserInfoModel } from '@/models/UserInfoModel';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { BelowScreen } from '@/toolkit/afterPaint';
+import { afterPaint, BelowScreen } from '@/toolkit/afterPaint';
 import { StatefulView, ViewState } from '@/toolkit/view';
 import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '../models/vipModels';
 import { CategoryTabs } from './CategoryTabs';
@@ -51,7 +51,11 @@ class VipCenterPageState extends ViewState<VipCenterPage> {
     this.keep(askForList(UserVipModel, 'user/vip', { token }, silent), (goods) => {
       this.vipGoods = goods;
     });
-    this.loadCategoryList(token);
+  }
+
+  override didMount() {
+    // They stand below the first screen, which has enough to wait for.
+    afterPaint(() => this.loadCategoryList(ZelvoBaseApp.getToken()));
   }
 
   /** What doesn't come leaves its place on the page empty. */
@@ -98,8 +102,9 @@ class VipCenterPageState extends ViewState<VipCenterPage> {
               <ZelvoHomeBottomGoodsView>
                 <VipBanners banners={this.banners} />
                 <FeatureTiles />
-                <VipGoods goods={this.vipGoods} />
+                <VipGoods goods={this.vipGoods.slice(0, 2)} />
                 <BelowScreen>
+                  <VipGoods goods={this.vipGoods.slice(2)} />
                   <CategoryTabs
                     categories={this.categories}
                     index={this.selectedTab}

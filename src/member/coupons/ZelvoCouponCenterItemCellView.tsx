@@ -5,7 +5,6 @@ import {
   ZelvoLineBorderButtonDelegate,
 } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
-import { ZelvoDottedLineView } from '@/kit/ZelvoDottedLineView';
 import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
 import type { CouponAvailableCouponsModel } from '@/models/CouponAvailableCouponsModel';
 import { realText } from '@/models/json';
@@ -16,6 +15,9 @@ import { Spinner } from '@/toolkit/Spinner';
 /** One that the shopper has, or that only shopping gives. */
 export const isForUse = ({ coupon_type, whether_receive }: CouponAvailableCouponsModel) =>
   coupon_type === 'shopping' || whether_receive;
+
+/** A coupon shows three goods. */
+const places = [0, 1, 2];
 
 interface CouponCenterItemProps {
   couponAvailableCouponsModel: CouponAvailableCouponsModel;
@@ -41,22 +43,25 @@ export function ZelvoCouponCenterItemCellView({
           {coupon.coupon_type_name} 【{limit}】
         </div>
         <div class="truncate text-[11px] text-TextHintColor">{limit}</div>
-        <div class="mt-1.5 flex gap-2">
-          {[0, 1, 2].map((place) => (
-            <CouponGoods
-              key={place}
+        <div class="mt-1.5 grid grid-cols-3 gap-x-2 gap-y-0.5 text-center text-[11px] text-TextHintColor">
+          {places.map((place) => (
+            <ZelvoCacheNetImageView
+              key={`picture ${place}`}
               url={goods_list[place]?.img?.url}
-              price={goods_list[place]?.shop_price ?? '￥0.00'}
+              class="aspect-square rounded-[5px]"
             />
+          ))}
+          {places.map((place) => (
+            <div key={place} class="truncate">
+              {goods_list[place]?.shop_price ?? '￥0.00'}
+            </div>
           ))}
         </div>
       </div>
       <div
         class={`relative flex min-w-0 flex-1 flex-col items-center justify-center gap-1 px-3 ${forUse ? 'bg-WhiteColor pt-7' : 'bg-linear-to-r from-LightRedBGColorStart to-LightRedBGColorEnd in-data-[look=night]:bg-WhiteColor in-data-[look=night]:bg-none'}`}
       >
-        <div class="absolute inset-y-2 left-0">
-          <ZelvoDottedLineView />
-        </div>
+        <div class="pointer-events-none absolute inset-0 -left-1.5 bg-ticket-cuts" />
         {forUse && (
           <AssetImage
             src={R.assetsImagesIconQorbixIconQorbixCouponClaimed}
@@ -78,18 +83,7 @@ export function ZelvoCouponCenterItemCellView({
         >
           {isBusy ? <Spinner class="size-4" /> : forUse ? S.use_immediately : S.receive_right_now}
         </ZelvoButton>
-        {/* The holes of a ticket: where its parts meet, and along its edge. */}
-        <div class="absolute -top-1.5 -left-1.5 size-3 rounded-full bg-CommonBGColor" />
-        <div class="absolute -bottom-1.5 -left-1.5 size-3 rounded-full bg-CommonBGColor" />
-        <div class="absolute inset-y-0 right-0 w-1 bg-[radial-gradient(circle_at_right,var(--color-CommonBGColor)_3.5px,transparent_4px)] bg-size-[4px_12px]" />
       </div>
     </div>
   );
 }
-
-const CouponGoods = ({ url, price }: { url?: string; price: string }) => (
-  <div class="min-w-0 flex-1">
-    <ZelvoCacheNetImageView url={url} class="aspect-square w-full rounded-[5px]" />
-    <div class="mt-0.5 truncate text-center text-[11px] text-TextHintColor">{price}</div>
-  </div>
-);
