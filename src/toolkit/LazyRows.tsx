@@ -28,10 +28,11 @@ const few = 12;
  */
 export class LazyRows extends Component<LazyRowsProps> {
   static override contextType = ScrollContext;
-  private built: BuiltLines = { first: 0, last: atOnce, above: 0 };
+  /** A list that begins further down needs its length at once. */
+  private isPainted = (this.context as Scroller).controller.position > 0;
+  private built: BuiltLines = { first: 0, last: this.isPainted ? few : atOnce, above: 0 };
   /** Where the built lines begin in the list, whatever its offset; then the end of the last one. */
   private places: { line: Element; at: number }[] = [];
-  private isPainted = false;
   private offset = 0;
   /** Of a line, on average. */
   private length = 0;
