@@ -54,10 +54,9 @@ class MyAppState extends ViewState<MyApp> {
   override initState() {
     pageStack.onLastClosed = () => void ZelvoSystemNavigator.pop();
     pageStack.errorView = (_, again) => <FailurePage again={again} />;
+    this.own(pageStack.takeBackKey());
     this.own(onHostCall('FlutterPayState', reportPayment));
     this.start();
-    // The first request leaves before this.
-    this.after(0, () => this.own(pageStack.takeBackKey()));
   }
 
   private async start() {

@@ -5,11 +5,12 @@ export interface AssetImageProps {
   color?: string;
   width?: number;
   height?: number;
-  fit?: 'contain' | 'cover' | 'fill';
+  fit?: keyof typeof fits;
   class?: string;
 }
 
-const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
+/** How a picture fills its place, as a class. */
+export const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
 
 /** A picture that comes with the module. */
 export function AssetImage({

@@ -1,10 +1,11 @@
 import type { ComponentChildren } from 'preact';
+import { fits } from './AssetImage';
 import { calm } from './transitions';
 import { StatefulView, ViewState } from './view';
 
 export interface NetworkImageProps {
   url?: string;
-  fit?: 'cover' | 'contain' | 'fill';
+  fit?: keyof typeof fits;
   width?: number;
   height?: number;
   class?: string;
@@ -18,8 +19,6 @@ export interface NetworkImageProps {
   fade?: boolean;
   label?: string;
 }
-
-const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
 
 /** A picture from a server. */
 export function NetworkImage(props: NetworkImageProps) {
