@@ -33,21 +33,36 @@ function sources(folder: string): string[] {
 
 const staticImport = /^(?:import|export) (?:[^'"]*? from )?['"]([^'"]+)['"]/gm;
 
+interface Import {
+  file: string;
+  floor: string;
+  /** What is imported, from `src` on and without its ending. */
+  name: string;
+}
+
+const imports: Import[] = sources('src').flatMap((file) =>
+  [...readFileSync(file, 'utf8').matchAll(staticImport)]
+    .map(([, name = '']) =>
+      name.startsWith('.') ? normalize(join(dirname(file), name)).replace('src/', '@/') : name,
+    )
+    .filter((name) => name.startsWith('@/'))
+    .map((name) => ({ file, floor: file.split('/')[1]!, name: name.slice(2) })),
+);
+
 test('imports point down', () => {
-  const wrong = sources('src').flatMap((file) => {
-    const [, floor = ''] = file.split('/');
-    const allowed = floors[floor];
-    if (!allowed) return []; // main.tsx and pages.ts stand above all floors
-    return [...readFileSync(file, 'utf8').matchAll(staticImport)]
-      .map(([, name = '']) =>
-        name.startsWith('.') ? normalize(join(dirname(file), name)).replace('src/', '@/') : name,
-      )
-      .filter((name) => name.startsWith('@/'))
-      .map((name) => name.slice(2))
-      .filter(
-        (name) => !name.startsWith(`${floor}/`) && !allowed.some((one) => `${name}/`.startsWith(`${one}/`)),
-      )
-      .map((name) => `${file} imports ${name}`);
+  const wrong = imports.filter(({ floor, name }) => {
+    const allowed = floors[floor]; // main.tsx and pages.ts stand above all floors
+    return (
+      allowed && !name.startsWith(`${floor}/`) && !allowed.some((one) => `${name}/`.startsWith(`${one}/`))
+    );
   });
-  expect(wrong).toEqual([]);
+  expect(wrong.map(({ file, name }) => `${file} imports ${name}`)).toEqual([]);
+});
+
+test('what one room alone uses lies in that room', () => {
+  const users = new Map<string, Set<string>>();
+  for (const { name, floor } of imports)
+    if (/^(api|common)\//.test(name)) users.set(name, (users.get(name) ?? new Set()).add(floor));
+  const misplaced = [...users].filter(([, floors]) => floors.size === 1 && rooms.includes([...floors][0]!));
+  expect(misplaced.map(([name, floors]) => `${name} belongs to ${[...floors]}`)).toEqual([]);
 });

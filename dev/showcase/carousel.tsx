@@ -1,18 +1,14 @@
 import { Carousel } from '@/toolkit/Carousel';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 const colors = ['bg-rose-300', 'bg-amber-300', 'bg-emerald-300', 'bg-sky-300'];
 const counts = [0, 1, 2, 4];
 
 /** Banners that come by themselves, and a ticker; the strip above chooses how many there are. */
-export default class Carousels extends StatefulView {
-  createState() {
-    return new CarouselsState();
-  }
-}
+export default view(() => new CarouselsState());
 
-class CarouselsState extends ViewState<Carousels> {
+class CarouselsState extends ViewState {
   private choice = 3;
   private shown = 0;
 

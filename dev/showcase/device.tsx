@@ -11,7 +11,7 @@ import { SoundPlayer } from '@/platform/SoundPlayer';
 import { openSocket } from '@/platform/socket';
 import { openDatabase } from '@/platform/sqlite';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 const functions = {
   openDatabase,
@@ -53,13 +53,9 @@ const actions: Record<string, () => unknown> = {
 };
 
 /** What the phone does for the module, each with its answer. */
-export default class DevicePiece extends StatefulView {
-  createState() {
-    return new DevicePieceState();
-  }
-}
+export default view(() => new DevicePieceState());
 
-class DevicePieceState extends ViewState<DevicePiece> {
+class DevicePieceState extends ViewState {
   private answers: Record<string, string> = {};
 
   override initState() {
@@ -68,9 +64,7 @@ class DevicePieceState extends ViewState<DevicePiece> {
 
   private async ask(name: string) {
     const answer = await Promise.resolve(actions[name]!()).catch(String);
-    this.setState(() => {
-      this.answers[name] = JSON.stringify(answer) ?? 'done';
-    });
+    this.setState(() => (this.answers[name] = JSON.stringify(answer) ?? 'done'));
   }
 
   build() {

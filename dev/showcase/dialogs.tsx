@@ -4,22 +4,16 @@ import { showAlert } from '@/toolkit/showAlert';
 import { showDialog } from '@/toolkit/showDialog';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** Every kind of dialog and sheet, opened from one card. */
-export default class DialogsPiece extends StatefulView {
-  createState() {
-    return new DialogsPieceState();
-  }
-}
+export default view(() => new DialogsPieceState());
 
-class DialogsPieceState extends ViewState<DialogsPiece> {
+class DialogsPieceState extends ViewState {
   private log: string[] = [];
 
   private tell(line: string) {
-    this.setState(() => {
-      this.log = [...this.log, line];
-    });
+    this.setState(() => (this.log = [...this.log, line]));
   }
 
   private confirm() {

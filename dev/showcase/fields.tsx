@@ -4,16 +4,12 @@ import { allow, digitsOnly, maxLength } from '@/toolkit/formatters';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** Fields of every kind, and a log of what they tell. */
-export default class FieldsPiece extends StatefulView {
-  createState() {
-    return new FieldsPieceState();
-  }
-}
+export default view(() => new FieldsPieceState());
 
-class FieldsPieceState extends ViewState<FieldsPiece> {
+class FieldsPieceState extends ViewState {
   private amount = new TextController('12');
   private search = new FocusNode();
   private log: string[] = [];
@@ -21,19 +17,11 @@ class FieldsPieceState extends ViewState<FieldsPiece> {
 
   override initState() {
     this.own(this.amount.listen((text) => this.tell(`amount: ${text}`)));
-    this.own(
-      this.search.listen((focused) =>
-        this.setState(() => {
-          this.panel = focused;
-        }),
-      ),
-    );
+    this.own(this.search.listen((focused) => this.setState(() => (this.panel = focused))));
   }
 
   private tell(line: string) {
-    this.setState(() => {
-      this.log = [...this.log, line];
-    });
+    this.setState(() => (this.log = [...this.log, line]));
   }
 
   build() {

@@ -1,34 +1,26 @@
 import '../launched';
+import { ZelvoHomeBottomGoodsView } from '@/barter/member/ZelvoHomeBottomGoodsView';
+import { ZelvoHomeViewManager } from '@/barter/member/ZelvoHomeViewManager';
+import { ZelvoSuggestGoodsListManager } from '@/barter/member/ZelvoSuggestGoodsListManager';
 import { LoadedView } from '@/common/LoadedView';
-import { ZelvoHomeBottomGoodsView } from '@/common/ZelvoHomeBottomGoodsView';
-import { ZelvoHomeViewManager } from '@/common/ZelvoHomeViewManager';
-import { ZelvoSuggestGoodsListManager } from '@/common/ZelvoSuggestGoodsListManager';
 import { ZelvoHomeBannerColorEvent } from '@/core/events/ZelvoHomeBannerColorEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { HomeFeedView } from '@/mall/home/HomeFeedView';
 import { AppLocaleConfig } from '@/texts/S';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 await AppLocaleConfig.load('zh');
 
 /** The home feed as a page of its own. Its bar takes the colour of the banner below. */
-export default class HomeFeedPiece extends StatefulView {
-  createState() {
-    return new HomeFeedPieceState();
-  }
-}
+export default view(() => new HomeFeedPieceState());
 
 class HomeFeedPieceState extends ViewState {
   private home = new ZelvoHomeViewManager();
   private color = '#ff1616';
 
   override initState() {
-    this.listen(ZelvoHomeBannerColorEvent, ({ color }) =>
-      this.setState(() => {
-        this.color = color;
-      }),
-    );
+    this.listen(ZelvoHomeBannerColorEvent, ({ color }) => this.setState(() => (this.color = color)));
     this.home.feed.reload();
     ZelvoSuggestGoodsListManager.shared.getGoodsSuggestList('');
   }

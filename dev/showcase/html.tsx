@@ -1,5 +1,5 @@
 import { HtmlView } from '@/toolkit/HtmlView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 const html = `
   <style>body { background: black !important }</style>
@@ -17,19 +17,13 @@ const html = `
   <div style="position:fixed; inset:0; background:red; opacity:0.3">cover</div>
 `;
 
-export default class Html extends StatefulView {
-  createState() {
-    return new HtmlState();
-  }
-}
+export default view(() => new HtmlState());
 
-class HtmlState extends ViewState<Html> {
+class HtmlState extends ViewState {
   private tapped = 'nothing';
 
   private show(address: string) {
-    this.setState(() => {
-      this.tapped = address;
-    });
+    this.setState(() => (this.tapped = address));
   }
 
   build() {

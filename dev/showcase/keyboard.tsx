@@ -2,16 +2,12 @@ import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
 import { FocusNode } from '@/toolkit/FocusNode';
 import { keyboardInset } from '@/toolkit/keyboardInset';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** A long form whose last fields lie where the keyboard opens. */
-export default class KeyboardPiece extends StatefulView {
-  createState() {
-    return new KeyboardPieceState();
-  }
-}
+export default view(() => new KeyboardPieceState());
 
-class KeyboardPieceState extends ViewState<KeyboardPiece> {
+class KeyboardPieceState extends ViewState {
   private nodes = Array.from({ length: 15 }, () => new FocusNode());
 
   override initState() {

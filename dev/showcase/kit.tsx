@@ -1,4 +1,3 @@
-import { ZelvoNumberEditorView } from '@/common/ZelvoNumberEditorView';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
@@ -23,10 +22,11 @@ import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText, type ZelvoTextColorType } from '@/kit/ZelvoText';
 import { ZelvoThemeColor } from '@/kit/ZelvoThemeColor';
 import { ZelvoTwoOptionsSelector } from '@/kit/ZelvoTwoOptionsSelector';
+import { ZelvoNumberEditorView } from '@/mall/goods/ZelvoNumberEditorView';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Section, ShowcasePage } from '../ShowcasePage';
 
 const labels: ZelvoTextColorType[] = ['title', 'mainbody', 'description', 'theme', 'money'];
@@ -88,26 +88,18 @@ export default function Kit() {
   );
 }
 
-class Choices extends StatefulView {
-  createState() {
-    return new ChoicesState();
-  }
-}
+const Choices = view(() => new ChoicesState());
 
 class ChoicesState extends ViewState {
   private isSelected = true;
   private number = 1;
 
   private select(isSelected: boolean) {
-    this.setState(() => {
-      this.isSelected = isSelected;
-    });
+    this.setState(() => (this.isSelected = isSelected));
   }
 
   private order(number: number) {
-    this.setState(() => {
-      this.number = number;
-    });
+    this.setState(() => (this.number = number));
   }
 
   build() {

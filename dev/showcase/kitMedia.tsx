@@ -1,4 +1,3 @@
-import { ZelvoBottomShareMenuView } from '@/common/ZelvoBottomShareMenuView';
 import { SlideMenu } from '@/kit/SlideMenu';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoLineBorderButtonDelegate, ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
@@ -13,9 +12,10 @@ import {
 import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { ZelvoVideoProgressIndicator } from '@/kit/ZelvoVideoProgressIndicator';
+import { ZelvoBottomShareMenuView } from '@/mall/video/ZelvoBottomShareMenuView';
 import { S } from '@/texts/S';
 import { showActionSheet } from '@/toolkit/showActionSheet';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Section, ShowcasePage } from '../ShowcasePage';
 
 const banners = ['from-[#c8102e] to-[#7a1f3d]', 'from-[#0b5c8a] to-[#123a63]', 'from-[#1f6f4a] to-[#0f4030]'];
@@ -88,11 +88,7 @@ export default function KitMedia() {
   );
 }
 
-class Player extends StatefulView {
-  createState() {
-    return new PlayerState();
-  }
-}
+const Player = view(() => new PlayerState());
 
 /** Stands for a video that is paused in its first minute. */
 class PlayerState extends ViewState {
@@ -123,11 +119,7 @@ const share = () => {
   showActionSheet({ actions: [{ text: menu, keepOpen: true }], cancel: S.cancel });
 };
 
-class Question extends StatefulView {
-  createState() {
-    return new QuestionState();
-  }
-}
+const Question = view(() => new QuestionState());
 
 class QuestionState extends ViewState {
   private cleared = 0;
@@ -138,9 +130,7 @@ class QuestionState extends ViewState {
       content: '是否清空浏览记录?',
       onConfirm: () => {
         dialog.close();
-        this.setState(() => {
-          this.cleared++;
-        });
+        this.setState(() => this.cleared++);
       },
     });
   }

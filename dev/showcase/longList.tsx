@@ -2,17 +2,13 @@ import { PagedList } from '@/toolkit/PagedList';
 import { Pinned } from '@/toolkit/Pinned';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ScrollController } from '@/toolkit/ScrollController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 
 /** 500 rows of differing heights below a head; only those near the screen are in the document. */
-export default class LongListPiece extends StatefulView {
-  createState() {
-    return new LongListPieceState();
-  }
-}
+export default view(() => new LongListPieceState());
 
-class LongListPieceState extends ViewState<LongListPiece> {
+class LongListPieceState extends ViewState {
   private scroll = new ScrollController();
   private rows = Array.from({ length: 500 }, (_, row) => row);
   private list = new PagedList(async () => ({ items: this.rows, more: false }));

@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 
 const work = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
@@ -21,13 +21,9 @@ const actions: Record<string, () => void> = {
 };
 
 /** Messages and the loading layer. */
-export default class OverlayPiece extends StatefulView {
-  createState() {
-    return new OverlayPieceState();
-  }
-}
+export default view(() => new OverlayPieceState());
 
-class OverlayPieceState extends ViewState<OverlayPiece> {
+class OverlayPieceState extends ViewState {
   private taps = 0;
 
   build() {

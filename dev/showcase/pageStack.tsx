@@ -1,19 +1,16 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { eventBus } from '@/toolkit/EventBus';
 import { pageStack, type Route } from '@/toolkit/pageStack';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 
 class News {}
 
 /** Pages that open one another, as deep as one likes. */
-export default class PageStackPiece extends StatefulView<{ depth?: number }> {
-  createState() {
-    return new PageStackPieceState();
-  }
-}
+const PageStackPiece = view(() => new PageStackPieceState());
+export default PageStackPiece;
 
-class PageStackPieceState extends ViewState<PageStackPiece> {
+class PageStackPieceState extends ViewState<{ depth?: number }> {
   private result = 'nothing yet';
   private depth = 1;
   private heard = 0;
@@ -26,9 +23,7 @@ class PageStackPieceState extends ViewState<PageStackPiece> {
   private async open(transition?: 'rise' | 'scale') {
     const result = await pageStack.push<string>(<PageStackPiece depth={this.depth + 1} />, { transition })
       .closed;
-    this.setState(() => {
-      this.result = result ?? 'dismissed';
-    });
+    this.setState(() => (this.result = result ?? 'dismissed'));
   }
 
   private dialog() {

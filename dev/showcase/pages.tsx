@@ -5,7 +5,7 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 import { routes } from '../simulator/routes';
 import HomeFeed from './homeFeed';
@@ -69,20 +69,14 @@ for (const { name, title, params = {} } of Object.values(routes).flat()) {
 }
 
 /** Opens single pages of the module with a launch object, the host's or the simulator's, and shows their results. */
-export default class PagesPiece extends StatefulView {
-  createState() {
-    return new PagesPieceState();
-  }
-}
+export default view(() => new PagesPieceState());
 
-class PagesPieceState extends ViewState<PagesPiece> {
+class PagesPieceState extends ViewState {
   private results: Record<string, string> = {};
 
   private async open(name: string) {
     const result = await pageStack.push(views[name]!()).closed;
-    this.setState(() => {
-      this.results[name] = JSON.stringify(result) ?? '';
-    });
+    this.setState(() => (this.results[name] = JSON.stringify(result) ?? ''));
   }
 
   build() {

@@ -7,7 +7,7 @@ import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { showDatePicker } from '@/toolkit/showDatePicker';
 import { showWheelPicker } from '@/toolkit/showWheelPicker';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 const banks = ['工商银行', '农业银行', '中国银行', '建设银行', '交通银行', '招商银行'];
 const texts = { cancel: '取消', confirm: '确定' };
@@ -15,21 +15,15 @@ const write = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${da
 const chinese = (number: number, part: number) => `${number}${'年月日'[part]}`;
 
 /** Wheels on a page and in pickers, a sheet to pull down, a panel that drops open, segments and a switch. */
-export default class PickersPiece extends StatefulView {
-  createState() {
-    return new PickersPieceState();
-  }
-}
+export default view(() => new PickersPieceState());
 
-class PickersPieceState extends ViewState<PickersPiece> {
+class PickersPieceState extends ViewState {
   private told = 'nothing yet';
   private segment = 1;
   private on = false;
 
   private tell(text: string) {
-    this.setState(() => {
-      this.told = text;
-    });
+    this.setState(() => (this.told = text));
   }
 
   private bank() {

@@ -3,7 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 
 /** What the taps have done, for all pages. */
@@ -12,13 +12,9 @@ const done: Record<string, number> = {};
 const regions = { 广东省: ['广州市', '深圳市'], 浙江省: ['杭州市', '宁波市'] } as const;
 
 /** Actions that count, with answers that take their time, and keys that are pressed as quickly as one can. */
-export default class QuickTapsPiece extends StatefulView {
-  createState() {
-    return new QuickTapsPieceState();
-  }
-}
+export default view(() => new QuickTapsPieceState());
 
-class QuickTapsPieceState extends ViewState<QuickTapsPiece> {
+class QuickTapsPieceState extends ViewState {
   private delay = 0;
   private orders = [7001, 7002, 7003, 7004];
   private regions: readonly string[] = Object.keys(regions);
@@ -29,9 +25,7 @@ class QuickTapsPieceState extends ViewState<QuickTapsPiece> {
   }
 
   private count(name: string) {
-    this.setState(() => {
-      done[name] = (done[name] ?? 0) + 1;
-    });
+    this.setState(() => (done[name] = (done[name] ?? 0) + 1));
   }
 
   private add = oneAtATime(async () => {
@@ -48,17 +42,13 @@ class QuickTapsPieceState extends ViewState<QuickTapsPiece> {
   private async confirm(order: number) {
     await this.answer();
     this.count('confirmed');
-    this.setState(() => {
-      this.orders = this.orders.filter((one) => one !== order);
-    });
+    this.setState(() => (this.orders = this.orders.filter((one) => one !== order)));
   }
 
   private async choose(region: string) {
     if (!(region in regions)) return this.count('district');
     await this.answer();
-    this.setState(() => {
-      this.regions = regions[region as keyof typeof regions];
-    });
+    this.setState(() => (this.regions = regions[region as keyof typeof regions]));
   }
 
   build() {

@@ -1,15 +1,11 @@
 import { PagedList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** `#refreshList` has three full pages; typing in the field sets how many rows a page has. */
-export default class RefreshListPiece extends StatefulView {
-  createState() {
-    return new RefreshListPieceState();
-  }
-}
+export default view(() => new RefreshListPieceState());
 
-class RefreshListPieceState extends ViewState<RefreshListPiece> {
+class RefreshListPieceState extends ViewState {
   private asked: number[] = [];
   private size = 20;
   private list = new PagedList(async (page) => {

@@ -2,7 +2,7 @@ import { classicFooter, classicHeader } from '@/toolkit/classicRefresh';
 import { Pinned } from '@/toolkit/Pinned';
 import { RefreshController, type RefreshLook } from '@/toolkit/RefreshController';
 import { RefreshView } from '@/toolkit/RefreshView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 
 const header = classicHeader({
@@ -30,13 +30,9 @@ const ownFooter: RefreshLook = {
 };
 
 /** Header and footer with texts, or a footer of one's own that is pulled out. */
-export default class RefreshLooksPiece extends StatefulView {
-  createState() {
-    return new RefreshLooksPieceState();
-  }
-}
+export default view(() => new RefreshLooksPieceState());
 
-class RefreshLooksPieceState extends ViewState<RefreshLooksPiece> {
+class RefreshLooksPieceState extends ViewState {
   private controller = new RefreshController();
   private beyond = false;
   private calls: string[] = [];

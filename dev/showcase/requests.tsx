@@ -1,17 +1,13 @@
 import { ApiManager } from '@/api/ApiManager';
-import { GoodsListRequest } from '@/api/GoodsListRequest';
 import { ZelvoRequestManager } from '@/api/ZelvoRequestManager';
+import { GoodsListRequest } from '@/mall/brand/GoodsListRequest';
 import type { GoodsListModel } from '@/models/GoodsListModel';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** A page of the goods list; its address chooses the mall ("api"), the API version and the page. */
-export default class Requests extends StatefulView {
-  createState() {
-    return new RequestsState();
-  }
-}
+export default view(() => new RequestsState());
 
-class RequestsState extends ViewState<Requests> {
+class RequestsState extends ViewState {
   private state = '';
   private loads = 0;
   private goods: GoodsListModel[] = [];

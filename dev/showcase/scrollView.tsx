@@ -1,17 +1,13 @@
 import { ScrollController } from '@/toolkit/ScrollController';
 import type { ScrollNotice } from '@/toolkit/ScrollNotices';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 
 /** A list that can be pulled past both ends, with a sideways strip and a field in it. */
-export default class ScrollViewPiece extends StatefulView {
-  createState() {
-    return new ScrollViewPieceState();
-  }
-}
+export default view(() => new ScrollViewPieceState());
 
-class ScrollViewPieceState extends ViewState<ScrollViewPiece> {
+class ScrollViewPieceState extends ViewState {
   private scroll = new ScrollController();
   private rows = 40;
   private farthest = { start: 0, end: 0 };

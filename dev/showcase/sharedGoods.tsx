@@ -1,20 +1,20 @@
 import '../launched';
-import { GoodsListRequest } from '@/api/GoodsListRequest';
+import { ZelvoHomeBottomGoodsView } from '@/barter/member/ZelvoHomeBottomGoodsView';
+import { ZelvoHomeViewManager } from '@/barter/member/ZelvoHomeViewManager';
+import { ZelvoSuggestGoodsListManager } from '@/barter/member/ZelvoSuggestGoodsListManager';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
 import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
 import { PinnedSortTabs, SortTabs } from '@/common/SortTabs';
-import { ZelvoBrandStreetDetailGoodsCellView } from '@/common/ZelvoBrandStreetDetailGoodsCellView';
-import { ZelvoHomeBottomGoodsView } from '@/common/ZelvoHomeBottomGoodsView';
-import { ZelvoHomeViewManager } from '@/common/ZelvoHomeViewManager';
-import { ZelvoSuggestGoodsListManager } from '@/common/ZelvoSuggestGoodsListManager';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { GoodsListRequest } from '@/mall/brand/GoodsListRequest';
+import { ZelvoBrandStreetDetailGoodsCellView } from '@/mall/brand/ZelvoBrandStreetDetailGoodsCellView';
 import type { GoodsListModel } from '@/models/GoodsListModel';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 import { Section, ShowcasePage } from '../ShowcasePage';
 
@@ -35,11 +35,7 @@ const asTile = ({ goods_id, name, shop_price, market_price, sales_volume, img }:
   });
 
 /** Goods in a grid under tabs that sort them. */
-class SortedGrid extends StatefulView {
-  createState() {
-    return new SortedGridState();
-  }
-}
+const SortedGrid = view(() => new SortedGridState());
 
 class SortedGridState extends ViewState {
   private sort = new GoodsSort();
@@ -76,11 +72,7 @@ class SortedGridState extends ViewState {
   }
 }
 
-class BrandGoods extends StatefulView {
-  createState() {
-    return new BrandGoodsState();
-  }
-}
+const BrandGoods = view(() => new BrandGoodsState());
 
 class BrandGoodsState extends ViewState {
   private goods = mallList(() => new GoodsListRequest({ filter: { brand_id: 21 } }));
@@ -125,11 +117,7 @@ const SuggestedGoods = () => (
 );
 
 /** Lists of goods that several rooms show. */
-export default class SharedGoods extends StatefulView {
-  createState() {
-    return new SharedGoodsState();
-  }
-}
+export default view(() => new SharedGoodsState());
 
 class SharedGoodsState extends ViewState {
   private home = new ZelvoHomeViewManager();

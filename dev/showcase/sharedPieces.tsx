@@ -1,20 +1,20 @@
 import '../launched';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { CommentItem } from '@/common/CommentItem';
-import { EmptyView } from '@/common/EmptyView';
-import { isMerchant } from '@/common/isMerchant';
-import { type Advertisement, openAdvertisement } from '@/common/openAdvertisement';
 import { PickHelper } from '@/common/PickHelper';
-import { showPipInfoDialog } from '@/common/PipInfoDialog';
-import { SMSSendButtom } from '@/common/SMSSendButtom';
 import { withLogin } from '@/common/withLogin';
-import { ZelvoUserCollectUtil } from '@/common/ZelvoUserCollectUtil';
 import { signIn, signOut } from '@/core/login';
 import { R } from '@/kit/R';
 import { ZelvoGraphicCombinationCellView } from '@/kit/ZelvoGraphicCombinationCellView';
+import { CommentItem } from '@/locallife/common/CommentItem';
+import { EmptyView } from '@/locallife/common/EmptyView';
+import { isMerchant } from '@/locallife/common/isMerchant';
+import { type Advertisement, openAdvertisement } from '@/locallife/common/openAdvertisement';
+import { showPipInfoDialog } from '@/locallife/common/PipInfoDialog';
+import { ZelvoUserCollectUtil } from '@/mall/video/ZelvoUserCollectUtil';
+import { SMSSendButtom } from '@/member/safety/SMSSendButtom';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 import { Section, ShowcasePage } from '../ShowcasePage';
 
@@ -32,11 +32,7 @@ const comment = {
 };
 
 /** Small things that several rooms use. */
-export default class SharedPieces extends StatefulView {
-  createState() {
-    return new SharedPiecesState();
-  }
-}
+export default view(() => new SharedPiecesState());
 
 class SharedPiecesState extends ViewState {
   private phone = new TextController('13800138000');

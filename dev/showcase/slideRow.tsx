@@ -1,21 +1,15 @@
 import { SlideRow } from '@/toolkit/SlideRow';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** Rows that uncover a button; the last one has none. */
-export default class SlideRows extends StatefulView {
-  createState() {
-    return new SlideRowsState();
-  }
-}
+export default view(() => new SlideRowsState());
 
-class SlideRowsState extends ViewState<SlideRows> {
+class SlideRowsState extends ViewState {
   private done = 'nothing';
 
   private note(done: string) {
-    this.setState(() => {
-      this.done = done;
-    });
+    this.setState(() => (this.done = done));
   }
 
   build() {

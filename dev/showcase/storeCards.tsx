@@ -3,15 +3,11 @@ import { askForList } from '@/common/ask';
 import { StoreCard } from '@/locallife/common/StoreCard';
 import { BusinessShopListModel } from '@/locallife/models/BusinessShopListModel';
 import { wholeList } from '@/toolkit/PagedList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 
 /** Stores nearby, as the lists of stores show them. */
-export default class StoreCards extends StatefulView {
-  createState() {
-    return new StoreCardsState();
-  }
-}
+export default view(() => new StoreCardsState());
 
 class StoreCardsState extends ViewState {
   private stores = wholeList(() =>

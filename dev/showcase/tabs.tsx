@@ -2,19 +2,15 @@ import { Carousel } from '@/toolkit/Carousel';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 
 const names = ['全部', '待付款', '待发货', '待收货', '已完成', '退款/售后'];
 
 /** A scrollable strip over swipeable pages; the third page holds a carousel, the fourth a sideways list. */
-export default class Tabs extends StatefulView {
-  createState() {
-    return new TabsState();
-  }
-}
+export default view(() => new TabsState());
 
-class TabsState extends ViewState<Tabs> {
+class TabsState extends ViewState {
   private names = names;
   private tabs!: TabController;
   private keep = true;
@@ -35,9 +31,7 @@ class TabsState extends ViewState<Tabs> {
   }
 
   private note(text: string) {
-    this.setState(() => {
-      this.log.push(text);
-    });
+    this.setState(() => this.log.push(text));
   }
 
   build() {
@@ -76,13 +70,9 @@ class TabsState extends ViewState<Tabs> {
   }
 }
 
-class TabPage extends StatefulView<{ index: number; onBuilt: () => void }> {
-  createState() {
-    return new TabPageState();
-  }
-}
+const TabPage = view(() => new TabPageState());
 
-class TabPageState extends ViewState<TabPage> {
+class TabPageState extends ViewState<{ index: number; onBuilt: () => void }> {
   override didMount() {
     this.props.onBuilt();
   }

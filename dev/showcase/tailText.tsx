@@ -1,16 +1,12 @@
 import { TailText } from '@/toolkit/TailText';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 const name = '秋冬新款加厚保暖羊毛围巾女士格子百搭披肩两用长款 soft and warm 送礼佳品包邮到家';
 
-export default class TailTexts extends StatefulView {
-  createState() {
-    return new TailTextsState();
-  }
-}
+export default view(() => new TailTextsState());
 
-class TailTextsState extends ViewState<TailTexts> {
+class TailTextsState extends ViewState {
   private lines = 1;
 
   build() {
@@ -25,11 +21,7 @@ class TailTextsState extends ViewState<TailTexts> {
               {'…  '}
               <Tappable
                 class="inline text-sm text-gray-400"
-                onTap={() =>
-                  this.setState(() => {
-                    this.lines = 3;
-                  })
-                }
+                onTap={() => this.setState(() => (this.lines = 3))}
               >
                 展开
               </Tappable>

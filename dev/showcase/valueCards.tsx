@@ -5,7 +5,7 @@ import {
   ZelvoMyValueCardListCellView,
 } from '@/member/cards/ZelvoMyValueCardListCellView';
 import { ValueCardModel } from '@/models/ValueCardModel';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 
 const kinds: MyValueCardListCellType[] = ['normal', 'rechargeAble', 'usedUp', 'expired'];
@@ -17,11 +17,7 @@ const card = new ValueCardModel({
 });
 
 /** Value cards of each kind; a tap selects one. Their buttons open dialogs with a title, and without. */
-export default class ValueCards extends StatefulView {
-  createState() {
-    return new ValueCardsState();
-  }
-}
+export default view(() => new ValueCardsState());
 
 class ValueCardsState extends ViewState {
   private selected?: MyValueCardListCellType;
@@ -35,11 +31,7 @@ class ValueCardsState extends ViewState {
             valueCardModel={card}
             cashCardType={kind}
             isSelected={kind === this.selected}
-            onTap={() =>
-              this.setState(() => {
-                this.selected = kind;
-              })
-            }
+            onTap={() => this.setState(() => (this.selected = kind))}
             onLogTap={() =>
               MyValueCardDialog.show({
                 ...{ title: kind, isShowCloseButton: true, isShowSeparator: true },

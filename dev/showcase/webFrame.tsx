@@ -1,6 +1,6 @@
 import { GlobalParams } from '@/core/GlobalParams';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { WebFrame, WebFrameController } from '@/toolkit/WebFrame';
 import { MallControl } from '../mall/MallControl';
 
@@ -8,11 +8,7 @@ const page =
   '<!doctype html><p>一页自己的内容</p><button onclick="getShare.postMessage(\'内容\')">说话</button>';
 
 /** A page of another server, and what it says. */
-export default class WebFramePiece extends StatefulView {
-  createState() {
-    return new WebFramePieceState();
-  }
-}
+export default view(() => new WebFramePieceState());
 
 class WebFramePieceState extends ViewState {
   private controller = new WebFrameController();
@@ -22,15 +18,11 @@ class WebFramePieceState extends ViewState {
   private isLoading = false;
 
   private hear(channel: string, text: string) {
-    this.setState(() => {
-      this.heard = `${channel}: ${text}`;
-    });
+    this.setState(() => (this.heard = `${channel}: ${text}`));
   }
 
   private do(action: () => unknown) {
-    this.setState(() => {
-      this.heard = `${action()}`;
-    });
+    this.setState(() => (this.heard = `${action()}`));
   }
 
   build() {
@@ -55,13 +47,7 @@ class WebFramePieceState extends ViewState {
             channels={Object.fromEntries(
               names.map((name) => [name, (text: string) => this.hear(name, text)]),
             )}
-            onLoading={(isLoading) =>
-              this.after(0, () =>
-                this.setState(() => {
-                  this.isLoading = isLoading;
-                }),
-              )
-            }
+            onLoading={(isLoading) => this.after(0, () => this.setState(() => (this.isLoading = isLoading)))}
           />
         </div>
       </div>

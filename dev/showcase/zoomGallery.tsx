@@ -1,16 +1,12 @@
 import { Dots } from '@/toolkit/Dots';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZoomGallery } from '@/toolkit/ZoomGallery';
 
 const pictures = ['home', 'shop', 'missing'];
 
-export default class Gallery extends StatefulView {
-  createState() {
-    return new GalleryState();
-  }
-}
+export default view(() => new GalleryState());
 
-class GalleryState extends ViewState<Gallery> {
+class GalleryState extends ViewState {
   private index = 0;
   private taps = 0;
 
@@ -22,16 +18,8 @@ class GalleryState extends ViewState<Gallery> {
           failed="/assets/images/icon/qorbix/normal/icon_no_data.png"
           previous="previous"
           next="next"
-          onTap={() =>
-            this.setState(() => {
-              this.taps++;
-            })
-          }
-          onIndexChanged={(index) =>
-            this.setState(() => {
-              this.index = index;
-            })
-          }
+          onTap={() => this.setState(() => this.taps++)}
+          onIndexChanged={(index) => this.setState(() => (this.index = index))}
         />
         <p class="absolute top-4 left-4">
           page {this.index}, taps {this.taps}

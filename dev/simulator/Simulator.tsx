@@ -1,5 +1,5 @@
 import { isObject, type JsonObject } from '@/models/json';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { MallControl } from '../mall/MallControl';
 import { Choice, Panel, PushButton } from './controls';
 import { firstLaunch, launchText, readLaunch } from './launch';
@@ -9,13 +9,9 @@ import { type Answers, SimulatedHost } from './SimulatedHost';
 const memoryKey = 'simulator';
 
 /** The module in a phone-sized frame, with everything around it that the native app would do. */
-export class Simulator extends StatefulView {
-  createState() {
-    return new SimulatorState();
-  }
-}
+export const Simulator = view(() => new SimulatorState());
 
-class SimulatorState extends ViewState<Simulator> {
+class SimulatorState extends ViewState {
   private text = launchText(firstLaunch);
   private answers: Answers = { login: 'signs in', address: 'first', scan: '' };
   private search = '';

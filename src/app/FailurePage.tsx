@@ -4,7 +4,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { Spinner } from '@/toolkit/Spinner';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** The catalogue may be what is missing. */
 const words = {
@@ -13,13 +13,9 @@ const words = {
 };
 
 /** Stands where a page could not be fetched or drawn. The connection's return or a tap tries again. */
-export class FailurePage extends StatefulView<{ again: () => Promise<void> }> {
-  createState() {
-    return new FailurePageState();
-  }
-}
+export const FailurePage = view(() => new FailurePageState());
 
-class FailurePageState extends ViewState<FailurePage> {
+class FailurePageState extends ViewState<{ again: () => Promise<void> }> {
   private isTrying = false;
 
   override initState() {
@@ -30,14 +26,10 @@ class FailurePageState extends ViewState<FailurePage> {
 
   private async tryAgain() {
     if (this.isTrying) return;
-    this.setState(() => {
-      this.isTrying = true;
-    });
+    this.setState(() => (this.isTrying = true));
     // A page that comes takes the place of this one; otherwise a quick failure would look like a dead button.
     await Promise.allSettled([this.props.again(), new Promise((resolve) => setTimeout(resolve, 400))]);
-    this.setState(() => {
-      this.isTrying = false;
-    });
+    this.setState(() => (this.isTrying = false));
   }
 
   build() {

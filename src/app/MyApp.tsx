@@ -16,7 +16,7 @@ import { AppLocaleConfig } from '@/texts/S';
 import { fetchView } from '@/toolkit/lazyView';
 import { PageStackView } from '@/toolkit/PageStackView';
 import { pageStack } from '@/toolkit/pageStack';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { registeredRoutes } from './AppRoute';
 import { FailurePage } from './FailurePage';
 import { routeTable } from './routeTable';
@@ -41,13 +41,9 @@ const longest = 8000;
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The root: turns the launch text into configuration and shows the page that it names. */
-export class MyApp extends StatefulView<{ launchText: string }> {
-  createState() {
-    return new MyAppState();
-  }
-}
+export const MyApp = view(() => new MyAppState());
 
-class MyAppState extends ViewState<MyApp> {
+class MyAppState extends ViewState<{ launchText: string }> {
   private routes = registeredRoutes();
   private hasHome = false;
 
@@ -122,9 +118,7 @@ class MyAppState extends ViewState<MyApp> {
 
   private draw(home?: VNode) {
     if (home) pageStack.setHome(home);
-    this.setState(() => {
-      this.hasHome = true;
-    });
+    this.setState(() => (this.hasHome = true));
   }
 
   private firstPage(): VNode {

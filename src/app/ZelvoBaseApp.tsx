@@ -91,7 +91,7 @@ class Layer {
   }
 }
 
-class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
+class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private toast = new Layer();
   private loading = new Layer();
   private text = '';
@@ -157,9 +157,7 @@ class ZelvoBaseAppState extends ViewState<ZelvoBaseApp> {
 
   private fadeOut(layer: Layer) {
     if (!layer.visible || layer.leaving) return;
-    this.setState(() => {
-      layer.leaving = true;
-    });
+    this.setState(() => (layer.leaving = true));
     this.after(fadeTime, () => {
       if (layer.leaving) this.setState(() => layer.hide());
     });

@@ -3,7 +3,7 @@ import { openLink } from '@/platform/links';
 import { HtmlView } from '@/toolkit/HtmlView';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { askForList } from './ask';
 import { LoadedView } from './LoadedView';
 
@@ -13,13 +13,9 @@ interface ArticlesProps {
 }
 
 /** What the mall has written for its shoppers. */
-export class Articles extends StatefulView<ArticlesProps> {
-  createState() {
-    return new ArticlesState();
-  }
-}
+export const Articles = view(() => new ArticlesState());
 
-class ArticlesState extends ViewState<Articles> {
+class ArticlesState extends ViewState<ArticlesProps> {
   private articles = new Loaded(() =>
     askForList(HelpCenterModel, 'shop/system', { type: this.props.type }, { failure: null }),
   );

@@ -1,7 +1,7 @@
 import { R } from '@/kit/R';
 import { Countdown } from '@/toolkit/Countdown';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 interface FlashSaleBarProps {
   price: string;
@@ -19,13 +19,9 @@ export function FlashSaleBar(props: FlashSaleBarProps) {
   return <Bar key={props.end} {...props} />;
 }
 
-class Bar extends StatefulView<FlashSaleBarProps> {
-  createState() {
-    return new BarState();
-  }
-}
+const Bar = view(() => new BarState());
 
-class BarState extends ViewState<Bar> {
+class BarState extends ViewState<FlashSaleBarProps> {
   private left = new Countdown();
 
   override initState() {

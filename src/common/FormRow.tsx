@@ -1,11 +1,9 @@
 import type { ComponentChildren } from 'preact';
 import { ZelvoRow } from '@/kit/ZelvoRow';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
+import { FormField } from '@/toolkit/FormField';
 import { Tappable } from '@/toolkit/Tappable';
 import type { TextController } from '@/toolkit/TextController';
-import { TextField, type TextFieldProps } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import type { TextFieldProps } from '@/toolkit/TextField';
 
 /** The rows of a form's section, parted by fine lines. */
 export const FormRows = ({ children }: { children: ComponentChildren }) => (
@@ -30,45 +28,32 @@ export interface FormRowProps {
 }
 
 /** A row of a form: its label, and a field over the rest of the width. */
-export class FormRow extends StatefulView<FormRowProps> {
-  createState() {
-    return new FormRowState();
-  }
-}
-
-class FormRowState extends ViewState<FormRow> {
-  private focus = new FocusNode();
-
-  build() {
-    const { label, isRequired, hint, controller, keyboard, formatters, hidden } = this.props;
-    const { isTextAtEnd, onTap, children } = this.props;
-    const row = (
-      <ZelvoRow class={onTap ? '-mr-[15px]' : ''} isShowRightArrow={!!onTap}>
-        <span class={`shrink-0 text-sm text-TextColor ${isTextAtEnd ? 'mr-3' : 'w-[85px]'}`}>
-          {isRequired && <span class="text-xs text-TextRedColor">*</span>}
-          {label}
-        </span>
-        <EnsureVisibleWhenFocused focusNode={this.focus}>
-          <TextField
-            class={`h-[50px] text-base text-ellipsis text-TextBlackColor ${isTextAtEnd ? 'text-right' : ''}`}
-            controller={controller}
-            focus={this.focus}
-            keyboard={keyboard}
-            formatters={formatters}
-            hidden={hidden}
-            hint={hint}
-            disabled={!!onTap}
-          />
-        </EnsureVisibleWhenFocused>
-      </ZelvoRow>
-    );
-    if (onTap) return <Tappable onTap={() => onTap()}>{row}</Tappable>;
-    if (!children) return <label class="block">{row}</label>;
-    return (
-      <div class="flex items-center gap-3">
-        <label class="grow">{row}</label>
-        {children}
-      </div>
-    );
-  }
+export function FormRow(props: FormRowProps) {
+  const { label, isRequired, hint, controller, keyboard, formatters, hidden } = props;
+  const { isTextAtEnd, onTap, children } = props;
+  const row = (
+    <ZelvoRow class={onTap ? '-mr-[15px]' : ''} isShowRightArrow={!!onTap}>
+      <span class={`shrink-0 text-sm text-TextColor ${isTextAtEnd ? 'mr-3' : 'w-[85px]'}`}>
+        {isRequired && <span class="text-xs text-TextRedColor">*</span>}
+        {label}
+      </span>
+      <FormField
+        class={`h-[50px] text-base text-ellipsis text-TextBlackColor ${isTextAtEnd ? 'text-right' : ''}`}
+        controller={controller}
+        keyboard={keyboard}
+        formatters={formatters}
+        hidden={hidden}
+        hint={hint}
+        disabled={!!onTap}
+      />
+    </ZelvoRow>
+  );
+  if (onTap) return <Tappable onTap={() => onTap()}>{row}</Tappable>;
+  if (!children) return <label class="block">{row}</label>;
+  return (
+    <div class="flex items-center gap-3">
+      <label class="grow">{row}</label>
+      {children}
+    </div>
+  );
 }

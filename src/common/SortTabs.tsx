@@ -2,7 +2,7 @@ import { R } from '@/kit/R';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Pinned } from '@/toolkit/Pinned';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { GoodsSort } from './GoodsSort';
 
 interface SortTabsProps {
@@ -16,13 +16,9 @@ interface SortTabsProps {
 const usualTabs = [{ title: '全部' }, { title: '价格', hasArrows: true }, { title: '销量', hasArrows: true }];
 
 /** The tabs above a list of goods, by which it is sorted. */
-export class SortTabs extends StatefulView<SortTabsProps> {
-  createState() {
-    return new SortTabsState();
-  }
-}
+export const SortTabs = view(() => new SortTabsState());
 
-class SortTabsState extends ViewState<SortTabs> {
+class SortTabsState extends ViewState<SortTabsProps> {
   private choose(index: number) {
     this.setState(() => this.props.sort.choose(index));
     this.props.onSort();

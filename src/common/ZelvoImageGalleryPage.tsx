@@ -1,23 +1,17 @@
 import { ZelvoThemeColor } from '@/kit/ZelvoThemeColor';
 import { ZelvoViewConfig } from '@/kit/ZelvoViewConfig';
 import { Dots } from '@/toolkit/Dots';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZoomGallery } from '@/toolkit/ZoomGallery';
 
 /** Pictures over the whole screen, from the first one on. A tap closes them. */
-export class ZelvoImageGalleryPage extends StatefulView<{ images: string[] }> {
-  createState() {
-    return new ImageGalleryPageState();
-  }
-}
+export const ZelvoImageGalleryPage = view(() => new ImageGalleryPageState());
 
-class ImageGalleryPageState extends ViewState<ZelvoImageGalleryPage> {
+class ImageGalleryPageState extends ViewState<{ images: string[] }> {
   private index = 0;
 
   private turn(index: number) {
-    this.setState(() => {
-      this.index = index;
-    });
+    this.setState(() => (this.index = index));
   }
 
   build() {

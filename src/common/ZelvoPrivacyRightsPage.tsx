@@ -10,16 +10,12 @@ import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { HtmlView } from '@/toolkit/HtmlView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** The privacy policy: the host asks for consent with it, the about page only shows it. */
-export class ZelvoPrivacyRightsPage extends StatefulView<{ isOnlyView: boolean }> {
-  createState() {
-    return new PrivacyRightsPageState();
-  }
-}
+export const ZelvoPrivacyRightsPage = view(() => new PrivacyRightsPageState());
 
-class PrivacyRightsPageState extends ViewState<ZelvoPrivacyRightsPage> {
+class PrivacyRightsPageState extends ViewState<{ isOnlyView: boolean }> {
   private policy = '';
 
   override initState() {
@@ -29,9 +25,7 @@ class PrivacyRightsPageState extends ViewState<ZelvoPrivacyRightsPage> {
   private async getPrivacy() {
     const text = await textAsset('privacy_protocol.html');
     ZelvoPrint.log('加载本地隐私协议文本');
-    this.setState(() => {
-      this.policy = text;
-    });
+    this.setState(() => (this.policy = text));
   }
 
   private get hidesButtons() {

@@ -1,6 +1,6 @@
 import type { Release } from '@/toolkit/Lifetime';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZelvoVideoProgressIndicator } from './ZelvoVideoProgressIndicator';
 
 interface VideoPlayerProps {
@@ -20,13 +20,9 @@ interface VideoPlayerProps {
 }
 
 /** Plays a film at once. A tap shows the controls for five seconds. */
-export class VideoPlayer extends StatefulView<VideoPlayerProps> {
-  createState() {
-    return new VideoPlayerState();
-  }
-}
+export const VideoPlayer = view(() => new VideoPlayerState());
 
-class VideoPlayerState extends ViewState<VideoPlayer> {
+class VideoPlayerState extends ViewState<VideoPlayerProps> {
   private url = '';
   private video?: HTMLVideoElement;
   private showsControls = false;
@@ -66,9 +62,7 @@ class VideoPlayerState extends ViewState<VideoPlayer> {
 
   private showControls(isShown: boolean) {
     this.hiding?.();
-    this.setState(() => {
-      this.showsControls = isShown;
-    });
+    this.setState(() => (this.showsControls = isShown));
     this.props.onChanged?.(isShown);
     if (isShown) this.hiding = this.after(5000, () => this.showControls(false));
   }

@@ -1,5 +1,5 @@
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 interface ZelvoTwoOptionsSelectorProps {
   leftText: string;
@@ -11,13 +11,9 @@ interface ZelvoTwoOptionsSelectorProps {
 }
 
 /** Two halves of a pill, of which one is chosen. */
-export class ZelvoTwoOptionsSelector extends StatefulView<ZelvoTwoOptionsSelectorProps> {
-  createState() {
-    return new ZelvoTwoOptionsSelectorState();
-  }
-}
+export const ZelvoTwoOptionsSelector = view(() => new ZelvoTwoOptionsSelectorState());
 
-class ZelvoTwoOptionsSelectorState extends ViewState<ZelvoTwoOptionsSelector> {
+class ZelvoTwoOptionsSelectorState extends ViewState<ZelvoTwoOptionsSelectorProps> {
   private selectedIndex = 0;
 
   override initState() {
@@ -26,9 +22,7 @@ class ZelvoTwoOptionsSelectorState extends ViewState<ZelvoTwoOptionsSelector> {
 
   private choose(index: number) {
     if (index === this.selectedIndex) return;
-    this.setState(() => {
-      this.selectedIndex = index;
-    });
+    this.setState(() => (this.selectedIndex = index));
     this.props.onChange?.(index);
   }
 

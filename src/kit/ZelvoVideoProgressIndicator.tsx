@@ -1,7 +1,7 @@
 import { AssetImage } from '@/toolkit/AssetImage';
 import { onDrag } from '@/toolkit/drag';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { R } from './R';
 import { ZelvoDateTimeFormatUtil } from './ZelvoDateTimeFormatUtil';
 
@@ -15,13 +15,9 @@ interface ZelvoVideoProgressIndicatorProps {
 }
 
 /** How far a video has played and loaded. A tap or a drag on it seeks. */
-export class ZelvoVideoProgressIndicator extends StatefulView<ZelvoVideoProgressIndicatorProps> {
-  createState() {
-    return new ZelvoVideoProgressIndicatorState();
-  }
-}
+export const ZelvoVideoProgressIndicator = view(() => new ZelvoVideoProgressIndicatorState());
 
-class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndicator> {
+class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndicatorProps> {
   private bar!: HTMLElement;
 
   private get video() {

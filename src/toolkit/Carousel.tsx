@@ -3,7 +3,7 @@ import { Dots } from './Dots';
 import type { Release } from './Lifetime';
 import { PageRow } from './PageRow';
 import { calm } from './transitions';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 export interface CarouselProps {
   count: number;
@@ -26,13 +26,9 @@ export interface CarouselProps {
   class?: string;
 }
 
-export class Carousel extends StatefulView<CarouselProps> {
-  createState() {
-    return new CarouselState();
-  }
-}
+export const Carousel = view(() => new CarouselState());
 
-class CarouselState extends ViewState<Carousel> {
+class CarouselState extends ViewState<CarouselProps> {
   /** Counts on past both ends while the items go round. */
   private place = 0;
   private starts = 0;
@@ -95,9 +91,7 @@ class CarouselState extends ViewState<Carousel> {
   private turn(place: number) {
     const { count, onIndexChanged } = this.props;
     if (count === 0 || (!this.loops && place >= count)) return;
-    this.setState(() => {
-      this.place = place;
-    });
+    this.setState(() => (this.place = place));
     onIndexChanged?.(this.shown);
   }
 

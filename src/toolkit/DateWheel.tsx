@@ -1,4 +1,4 @@
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 import { Wheel, type WheelSize } from './Wheel';
 import { WheelFrame } from './Wheels';
 
@@ -16,11 +16,7 @@ export interface DateWheelProps extends WheelSize {
 }
 
 /** Wheels for a day or a month. They hold every month and every day, and roll back from one that can't be. */
-export class DateWheel extends StatefulView<DateWheelProps> {
-  createState() {
-    return new DateWheelState();
-  }
-}
+export const DateWheel = view(() => new DateWheelState());
 
 const first = new Date(1900, 0, 1);
 const last = new Date(2100, 11, 31);
@@ -36,7 +32,7 @@ export function nearestDate([year, month, day]: number[], min = first, max = las
 export const partsOf = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()];
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
-class DateWheelState extends ViewState<DateWheel> {
+class DateWheelState extends ViewState<DateWheelProps> {
   private date!: number[];
 
   override initState() {
@@ -50,9 +46,7 @@ class DateWheelState extends ViewState<DateWheel> {
   private change(part: number, number: number) {
     const before = String(this.date);
     // Redrawn in any case: the wheel may stand on a day that can't be.
-    this.setState(() => {
-      this.date = this.nearest(this.date.with(part, number));
-    });
+    this.setState(() => (this.date = this.nearest(this.date.with(part, number))));
     const [year, month, day] = this.date;
     if (String(this.date) !== before) this.props.onChange(new Date(year!, month! - 1, day));
   }

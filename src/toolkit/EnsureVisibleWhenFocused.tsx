@@ -3,7 +3,7 @@ import type { FocusNode } from './FocusNode';
 import { keyboardInset } from './keyboardInset';
 import type { Release } from './Lifetime';
 import { ScrollController } from './ScrollController';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 interface EnsureVisibleProps {
   /** The focus of the field inside. */
@@ -12,13 +12,9 @@ interface EnsureVisibleProps {
 }
 
 /** Scrolls the list around a field just far enough that the whole field can be seen while it is typed into. */
-export class EnsureVisibleWhenFocused extends StatefulView<EnsureVisibleProps> {
-  createState() {
-    return new EnsureVisibleState();
-  }
-}
+export const EnsureVisibleWhenFocused = view(() => new EnsureVisibleState());
 
-class EnsureVisibleState extends ViewState<EnsureVisibleWhenFocused> {
+class EnsureVisibleState extends ViewState<EnsureVisibleProps> {
   private waiting?: Release;
 
   override initState() {

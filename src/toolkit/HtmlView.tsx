@@ -1,4 +1,4 @@
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 export interface HtmlViewProps {
   html: string;
@@ -25,13 +25,9 @@ function parseOwn(html: string) {
 }
 
 /** Shows HTML from a server with the browser's own styles. Nothing in it runs or reaches beyond its box. */
-export class HtmlView extends StatefulView<HtmlViewProps> {
-  createState() {
-    return new HtmlViewState();
-  }
-}
+export const HtmlView = view(() => new HtmlViewState());
 
-class HtmlViewState extends ViewState<HtmlView> {
+class HtmlViewState extends ViewState<HtmlViewProps> {
   private host!: HTMLElement;
 
   override didMount() {

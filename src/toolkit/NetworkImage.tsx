@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { fits } from './AssetImage';
 import { calm } from './transitions';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 export interface NetworkImageProps {
   url?: string;
@@ -25,13 +25,9 @@ export function NetworkImage(props: NetworkImageProps) {
   return <Picture key={props.url} {...props} />;
 }
 
-class Picture extends StatefulView<NetworkImageProps> {
-  createState() {
-    return new PictureState();
-  }
-}
+const Picture = view(() => new PictureState());
 
-class PictureState extends ViewState<Picture> {
+class PictureState extends ViewState<NetworkImageProps> {
   private phase: 'loading' | 'fading' | 'done' | 'failed' = 'loading';
   private image: HTMLImageElement | null = null;
   private retries = 3;
@@ -46,9 +42,7 @@ class PictureState extends ViewState<Picture> {
   }
 
   private enter(phase: typeof this.phase) {
-    this.setState(() => {
-      this.phase = phase;
-    });
+    this.setState(() => (this.phase = phase));
   }
 
   private loaded() {

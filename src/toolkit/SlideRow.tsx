@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { onDrag } from './drag';
 import { glide, halt } from './glide';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 export interface SlideRowProps {
   /** The buttons that a swipe to the left uncovers; a tap on one closes the row. */
@@ -11,13 +11,9 @@ export interface SlideRowProps {
 }
 
 /** A row of a list with buttons behind its right edge. */
-export class SlideRow extends StatefulView<SlideRowProps> {
-  createState() {
-    return new SlideRowState();
-  }
-}
+export const SlideRow = view(() => new SlideRowState());
 
-class SlideRowState extends ViewState<SlideRow> {
+class SlideRowState extends ViewState<SlideRowProps> {
   private row!: HTMLElement;
   private track!: HTMLElement;
   private buttons!: HTMLElement;

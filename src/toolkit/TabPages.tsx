@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { PageRow } from './PageRow';
 import type { TabController } from './TabController';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 export interface TabPagesProps {
   controller: TabController;
@@ -19,13 +19,9 @@ export function TabPages(props: TabPagesProps) {
   return <Pages key={props.controller} {...props} />;
 }
 
-class Pages extends StatefulView<TabPagesProps> {
-  createState() {
-    return new TabPagesState();
-  }
-}
+const Pages = view(() => new TabPagesState());
 
-class TabPagesState extends ViewState<Pages> {
+class TabPagesState extends ViewState<TabPagesProps> {
   override initState() {
     const { controller } = this.props;
     this.own(controller.attachPages());

@@ -3,7 +3,7 @@ import { moveFocus } from './moveFocus';
 import type { TabController } from './TabController';
 import { Tappable } from './Tappable';
 import { calm } from './transitions';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 export interface TabStripProps {
   labels: ComponentChildren[];
@@ -26,13 +26,9 @@ export function TabStrip(props: TabStripProps) {
   return <Strip key={props.controller ?? 'own'} {...props} />;
 }
 
-class Strip extends StatefulView<TabStripProps> {
-  createState() {
-    return new TabStripState();
-  }
-}
+const Strip = view(() => new TabStripState());
 
-class TabStripState extends ViewState<Strip> {
+class TabStripState extends ViewState<TabStripProps> {
   private strip!: HTMLElement;
   private mark: HTMLElement | null = null;
   private shown = 0;

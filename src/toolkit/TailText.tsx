@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 export interface TailTextProps {
   text: string;
@@ -10,13 +10,9 @@ export interface TailTextProps {
 }
 
 /** Text cut to some lines, the last of which leaves room for a tail. */
-export class TailText extends StatefulView<TailTextProps> {
-  createState() {
-    return new TailTextState();
-  }
-}
+export const TailText = view(() => new TailTextState());
 
-class TailTextState extends ViewState<TailText> {
+class TailTextState extends ViewState<TailTextProps> {
   private box!: HTMLElement;
   private shown!: HTMLElement;
   private tail!: HTMLElement;

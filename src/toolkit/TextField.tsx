@@ -3,7 +3,7 @@ import type { Formatter } from './formatters';
 import { watchKeyboard } from './keyboardInset';
 import type { Release } from './Lifetime';
 import { TextController } from './TextController';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 const keyboards = {
   text: 'text',
@@ -42,13 +42,9 @@ export interface TextFieldProps {
 }
 
 /** A field without a border, as wide as its place. */
-export class TextField extends StatefulView<TextFieldProps> {
-  createState() {
-    return new TextFieldState();
-  }
-}
+export const TextField = view(() => new TextFieldState());
 
-class TextFieldState extends ViewState<TextField> {
+class TextFieldState extends ViewState<TextFieldProps> {
   private element!: HTMLInputElement;
   private ownController = new TextController();
   private stopListening?: Release;

@@ -1,4 +1,4 @@
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 /** Holds on to the page that a `WebFrame` shows. */
 export class WebFrameController {
@@ -29,13 +29,9 @@ interface WebFrameProps {
  * Shows a foreign page, which can neither lead the module elsewhere nor reach into it. Pages that include
  * `channels.js` can speak with the module, as long as they come from the server that was asked for.
  */
-export class WebFrame extends StatefulView<WebFrameProps> {
-  createState() {
-    return new WebFrameState();
-  }
-}
+export const WebFrame = view(() => new WebFrameState());
 
-class WebFrameState extends ViewState<WebFrame> {
+class WebFrameState extends ViewState<WebFrameProps> {
   line?: MessagePort;
   private frame!: HTMLIFrameElement;
   /** The addresses of the pages that have spoken, the present one last. */

@@ -2,7 +2,7 @@ import type { Release } from './Lifetime';
 import { moveFocus } from './moveFocus';
 import { Tappable } from './Tappable';
 import { calm } from './transitions';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 export interface WheelSize {
   height?: number;
@@ -20,13 +20,9 @@ interface WheelProps extends WheelSize {
 }
 
 /** One column that rolls under the thumb; the browser's own scrolling, which stops at whole rows. */
-export class Wheel extends StatefulView<WheelProps> {
-  createState() {
-    return new WheelState();
-  }
-}
+export const Wheel = view(() => new WheelState());
 
-class WheelState extends ViewState<Wheel> {
+class WheelState extends ViewState<WheelProps> {
   private element!: HTMLElement;
   private rolling?: Release;
   private held = false;

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 import { Wheel, type WheelSize } from './Wheel';
 
 export interface WheelsProps extends WheelSize {
@@ -11,13 +11,9 @@ export interface WheelsProps extends WheelSize {
 }
 
 /** Wheels side by side, on a page or in a picker. */
-export class Wheels extends StatefulView<WheelsProps> {
-  createState() {
-    return new WheelsState();
-  }
-}
+export const Wheels = view(() => new WheelsState());
 
-class WheelsState extends ViewState<Wheels> {
+class WheelsState extends ViewState<WheelsProps> {
   private selected!: number[];
 
   override initState() {
@@ -25,9 +21,7 @@ class WheelsState extends ViewState<Wheels> {
   }
 
   private change(column: number, index: number) {
-    this.setState(() => {
-      this.selected = this.selected.with(column, index);
-    });
+    this.setState(() => (this.selected = this.selected.with(column, index)));
     this.props.onChange(this.selected);
   }
 

@@ -1,7 +1,7 @@
 import PhotoSwipe, { type SlideData, type ZoomLevelOption } from 'photoswipe';
 import theirStyles from 'photoswipe/style.css?inline';
 import { Spinner } from './Spinner';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 import ownStyles from './ZoomGallery.css?inline';
 
 export interface ZoomGalleryProps {
@@ -22,13 +22,9 @@ const timesFitted =
     scale * Math.min(panAreaSize!.x / elementSize!.x, panAreaSize!.y / elementSize!.y);
 
 /** Pictures side by side, each of which can be zoomed; turning the page forgets the zoom. Fills its place. */
-export class ZoomGallery extends StatefulView<ZoomGalleryProps> {
-  createState() {
-    return new ZoomGalleryState();
-  }
-}
+export const ZoomGallery = view(() => new ZoomGalleryState());
 
-class ZoomGalleryState extends ViewState<ZoomGallery> {
+class ZoomGalleryState extends ViewState<ZoomGalleryProps> {
   private box!: HTMLElement;
   private index = 0;
   private pictures!: SlideData[];
@@ -82,9 +78,7 @@ class ZoomGalleryState extends ViewState<ZoomGallery> {
     });
     gallery.on('change', () => {
       if (gallery.currIndex === this.index) return;
-      this.setState(() => {
-        this.index = gallery.currIndex;
-      });
+      this.setState(() => (this.index = gallery.currIndex));
       this.props.onIndexChanged?.(this.index);
     });
     gallery.init();

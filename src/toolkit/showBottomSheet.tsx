@@ -3,20 +3,16 @@ import { onDrag } from './drag';
 import { glide, halt } from './glide';
 import type { Route } from './pageStack';
 import { showDialog } from './showDialog';
-import { StatefulView, ViewState } from './view';
+import { ViewState, view } from './view';
 
 /** Shows a view at the bottom of the screen. Pulled down, or tapped beside, it closes. */
 export function showBottomSheet<R = unknown>(view: VNode): Route<R> {
   return showDialog<R>(<Sheet view={view} />, { align: 'bottom' });
 }
 
-class Sheet extends StatefulView<{ view: VNode }> {
-  createState() {
-    return new SheetState();
-  }
-}
+const Sheet = view(() => new SheetState());
 
-class SheetState extends ViewState<Sheet> {
+class SheetState extends ViewState<{ view: VNode }> {
   private element!: HTMLElement;
 
   override didMount() {

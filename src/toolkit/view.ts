@@ -8,7 +8,8 @@ import type { Route } from './Route';
 export const RouteContext = createContext<Route | undefined>(undefined);
 
 /** The states that were made before their views are drawn, by the values of these. */
-const started = new WeakMap<object, ViewState>();
+// biome-ignore lint/suspicious/noExplicitAny: each state has its own values
+const started = new WeakMap<object, ViewState<any>>();
 
 /** Where the state stands that is being made: what it makes for itself belongs there. */
 let home: Route | undefined;
@@ -31,10 +32,9 @@ export function startState(view: ComponentChild, route: Route) {
  */
 export abstract class StatefulView<P = object> extends Component<P> {
   static override contextType = RouteContext;
-  private viewState?: ViewState<StatefulView<P>>;
+  private viewState?: ViewState<P>;
 
-  // biome-ignore lint/suspicious/noExplicitAny: each view creates a state for its own class
-  abstract createState(): ViewState<any>;
+  abstract createState(): ViewState<P>;
 
   /** @internal */
   start() {
@@ -50,9 +50,9 @@ export abstract class StatefulView<P = object> extends Component<P> {
     }
   }
 
-  override render() {
+  override render(): ComponentChild {
     if (!this.viewState) {
-      this.viewState = started.get(this.props) ?? this.start();
+      this.viewState = (started.get(this.props) as ViewState<P> | undefined) ?? this.start();
       this.viewState.view = this;
       started.delete(this.props);
     }
@@ -73,9 +73,15 @@ export abstract class StatefulView<P = object> extends Component<P> {
   }
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: the default serves states that don't read their view's values
-export abstract class ViewState<V extends StatefulView<any> = StatefulView> {
-  view!: V;
+/** The view of a state class: `export const AboutPage = view(() => new AboutPageState())`. */
+// biome-ignore lint/suspicious/noExplicitAny: any state, whatever its values
+export const view = <S extends ViewState<any>>(createState: () => S) =>
+  class extends StatefulView<S extends ViewState<infer P> ? P : never> {
+    override createState = createState;
+  };
+
+export abstract class ViewState<P = object> {
+  view!: StatefulView<P>;
   readonly lifetime = new Lifetime();
   private postponed = new Map<unknown, () => void>();
 
@@ -84,11 +90,11 @@ export abstract class ViewState<V extends StatefulView<any> = StatefulView> {
   /** Runs once, when the first build is on the screen. */
   didMount() {}
   /** Runs after every later build; `before` holds the values that the owner gave last time. */
-  didUpdate(_before: V['props']) {}
+  didUpdate(_before: Readonly<P>) {}
   abstract build(): ComponentChild;
   dispose() {}
 
-  get props(): V['props'] {
+  get props(): Readonly<P> {
     return this.view.props;
   }
 

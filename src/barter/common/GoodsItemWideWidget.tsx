@@ -6,7 +6,7 @@ import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Medal } from './Medal';
 
 interface GoodsItemWideWidgetProps {
@@ -19,13 +19,9 @@ interface GoodsItemWideWidgetProps {
 }
 
 /** A row of goods. Its bin puts them into the shopper's collection or takes them out. */
-export class GoodsItemWideWidget extends StatefulView<GoodsItemWideWidgetProps> {
-  createState() {
-    return new GoodsItemWideWidgetState();
-  }
-}
+export const GoodsItemWideWidget = view(() => new GoodsItemWideWidgetState());
 
-class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidget> {
+class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
   private toggle = oneAtATime(async () => {
     const request = new OLGoodsDetailRequest();
     const isCollected = await ZelvoBaseApp.whileLoading(request.collectionGoods(this.props.goodsId));

@@ -8,7 +8,7 @@ import { pages } from '@/pages';
 import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BarterOrderCreateRequest } from '../api/barterOrderRequests';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
@@ -27,13 +27,9 @@ const { SelectBarterGoodsPage } = lazyViews({
 class WantedGoods extends lenientRecord({ goods_id: id, ...keys(text, 'shield_price title goods_img') }) {}
 
 /** Offers somebody an exchange for the goods that the launch object's "params" describe. */
-export class InitiateExchangePage extends StatefulView {
-  createState() {
-    return new InitiateExchangePageState();
-  }
-}
+export const InitiateExchangePage = view(() => new InitiateExchangePageState());
 
-class InitiateExchangePageState extends ViewState<InitiateExchangePage> {
+class InitiateExchangePageState extends ViewState {
   private address?: AddressModel;
   private offer = new ExchangeOffer();
   private isSent = false;
@@ -58,9 +54,7 @@ class InitiateExchangePageState extends ViewState<InitiateExchangePage> {
     const request = await new AddressListRequests({ token: ZelvoBaseApp.getToken() }).handle();
     const addresses = request.getList();
     if (addresses)
-      this.setState(() => {
-        this.address = addresses.findLast((address) => address.default_address);
-      });
+      this.setState(() => (this.address = addresses.findLast((address) => address.default_address)));
     else if (this.mounted) ZelvoBaseApp.showAndDismiss('error', '请求失败');
     return !!addresses;
   }
@@ -69,9 +63,7 @@ class InitiateExchangePageState extends ViewState<InitiateExchangePage> {
     const chosen = this.offer.userGoods
       ? undefined
       : await pageStack.push<X>(<SelectBarterGoodsPage />).closed;
-    this.setState(() => {
-      this.offer.userGoods = chosen;
-    });
+    this.setState(() => (this.offer.userGoods = chosen));
   }
 
   private submitOrder = () =>

@@ -3,11 +3,9 @@ import { R } from '@/kit/R';
 import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';
 import { realText } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
+import { FormField } from '@/toolkit/FormField';
 import { Tappable } from '@/toolkit/Tappable';
-import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 import { SwappedGoods, SwapTitle } from '../common/SwappedGoods';
 import { TessorUtils } from '../common/TessorUtils';
@@ -23,31 +21,19 @@ interface OfferFormProps {
 }
 
 /** Goods of one's own, an amount of value units, or both. */
-export class OfferForm extends StatefulView<OfferFormProps> {
-  createState() {
-    return new OfferFormState();
-  }
-}
+export const OfferForm = view(() => new OfferFormState());
 
-class OfferFormState extends ViewState<OfferForm> {
-  private focus = new FocusNode();
-
+class OfferFormState extends ViewState<OfferFormProps> {
   private changeNumber(by: 1 | -1) {
     const { offer } = this.props;
     const number = offer.userGoodsNum + by;
     if (number > offer.stock) ZelvoBaseApp.showAppToast('error', '超出持有最大库存');
-    else if (number > 0)
-      this.setState(() => {
-        offer.userGoodsNum = number;
-      });
+    else if (number > 0) this.setState(() => (offer.userGoodsNum = number));
   }
 
   build() {
     const { offer, onGoodsTap } = this.props;
-    const toggleUnits = () =>
-      this.setState(() => {
-        offer.isTessorBarter = !offer.isTessorBarter;
-      });
+    const toggleUnits = () => this.setState(() => (offer.isTessorBarter = !offer.isTessorBarter));
     return (
       <div class="bg-WhiteColor">
         <SwapTitle text="换出">
@@ -69,16 +55,13 @@ class OfferFormState extends ViewState<OfferForm> {
         <SplitLineWidget />
         <label class="flex items-center gap-2.5 px-[19px] text-sm text-TextBlackColor">
           <span class="shrink-0">衡值豆</span>
-          <EnsureVisibleWhenFocused focusNode={this.focus}>
-            <TextField
-              class="h-[50px] text-base"
-              controller={offer.shieldNum}
-              focus={this.focus}
-              formatters={[UsNumberTextInputFormatter]}
-              keyboard="decimal"
-              hint={wantedPrice && `对方标价${wantedPrice}`}
-            />
-          </EnsureVisibleWhenFocused>
+          <FormField
+            class="h-[50px] text-base"
+            controller={offer.shieldNum}
+            formatters={[UsNumberTextInputFormatter]}
+            keyboard="decimal"
+            hint={wantedPrice && `对方标价${wantedPrice}`}
+          />
         </label>
       </>
     );

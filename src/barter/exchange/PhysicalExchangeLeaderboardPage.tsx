@@ -6,7 +6,7 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BarterGoodsShopClassRequest } from '../api/BarterGoodsShopClassRequest';
 import { requestFailed } from '../common/requestFailed';
 import { offeredGoods } from './offeredGoods';
@@ -15,13 +15,9 @@ import { SearchButton } from './SearchButton';
 const titles = ['推荐商品', '实物交换排行榜', '服务交换排行榜'];
 
 /** Goods for exchange in the mall's own order. `type` chooses the title. */
-export class PhysicalExchangeLeaderboardPage extends StatefulView<{ type: number }> {
-  createState() {
-    return new PhysicalExchangeLeaderboardPageState();
-  }
-}
+export const PhysicalExchangeLeaderboardPage = view(() => new PhysicalExchangeLeaderboardPageState());
 
-class PhysicalExchangeLeaderboardPageState extends ViewState<PhysicalExchangeLeaderboardPage> {
+class PhysicalExchangeLeaderboardPageState extends ViewState<{ type: number }> {
   private goods = mallList(() => new BarterGoodsShopClassRequest({ classType: 2 }), {
     ...requestFailed,
     id: (goods) => goods.goods_id ?? goods,

@@ -5,7 +5,7 @@ import { mallList } from '@/common/mallList';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BarterGoodsShopClassRequest } from '../api/BarterGoodsShopClassRequest';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
@@ -15,13 +15,9 @@ import { offeredGoods } from './offeredGoods';
 import { SearchButton } from './SearchButton';
 
 /** The goods that others offer for exchange. */
-export class PhysicalExchangePage extends StatefulView<{ type: number }> {
-  createState() {
-    return new PhysicalExchangePageState();
-  }
-}
+export const PhysicalExchangePage = view(() => new PhysicalExchangePageState());
 
-class PhysicalExchangePageState extends ViewState<PhysicalExchangePage> {
+class PhysicalExchangePageState extends ViewState<{ type: number }> {
   private filter: ExchangeFilter = {};
   private categories: BarterGoodsCategoryModel[] = [];
   private isPanelOpen = false;
@@ -43,11 +39,11 @@ class PhysicalExchangePageState extends ViewState<PhysicalExchangePage> {
   private async loadCategory(options: Asking) {
     const data = { token: ZelvoBaseApp.getToken(), tpye: 0 };
     const categories = await askForList(BarterGoodsCategoryModel, 'barter/goods/category', data, options);
-    if (categories) this.setState(() => void (this.categories = categories));
+    if (categories) this.setState(() => (this.categories = categories));
   }
 
   private openPanel(isOpen: boolean) {
-    this.setState(() => void (this.isPanelOpen = isOpen));
+    this.setState(() => (this.isPanelOpen = isOpen));
     if (isOpen && !this.categories.length) this.loadCategory(requestFailed);
   }
 

@@ -13,20 +13,16 @@ import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Medal } from '../common/Medal';
 import { requestFailed } from '../common/requestFailed';
 import { HomeGoodsModel, type HotX } from '../models/HomeGoodsModel';
 import { PriceLabelWidget } from './PriceLabelWidget';
 
 /** The goods of the mall that sell best. */
-export class SalesRankingPage extends StatefulView {
-  createState() {
-    return new SalesRankingPageState();
-  }
-}
+export const SalesRankingPage = view(() => new SalesRankingPageState());
 
-class SalesRankingPageState extends ViewState<SalesRankingPage> {
+class SalesRankingPageState extends ViewState {
   private homeGoods = new Loaded(() =>
     askFor(
       HomeGoodsModel,

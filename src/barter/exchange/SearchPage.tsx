@@ -13,7 +13,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
 import { BarterListModel } from '../models/BarterListModel';
@@ -22,13 +22,9 @@ import { offeredGoods } from './offeredGoods';
 const historyKey = 'searchKeywords';
 
 /** Finds goods for exchange by a word; words once searched for are offered again. */
-export class SearchPage extends StatefulView {
-  createState() {
-    return new SearchPageState();
-  }
-}
+export const SearchPage = view(() => new SearchPageState());
 
-class SearchPageState extends ViewState<SearchPage> {
+class SearchPageState extends ViewState {
   /** The oldest first. */
   private history = preferences.read(historyKey);
   private keywords = new TextController();
@@ -45,7 +41,7 @@ class SearchPageState extends ViewState<SearchPage> {
 
   private search() {
     this.focus.blur();
-    this.setState(() => void (this.isHistoryShown = false));
+    this.setState(() => (this.isHistoryShown = false));
     this.goods.reload({ fromFirst: true });
   }
 
@@ -58,12 +54,12 @@ class SearchPageState extends ViewState<SearchPage> {
   }
 
   private showHistory() {
-    this.setState(() => void (this.isHistoryShown = true));
+    this.setState(() => (this.isHistoryShown = true));
   }
 
   private clearHistory() {
     preferences.remove(historyKey);
-    this.setState(() => void (this.history = []));
+    this.setState(() => (this.history = []));
   }
 
   build() {

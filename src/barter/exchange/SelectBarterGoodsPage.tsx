@@ -6,7 +6,7 @@ import { LazyRows } from '@/toolkit/LazyRows';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { GoodsItemWideWidget } from '../common/GoodsItemWideWidget';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
@@ -14,13 +14,9 @@ import { requestFailed } from '../common/requestFailed';
 import { BarterGoodsMyGoodsModel, type X } from '../models/BarterGoodsMyGoodsModel';
 
 /** The shopper chooses one of the own goods: the page closes with it. */
-export class SelectBarterGoodsPage extends StatefulView {
-  createState() {
-    return new SelectBarterGoodsPageState();
-  }
-}
+export const SelectBarterGoodsPage = view(() => new SelectBarterGoodsPageState());
 
-class SelectBarterGoodsPageState extends ViewState<SelectBarterGoodsPage> {
+class SelectBarterGoodsPageState extends ViewState {
   private selectedGoods?: X;
   private myGoods = new Loaded(() =>
     askFor(
@@ -66,7 +62,7 @@ class SelectBarterGoodsPageState extends ViewState<SelectBarterGoodsPage> {
         key={goods.goods_id}
         class="relative after:pointer-events-none after:absolute after:inset-1 after:rounded-lg after:border-ThemeColor active:opacity-70 aria-pressed:after:border-2"
         aria-pressed={goods === this.selectedGoods}
-        onTap={() => this.setState(() => void (this.selectedGoods = goods))}
+        onTap={() => this.setState(() => (this.selectedGoods = goods))}
       >
         <GoodsItemWideWidget
           goodsName={goods.title}

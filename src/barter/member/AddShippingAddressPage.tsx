@@ -7,19 +7,15 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Switch } from '@/toolkit/Switch';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 
 /** A form for an address, which the given one fills with hints. Nothing takes what is typed here yet. */
-export class AddShippingAddressPage extends StatefulView<{ address?: AddressModel }> {
-  createState() {
-    return new AddShippingAddressPageState();
-  }
-}
+export const AddShippingAddressPage = view(() => new AddShippingAddressPageState());
 
-class AddShippingAddressPageState extends ViewState<AddShippingAddressPage> {
+class AddShippingAddressPageState extends ViewState<{ address?: AddressModel }> {
   private isDefault = false;
   private consignee = new TextController();
   private mobile = new TextController();
@@ -63,11 +59,7 @@ class AddShippingAddressPageState extends ViewState<AddShippingAddressPage> {
                   on={this.isDefault}
                   label="设为默认收货地址"
                   class="h-[22.5px] w-[45px]"
-                  onChange={(isDefault) =>
-                    this.setState(() => {
-                      this.isDefault = isDefault;
-                    })
-                  }
+                  onChange={(isDefault) => this.setState(() => (this.isDefault = isDefault))}
                 />
               </div>
             </div>

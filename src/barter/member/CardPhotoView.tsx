@@ -2,7 +2,7 @@ import { type PictureSource, pickPicture } from '@/platform/pictures';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { showActionSheet } from '@/toolkit/showActionSheet';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { CardPhoto } from './CardPhoto';
 
 interface CardPhotoViewProps {
@@ -13,13 +13,9 @@ interface CardPhotoViewProps {
 }
 
 /** One side of the identity card. A tap takes or chooses its photo. */
-export class CardPhotoView extends StatefulView<CardPhotoViewProps> {
-  createState() {
-    return new CardPhotoState();
-  }
-}
+export const CardPhotoView = view(() => new CardPhotoState());
 
-class CardPhotoState extends ViewState<CardPhotoView> {
+class CardPhotoState extends ViewState<CardPhotoViewProps> {
   override dispose() {
     this.props.photo.forget();
   }

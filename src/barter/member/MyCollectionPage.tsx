@@ -10,18 +10,14 @@ import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { GoodsItemWideWidget } from '../common/GoodsItemWideWidget';
 import { BarterMyCollectionModel } from '../models/BarterMyCollectionModel';
 
 /** The goods that the shopper has collected; the bin of a row takes them out. */
-export class MyCollectionPage extends StatefulView {
-  createState() {
-    return new MyCollectionPageState();
-  }
-}
+export const MyCollectionPage = view(() => new MyCollectionPageState());
 
-class MyCollectionPageState extends ViewState<MyCollectionPage> {
+class MyCollectionPageState extends ViewState {
   private goods = wholeList(() =>
     askForList(BarterMyCollectionModel, 'user/collectgoods', { page: 1, size: 100 }),
   );

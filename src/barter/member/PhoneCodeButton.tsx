@@ -3,18 +3,14 @@ import { ask } from '@/common/ask';
 import { Countdown } from '@/toolkit/Countdown';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 const pause = 60;
 
 /** Has the mall send a code to a phone, once a minute. Grey: there is no whole number yet, or the minute isn't over. */
-export class PhoneCodeButton extends StatefulView<{ phone: string }> {
-  createState() {
-    return new PhoneCodeButtonState();
-  }
-}
+export const PhoneCodeButton = view(() => new PhoneCodeButtonState());
 
-class PhoneCodeButtonState extends ViewState<PhoneCodeButton> {
+class PhoneCodeButtonState extends ViewState<{ phone: string }> {
   private countdown = new Countdown();
   private text = '获取验证码';
   private isSent = false;

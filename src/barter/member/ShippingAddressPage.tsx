@@ -11,19 +11,15 @@ import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 
 /** The shopper's addresses. The mark "default" can be moved on this page alone; new ones are added in the app. */
-export class ShippingAddressPage extends StatefulView {
-  createState() {
-    return new ShippingAddressPageState();
-  }
-}
+export const ShippingAddressPage = view(() => new ShippingAddressPageState());
 
-class ShippingAddressPageState extends ViewState<ShippingAddressPage> {
+class ShippingAddressPageState extends ViewState {
   private addresses = new Loaded(async () => {
     const request = await new AddressListRequests({ token: ZelvoBaseApp.getToken() }).handle();
     const addresses = request.getList();
@@ -62,10 +58,7 @@ class ShippingAddressPageState extends ViewState<ShippingAddressPage> {
 
   private buildAddressCell(address: AddressModel) {
     const isDefault = address === this.marked;
-    const makeDefault = () =>
-      this.setState(() => {
-        this.marked = address;
-      });
+    const makeDefault = () => this.setState(() => (this.marked = address));
     return (
       <Tappable
         key={address.address_id}

@@ -1,10 +1,6 @@
-import { CategoryRequest } from '@/api/CategoryRequest';
 import { UserInfoRequest } from '@/api/UserInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList } from '@/common/ask';
-import { ZelvoHomeBottomGoodsView } from '@/common/ZelvoHomeBottomGoodsView';
-import { ZelvoHomeViewManager } from '@/common/ZelvoHomeViewManager';
-import { ZelvoSuggestGoodsListManager } from '@/common/ZelvoSuggestGoodsListManager';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -12,20 +8,20 @@ import type { CategoryModel } from '@/models/CategoryModel';
 import type { UserInfoModel } from '@/models/UserInfoModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { afterPaint, BelowScreen } from '@/toolkit/afterPaint';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '../models/vipModels';
+import { CategoryRequest } from './CategoryRequest';
 import { CategoryTabs } from './CategoryTabs';
 import { FeatureTiles, VipBanners, VipGoods } from './vipOffers';
 import { VipGrowth, VipUser } from './vipUser';
+import { ZelvoHomeBottomGoodsView } from './ZelvoHomeBottomGoodsView';
+import { ZelvoHomeViewManager } from './ZelvoHomeViewManager';
+import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
 
 /** What members get, how far the shopper is from being one, and what the mall suggests. */
-export class VipCenterPage extends StatefulView {
-  createState() {
-    return new VipCenterPageState();
-  }
-}
+export const VipCenterPage = view(() => new VipCenterPageState());
 
-class VipCenterPageState extends ViewState<VipCenterPage> {
+class VipCenterPageState extends ViewState {
   private user?: UserInfoModel;
   private level?: UserLevelModel;
   private banners?: BarterMyBannerModel[];
@@ -66,9 +62,7 @@ class VipCenterPageState extends ViewState<VipCenterPage> {
 
   private async loadUserInfo(token: string) {
     const request = await new UserInfoRequest({ token }).handle();
-    this.setState(() => {
-      this.user = request.getDetail();
-    });
+    this.setState(() => (this.user = request.getDetail()));
   }
 
   private loadCategoryList(token: string) {
@@ -79,9 +73,7 @@ class VipCenterPageState extends ViewState<VipCenterPage> {
   }
 
   private chooseTab(index: number) {
-    this.setState(() => {
-      this.selectedTab = index;
-    });
+    this.setState(() => (this.selectedTab = index));
     this.home.feed.reload();
     ZelvoSuggestGoodsListManager.shared.getGoodsSuggestList(String(this.categories[index]!.id));
   }

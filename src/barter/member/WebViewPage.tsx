@@ -10,7 +10,7 @@ import { pages } from '@/pages';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { WebFrame, WebFrameController } from '@/toolkit/WebFrame';
 import { PayTreeRequest } from './PayTreeRequest';
 
@@ -21,13 +21,9 @@ interface WebViewPageProps {
 }
 
 /** A web page that can open goods, share and be paid by WeChat. */
-export class WebViewPage extends StatefulView<WebViewPageProps> {
-  createState() {
-    return new WebViewPageState();
-  }
-}
+export const WebViewPage = view(() => new WebViewPageState());
 
-class WebViewPageState extends ViewState<WebViewPage> {
+class WebViewPageState extends ViewState<WebViewPageProps> {
   private web = new WebFrameController();
   private channels = {
     jsToGoods: (id: string) => this.openGoods(id),

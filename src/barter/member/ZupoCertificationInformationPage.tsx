@@ -9,7 +9,7 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { CardPhoto } from './CardPhoto';
 import { CardPhotoView } from './CardPhotoView';
@@ -17,13 +17,9 @@ import { PhoneCodeButton } from './PhoneCodeButton';
 import { SubmitCertificationResult } from './SubmitCertificationResult';
 
 /** The shopper proves who he is: by an identity card and a phone. */
-export class ZupoCertificationInformationPage extends StatefulView {
-  createState() {
-    return new CertificationInformationState();
-  }
-}
+export const ZupoCertificationInformationPage = view(() => new CertificationInformationState());
 
-class CertificationInformationState extends ViewState<ZupoCertificationInformationPage> {
+class CertificationInformationState extends ViewState {
   private userName = new TextController();
   private cardNumber = new TextController();
   private phone = new TextController();

@@ -9,7 +9,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
 import { BarterGoodsCategoryListModel, BarterMyNeedsModel } from '../models/barterCategories';
@@ -17,13 +17,9 @@ import { BarterGoodsCategoryListModel, BarterMyNeedsModel } from '../models/bart
 const most = 3;
 
 /** Categories from which the shopper would like to receive something. */
-export class MyNeedsPage extends StatefulView {
-  createState() {
-    return new MyNeedsPageState();
-  }
-}
+export const MyNeedsPage = view(() => new MyNeedsPageState());
 
-class MyNeedsPageState extends ViewState<MyNeedsPage> {
+class MyNeedsPageState extends ViewState {
   /** Absent until the mall has told them: what is saved then would take their place. */
   private needs?: BarterMyNeedsModel[];
   /** The needs can be changed, and the categories are shown to choose from. */
@@ -49,11 +45,11 @@ class MyNeedsPageState extends ViewState<MyNeedsPage> {
       quiet: true,
     });
     // An answer that comes late doesn't undo what the shopper has changed meanwhile.
-    if (needs && !(this.needs && this.isEditing)) this.setState(() => void (this.needs = needs));
+    if (needs && !(this.needs && this.isEditing)) this.setState(() => (this.needs = needs));
   }
 
   private edit(isEditing: boolean) {
-    this.setState(() => void (this.isEditing = isEditing));
+    this.setState(() => (this.isEditing = isEditing));
   }
 
   private editOrSave = oneAtATime(async () => {
@@ -84,11 +80,11 @@ class MyNeedsPageState extends ViewState<MyNeedsPage> {
     const { needs } = this;
     if (!needs) this.loadAgain();
     else if (needs.length < most && needs.every((need) => need.cat_id !== cat_id))
-      this.setState(() => void (this.needs = [...needs, new BarterMyNeedsModel({ cat_id, cat_name })]));
+      this.setState(() => (this.needs = [...needs, new BarterMyNeedsModel({ cat_id, cat_name })]));
   }
 
   private remove({ cat_id }: BarterMyNeedsModel) {
-    this.setState(() => void (this.needs = this.needs?.filter((need) => need.cat_id !== cat_id)));
+    this.setState(() => (this.needs = this.needs?.filter((need) => need.cat_id !== cat_id)));
   }
 
   build() {

@@ -2,18 +2,14 @@ import { showDialog } from '@/toolkit/showDialog';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** Has the shopper type a waybill number; nothing comes back when he gives up. */
 export const askForWaybill = () => showDialog<string>(<CustomInputDialog />).closed;
 
-class CustomInputDialog extends StatefulView {
-  createState() {
-    return new CustomInputDialogState();
-  }
-}
+const CustomInputDialog = view(() => new CustomInputDialogState());
 
-class CustomInputDialogState extends ViewState<CustomInputDialog> {
+class CustomInputDialogState extends ViewState {
   private number = new TextController();
 
   build() {

@@ -8,7 +8,7 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BarterOrderListRequest } from '../api/barterOrderRequests';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
@@ -21,13 +21,9 @@ const tabs = ['全部', '待确认', '待发货', '待收货', '已关闭', '已
 const filters = ['all', '0', '1', '2', '3', '4'];
 
 /** The shopper's exchanges. `status` is the filter to start with. */
-export class MyBarterOrderPage extends StatefulView<{ status?: string }> {
-  createState() {
-    return new MyBarterOrderPageState();
-  }
-}
+export const MyBarterOrderPage = view(() => new MyBarterOrderPageState());
 
-class MyBarterOrderPageState extends ViewState<MyBarterOrderPage> {
+class MyBarterOrderPageState extends ViewState<{ status?: string }> {
   private status?: string;
   private orders = mallList(() => new BarterOrderListRequest({ status: this.status }), {
     ...requestFailed,
@@ -41,9 +37,7 @@ class MyBarterOrderPageState extends ViewState<MyBarterOrderPage> {
   }
 
   private chooseTab(index: number) {
-    this.setState(() => {
-      this.status = filters[index];
-    });
+    this.setState(() => (this.status = filters[index]));
     this.orders.reload({ fromFirst: true });
   }
 

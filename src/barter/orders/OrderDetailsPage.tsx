@@ -6,14 +6,12 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
+import { FormField } from '@/toolkit/FormField';
 import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
-import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
 import { SplitLineWidget } from '../common/SplitLineWidget';
@@ -25,15 +23,10 @@ import { StepButton } from './StepButton';
 import { SwapGoodsWidget } from './SwapGoodsWidget';
 
 /** One exchange, and the next step of the shopper's side. */
-export class OrderDetailsPage extends StatefulView<{ orderid?: Id }> {
-  createState() {
-    return new OrderDetailsPageState();
-  }
-}
+export const OrderDetailsPage = view(() => new OrderDetailsPageState());
 
-class OrderDetailsPageState extends ViewState<OrderDetailsPage> {
+class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
   private courierNumber = new TextController();
-  private focus = new FocusNode();
   private order = new Loaded(() =>
     askFor(
       BarterOrderDetailModel,
@@ -114,14 +107,7 @@ class OrderDetailsPageState extends ViewState<OrderDetailsPage> {
     return (
       <label class="my-2.5 flex items-center gap-2.5 bg-WhiteColor px-[19px] text-sm text-TextBlackColor">
         <span class="shrink-0">填写物流单号</span>
-        <EnsureVisibleWhenFocused focusNode={this.focus}>
-          <TextField
-            class="h-11"
-            controller={this.courierNumber}
-            focus={this.focus}
-            hint="请输入填写物流单号"
-          />
-        </EnsureVisibleWhenFocused>
+        <FormField class="h-11" controller={this.courierNumber} hint="请输入填写物流单号" />
       </label>
     );
   }

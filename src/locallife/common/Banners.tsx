@@ -1,8 +1,8 @@
-import type { Advertisement } from '@/common/openAdvertisement';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoHomeBannerSwiperDelegate, type ZelvoSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
 import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import { Tappable } from '@/toolkit/Tappable';
+import type { Advertisement } from './openAdvertisement';
 
 interface Banner extends Advertisement {
   /** Its picture, under one name or the other. */

@@ -1,8 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { showPipInfoDialog } from '@/common/PipInfoDialog';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { ViewState } from '@/toolkit/view';
+import { showPipInfoDialog } from './PipInfoDialog';
 
 /** Pages that show the balance read it anew. */
 export const balanceChanged = () =>

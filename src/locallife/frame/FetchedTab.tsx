@@ -2,16 +2,12 @@ import type { VNode } from 'preact';
 import { LoadedView } from '@/common/LoadedView';
 import { Loaded } from '@/toolkit/Loaded';
 import { fetchView, isFetched } from '@/toolkit/lazyView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** A page of another room inside the frame. Until its code is there it waits, and after a failure it can be had again. */
-export class FetchedTab extends StatefulView<{ page: VNode }> {
-  createState() {
-    return new FetchedTabState();
-  }
-}
+export const FetchedTab = view(() => new FetchedTabState());
 
-class FetchedTabState extends ViewState<FetchedTab> {
+class FetchedTabState extends ViewState<{ page: VNode }> {
   private code = new Loaded(async () => {
     await fetchView(this.props.page);
     return true;

@@ -12,7 +12,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, startState, ViewState } from '@/toolkit/view';
+import { startState, ViewState, view } from '@/toolkit/view';
 import { HomePage } from '../home/HomePage';
 import { FetchedTab } from './FetchedTab';
 
@@ -24,13 +24,9 @@ const tabs = [
 ];
 
 /** The nearby-stores edition: its four main pages side by side, and the bar that leads to them. */
-export class MyEnterPage extends StatefulView {
-  createState() {
-    return new MyEnterPageState();
-  }
-}
+export const MyEnterPage = view(() => new MyEnterPageState());
 
-class MyEnterPageState extends ViewState<MyEnterPage> {
+class MyEnterPageState extends ViewState {
   private tabs = new TabController(tabs.length);
   private shown = 0;
   /** Asks for its data while the edition starts. */
@@ -51,9 +47,7 @@ class MyEnterPageState extends ViewState<MyEnterPage> {
 
   private turnTo(index: number) {
     if (index === this.shown) return;
-    this.setState(() => {
-      this.shown = index;
-    });
+    this.setState(() => (this.shown = index));
     // What the last tab and the home page show of the user may be out of date.
     if (index === tabs.length - 1) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }

@@ -11,7 +11,7 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
 
@@ -24,13 +24,9 @@ const groups = [
 const otherGroup = { badge: '会员', left: '我的消费金', right: '待入账金额' };
 
 /** Who is signed in and what lies in the account; follows logins, logouts and payments. */
-export class AccountHeader extends StatefulView {
-  createState() {
-    return new AccountHeaderState();
-  }
-}
+export const AccountHeader = view(() => new AccountHeaderState());
 
-class AccountHeaderState extends ViewState<AccountHeader> {
+class AccountHeaderState extends ViewState {
   /** Whose account is on its way, or has only just come. */
   private asked?: string;
 

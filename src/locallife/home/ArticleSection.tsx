@@ -1,14 +1,14 @@
-import { EmptyView } from '@/common/EmptyView';
 import { FailedView } from '@/kit/FailedView';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { EmptyView } from '@/locallife/common/EmptyView';
 import { BelowScreen } from '@/toolkit/afterPaint';
 import { lazyView } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { ArticleModel } from '../models/ArticleModel';
 import type { Articles } from './Articles';
 
@@ -21,13 +21,9 @@ interface ArticleSectionProps {
 }
 
 /** The categories in a strip, over the articles of the chosen one. */
-export class ArticleSection extends StatefulView<ArticleSectionProps> {
-  createState() {
-    return new ArticleSectionState();
-  }
-}
+export const ArticleSection = view(() => new ArticleSectionState());
 
-class ArticleSectionState extends ViewState<ArticleSection> {
+class ArticleSectionState extends ViewState<ArticleSectionProps> {
   override initState() {
     const { categories, list } = this.props.articles;
     for (const one of [categories, list]) this.own(one.listen(() => this.setState()));

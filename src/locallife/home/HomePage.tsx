@@ -5,7 +5,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoCommonBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
 import { Loaded } from '@/toolkit/Loaded';
 import { RefreshView } from '@/toolkit/RefreshView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { HomeTouchRequest } from '../api/HomeTouchRequest';
 import { Banners } from '../common/Banners';
 import { loadUserIndex } from '../common/loadUserIndex';
@@ -14,13 +14,9 @@ import { ArticleSection } from './ArticleSection';
 import { Articles } from './Articles';
 
 /** The first tab of the nearby-stores edition: the user's account, what is on, and articles. */
-export class HomePage extends StatefulView {
-  createState() {
-    return new HomePageState();
-  }
-}
+export const HomePage = view(() => new HomePageState());
 
-class HomePageState extends ViewState<HomePage> {
+class HomePageState extends ViewState {
   private articles = new Articles();
   private touch = new Loaded(async () => {
     const request = await new HomeTouchRequest().handle();

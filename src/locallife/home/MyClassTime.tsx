@@ -6,20 +6,16 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { UserLasshourRequest } from '../api/walletRequests';
 import { loadUserIndex } from '../common/loadUserIndex';
 import { RecordCardRow, RecordTime } from '../wallet/RecordRow';
 
 /** The user's class hours, and how they came and went. */
-export class MyClassTime extends StatefulView {
-  createState() {
-    return new MyClassTimeState();
-  }
-}
+export const MyClassTime = view(() => new MyClassTimeState());
 
-class MyClassTimeState extends ViewState<MyClassTime> {
+class MyClassTimeState extends ViewState {
   private records = mallList(() => new UserLasshourRequest(), { covers: 'nothing', failure: null });
 
   override initState() {

@@ -1,5 +1,5 @@
 // What taps on the home page need and its start doesn't.
-import { type Advertisement, openAdvertisement } from '@/common/openAdvertisement';
+import { type Advertisement, openAdvertisement } from '@/locallife/common/openAdvertisement';
 
 export { scanToPay } from './scanToPay';
 

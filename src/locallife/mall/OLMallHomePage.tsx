@@ -4,20 +4,20 @@ import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
 import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
-import { openAdvertisement } from '@/common/openAdvertisement';
 import { PinnedSortTabs } from '@/common/SortTabs';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
 import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshController } from '@/toolkit/RefreshController';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ScrollController } from '@/toolkit/ScrollController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Banners } from '../common/Banners';
 import { FloatingButton } from '../common/FloatingButton';
 import { MallHomeAppBarBottomBar } from './MallHomeAppBarBottomBar';
@@ -33,13 +33,9 @@ import { loadRunningSale } from './RunningSale';
 const mostGoods = 100;
 
 /** The tab of the nearby-stores edition in which the mall itself sells. */
-export class OLMallHomePage extends StatefulView {
-  createState() {
-    return new OLMallHomePageState();
-  }
-}
+export const OLMallHomePage = view(() => new OLMallHomePageState());
 
-class OLMallHomePageState extends ViewState<OLMallHomePage> {
+class OLMallHomePageState extends ViewState {
   private refresh = new RefreshController();
   private scroll = new ScrollController();
   private home = new Loaded(() => askFor(OLMallHomeBannerModel, 'index', {}, { quiet: true, failure: null }));

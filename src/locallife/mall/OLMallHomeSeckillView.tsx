@@ -1,6 +1,6 @@
-import { openGoods } from '@/common/openAdvertisement';
 import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
+import { openGoods } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';

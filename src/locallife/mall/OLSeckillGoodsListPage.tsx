@@ -1,19 +1,19 @@
 import { askFor, askForList } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
-import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
-import { type Advertisement, openAdvertisement } from '@/common/openAdvertisement';
 import { WaitingView } from '@/common/WaitingView';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { EmptyView } from '@/locallife/common/EmptyView';
+import { type Advertisement, openAdvertisement } from '@/locallife/common/openAdvertisement';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Banners } from '../common/Banners';
 import { OLSeckillGoodsRow } from './OLSeckillGoodsRow';
 import { OLSeckillRequest } from './OLSeckillRequest';
@@ -29,13 +29,9 @@ const quietly = { quiet: true, failure: null };
 const openSlide = (slide: Advertisement) => slide.ad_type !== 4 && openAdvertisement(slide);
 
 /** A flash sale: its times in a strip, over the goods of the chosen one. */
-export class OLSeckillGoodsListPage extends StatefulView<{ secId?: Id | string }> {
-  createState() {
-    return new OLSeckillGoodsListPageState();
-  }
-}
+export const OLSeckillGoodsListPage = view(() => new OLSeckillGoodsListPageState());
 
-class OLSeckillGoodsListPageState extends ViewState<OLSeckillGoodsListPage> {
+class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
   private chosenId?: Id;
   private timeLine = new Loaded(() =>
     askFor(OLSeckillTimeLineModel, 'seckill/data/time', { type: 1 }, quietly),

@@ -1,7 +1,7 @@
-import { openGoods } from '@/common/openAdvertisement';
 import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { openGoods } from '@/locallife/common/openAdvertisement';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';

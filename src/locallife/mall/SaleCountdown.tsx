@@ -1,5 +1,5 @@
 import { Countdown } from '@/toolkit/Countdown';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 interface SaleCountdownProps {
   /** Seconds since 1970. */
@@ -8,13 +8,9 @@ interface SaleCountdownProps {
 }
 
 /** What is left of a flash sale. */
-export class SaleCountdown extends StatefulView<SaleCountdownProps> {
-  createState() {
-    return new SaleCountdownState();
-  }
-}
+export const SaleCountdown = view(() => new SaleCountdownState());
 
-class SaleCountdownState extends ViewState<SaleCountdown> {
+class SaleCountdownState extends ViewState<SaleCountdownProps> {
   /** A second longer than the sale, so that it is over for the mall too. */
   private left = new Countdown();
 

@@ -2,10 +2,8 @@ import type { ComponentChildren, VNode } from 'preact';
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
-import { EmptyView } from '@/common/EmptyView';
 import { LoadedView } from '@/common/LoadedView';
 import { mallList } from '@/common/mallList';
-import { showPipInfoDialog } from '@/common/PipInfoDialog';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -14,6 +12,8 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { EmptyView } from '@/locallife/common/EmptyView';
+import { showPipInfoDialog } from '@/locallife/common/PipInfoDialog';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -22,7 +22,7 @@ import { RefreshController } from '@/toolkit/RefreshController';
 import { RefreshList, type RefreshListProps } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BusinessWriteoffLogRequest, SellerPayLogRequest } from '../api/merchantRequests';
 import { SellerUpvoiceModel, StoreWriteoffQrcodeModel } from '../models/merchantAnswers';
 import { CollectionCode } from './CollectionCode';
@@ -48,13 +48,9 @@ const tabs = [
 ];
 
 /** The merchant's side of the till: collects payments and redeems customers' vouchers. */
-export class StoreService extends StatefulView {
-  createState() {
-    return new StoreServiceState();
-  }
-}
+export const StoreService = view(() => new StoreServiceState());
 
-class StoreServiceState extends ViewState<StoreService> {
+class StoreServiceState extends ViewState {
   private tab = 0;
   private code = new Loaded(() =>
     askFor(StoreWriteoffQrcodeModel, 'store/writeoff/qrcode', {}, { toast: 'error' }),
@@ -82,10 +78,7 @@ class StoreServiceState extends ViewState<StoreService> {
   /** "get" reads the switch, "up" turns it. It is the mall that then sends announcements or none. */
   private turnVoice = oneAtATime(async (type: 'get' | 'up') => {
     const answer = await askFor(SellerUpvoiceModel, 'seller/upvoice', { type }, { toast: 'error' });
-    if (answer)
-      this.setState(() => {
-        this.isVoiceOn = answer.status === 1;
-      });
+    if (answer) this.setState(() => (this.isVoiceOn = answer.status === 1));
   });
 
   private redeem = oneAtATime(async () => {
@@ -166,11 +159,7 @@ class StoreServiceState extends ViewState<StoreService> {
       <>
         <TabStrip
           index={this.tab}
-          onTap={(index) =>
-            this.setState(() => {
-              this.tab = index;
-            })
-          }
+          onTap={(index) => this.setState(() => (this.tab = index))}
           labels={tabs.map(({ label, icon, idleIcon }, index) => (
             <div class="flex items-center gap-1.5 py-3.5">
               <AssetImage src={index === this.tab ? icon : idleIcon} class="size-5" />

@@ -10,13 +10,12 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
+import { FormField } from '@/toolkit/FormField';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { TextField, type TextFieldProps } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import type { TextFieldProps } from '@/toolkit/TextField';
+import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { UserAccountPayRequest, UserStorePayRequest } from '../api/paymentRequests';
 import { cents, centsText } from '../common/cents';
@@ -33,11 +32,7 @@ interface PayProps {
 }
 
 /** Pays a bill at a store: from the balance as far as that goes, the rest by WeChat. */
-export class Pay extends StatefulView<PayProps> {
-  createState() {
-    return new PayState();
-  }
-}
+export const Pay = view(() => new PayState());
 
 /** A bill whose rest WeChat hasn't paid yet. */
 interface Unpaid {
@@ -48,7 +43,7 @@ interface Unpaid {
   pay_id: Id;
 }
 
-class PayState extends ViewState<Pay> {
+class PayState extends ViewState<PayProps> {
   /** The whole bill, in cents. */
   private amount = 0;
   private password = '';
@@ -159,11 +154,7 @@ class PayState extends ViewState<Pay> {
                 hint="请输入合计消费金额"
                 keyboard="decimal"
                 formatters={[UsNumberTextInputFormatter]}
-                onChange={(text) =>
-                  this.setState(() => {
-                    this.amount = cents(text);
-                  })
-                }
+                onChange={(text) => this.setState(() => (this.amount = cents(text)))}
               />
               {bill.discount && (
                 <div class="mt-3 flex items-center gap-1.5 text-[13px]">
@@ -210,26 +201,8 @@ class PayState extends ViewState<Pay> {
 }
 
 /** A field that stays in sight above the keyboard. */
-class Field extends StatefulView<TextFieldProps> {
-  createState() {
-    return new FieldState();
-  }
-}
-
-class FieldState extends ViewState<Field> {
-  private focus = new FocusNode();
-
-  build() {
-    return (
-      <EnsureVisibleWhenFocused focusNode={this.focus}>
-        <TextField
-          class="h-12 border-b border-LineColor/50 text-base text-TextBlackColor"
-          focus={this.focus}
-          {...this.props}
-        />
-      </EnsureVisibleWhenFocused>
-    );
-  }
+function Field(props: TextFieldProps) {
+  return <FormField class="h-12 border-b border-LineColor/50 text-base text-TextBlackColor" {...props} />;
 }
 
 const Sum = ({ children }: { children: ComponentChildren }) => (

@@ -1,6 +1,4 @@
 import { askFor } from '@/common/ask';
-import { CommentItem } from '@/common/CommentItem';
-import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
@@ -9,6 +7,8 @@ import { FailedView } from '@/kit/FailedView';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { CommentItem } from '@/locallife/common/CommentItem';
+import { EmptyView } from '@/locallife/common/EmptyView';
 import type { Id } from '@/models/json';
 import { pages } from '@/pages';
 import { Loaded } from '@/toolkit/Loaded';
@@ -20,20 +20,16 @@ import { pageStack } from '@/toolkit/pageStack';
 import { RefreshController } from '@/toolkit/RefreshController';
 import { RefreshList, type RefreshListProps } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BusinessShopGoodsRequest, StoreFictitiousCommentRequest } from '../api/storeRequests';
 import { BusinessShopDetailModel } from '../models/BusinessShopDetailModel';
 import { StoreGoodsRow } from './StoreGoodsRow';
 import { StoreHead } from './StoreHead';
 
 /** A store nearby: what it is, its vouchers and what customers say of it. */
-export class StoreDetailPage extends StatefulView<{ bid?: Id }> {
-  createState() {
-    return new StoreDetailPageState();
-  }
-}
+export const StoreDetailPage = view(() => new StoreDetailPageState());
 
-class StoreDetailPageState extends ViewState<StoreDetailPage> {
+class StoreDetailPageState extends ViewState<{ bid?: Id }> {
   private tab = 0;
   private rows = new RefreshController();
   /** The list doesn't move now. */
@@ -71,9 +67,7 @@ class StoreDetailPageState extends ViewState<StoreDetailPage> {
   }
 
   private choose(tab: number) {
-    this.setState(() => {
-      this.tab = tab;
-    });
+    this.setState(() => (this.tab = tab));
     // Slow or failed before: now somebody waits for it.
     const list = [this.goods, this.comments][tab]!;
     if (!list.page) list.reload();

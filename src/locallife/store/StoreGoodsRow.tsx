@@ -2,7 +2,7 @@ import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { Notifier } from '@/toolkit/Notifier';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { BusinessShopGoodsModel } from '../models/BusinessShopGoodsModel';
 
 interface StoreGoodsRowProps {
@@ -34,13 +34,9 @@ export const StoreGoodsRow = ({ goods, atRest, onTap }: StoreGoodsRowProps) => (
 );
 
 /** A picture that isn't fetched while the list moves past it. */
-class Thumbnail extends StatefulView<{ url?: string; atRest: Notifier<boolean> }> {
-  createState() {
-    return new ThumbnailState();
-  }
-}
+const Thumbnail = view(() => new ThumbnailState());
 
-class ThumbnailState extends ViewState<Thumbnail> {
+class ThumbnailState extends ViewState<{ url?: string; atRest: Notifier<boolean> }> {
   private isDue = false;
 
   override initState() {
@@ -50,9 +46,7 @@ class ThumbnailState extends ViewState<Thumbnail> {
   }
 
   private fetch() {
-    this.setState(() => {
-      this.isDue = true;
-    });
+    this.setState(() => (this.isDue = true));
   }
 
   build() {

@@ -1,29 +1,25 @@
 import type { ComponentChildren } from 'preact';
 import { StoreAttentionRequest } from '@/api/StoreAttentionRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { isMerchant } from '@/common/isMerchant';
 import { withLogin } from '@/common/withLogin';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { isMerchant } from '@/locallife/common/isMerchant';
 import { dial } from '@/platform/links';
 import { AssetImage } from '@/toolkit/AssetImage';
 import type { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { scanToPay } from '../home/scanToPay';
 import type { BusinessShopDetailModel } from '../models/BusinessShopDetailModel';
 
 /** What a store's page tells of the store, and what can be done with it. */
-export class StoreHead extends StatefulView<{ store: Loaded<BusinessShopDetailModel> }> {
-  createState() {
-    return new StoreHeadState();
-  }
-}
+export const StoreHead = view(() => new StoreHeadState());
 
-class StoreHeadState extends ViewState<StoreHead> {
+class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> }> {
   /** The mall turns it round: a second request would undo the first. */
   private follow = oneAtATime(async () => {
     const { store } = this.props;

@@ -14,18 +14,14 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { OrderAftersaleReasonModel } from '../models/OrderAftersaleReasonModel';
 import { VoucherCard } from './VoucherCard';
 
 /** Vouchers that aren't used yet are given back. */
-export class CouponRefund extends StatefulView<{ goods?: Goods; order: DiscountCardOrderModel }> {
-  createState() {
-    return new CouponRefundState();
-  }
-}
+export const CouponRefund = view(() => new CouponRefundState());
 
-class CouponRefundState extends ViewState<CouponRefund> {
+class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOrderModel }> {
   private reasons = new Loaded(() =>
     askForList(
       OrderAftersaleReasonModel,
@@ -114,11 +110,7 @@ class CouponRefundState extends ViewState<CouponRefund> {
               role="radio"
               aria-checked={isSelected}
               class="flex min-h-12 items-center justify-between gap-3 text-sm text-TextBlackColor"
-              onTap={() =>
-                this.setState(() => {
-                  this.selected = index;
-                })
-              }
+              onTap={() => this.setState(() => (this.selected = index))}
             >
               {cause_name}
               <AssetImage

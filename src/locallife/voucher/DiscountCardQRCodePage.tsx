@@ -8,7 +8,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { loadUserIndex } from '../common/loadUserIndex';
 import { StoreCard } from '../common/StoreCard';
 import { BusinessListModel } from '../models/BusinessListModel';
@@ -17,13 +17,9 @@ import { BusinessShopListModel } from '../models/BusinessShopListModel';
 import { DiscountCardQRCodeView } from './DiscountCardQRCodeView';
 
 /** A voucher to be shown at the store, and stores around the shopper. It is crossed out as soon as it is used. */
-export class DiscountCardQRCodePage extends StatefulView<{ orderId: string }> {
-  createState() {
-    return new DiscountCardQRCodePageState();
-  }
-}
+export const DiscountCardQRCodePage = view(() => new DiscountCardQRCodePageState());
 
-class DiscountCardQRCodePageState extends ViewState<DiscountCardQRCodePage> {
+class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
   private isUsed = false;
   private order = new Loaded(() => {
     const { orderId } = this.props;
@@ -44,9 +40,7 @@ class DiscountCardQRCodePageState extends ViewState<DiscountCardQRCodePage> {
     const socket = new NoticeSocket('discount', account.id ?? null, (type) => {
       if (type !== '3') return;
       console.log('接收使用通知');
-      this.setState(() => {
-        this.isUsed = true;
-      });
+      this.setState(() => (this.isUsed = true));
     });
     this.own(() => socket.close());
   }
@@ -58,10 +52,7 @@ class DiscountCardQRCodePageState extends ViewState<DiscountCardQRCodePage> {
     if (!district || !this.mounted) return;
     const around = { lat, lng, bid: district.bid ?? 0 };
     const stores = await askForList(BusinessShopListModel, 'business/shop/list', around, { toast: 'error' });
-    if (stores)
-      this.setState(() => {
-        this.stores = stores;
-      });
+    if (stores) this.setState(() => (this.stores = stores));
   }
 
   build() {

@@ -1,9 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, askFor } from '@/common/ask';
-import { CommentItem } from '@/common/CommentItem';
-import { EmptyView } from '@/common/EmptyView';
 import { FlashSaleBar } from '@/common/FlashSaleBar';
-import { isMerchant } from '@/common/isMerchant';
 import { LoadedView } from '@/common/LoadedView';
 import { withLogin } from '@/common/withLogin';
 import { R } from '@/kit/R';
@@ -15,6 +12,9 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoHomeBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
 import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { CommentItem } from '@/locallife/common/CommentItem';
+import { EmptyView } from '@/locallife/common/EmptyView';
+import { isMerchant } from '@/locallife/common/isMerchant';
 import { GoodsFictitiousCommentModel } from '@/models/GoodsFictitiousCommentModel';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -23,7 +23,7 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { GoodsFictitiousDetailModel, VoucherGoods } from '../models/GoodsFictitiousDetailModel';
 import { BuyBar } from './BuyBar';
 import { SubOrderPage } from './SubOrderPage';
@@ -36,13 +36,9 @@ interface GoodsDetailPageProps {
 }
 
 /** A voucher goods of a store nearby, what customers say of it, and the way to buy it. */
-export class GoodsDetailPage extends StatefulView<GoodsDetailPageProps> {
-  createState() {
-    return new GoodsDetailPageState();
-  }
-}
+export const GoodsDetailPage = view(() => new GoodsDetailPageState());
 
-class GoodsDetailPageState extends ViewState<GoodsDetailPage> {
+class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
   private detail = new Loaded(() => {
     const { goodsId: id, secId: sec_id } = this.props;
     const quietly = { quiet: true, failure: null };

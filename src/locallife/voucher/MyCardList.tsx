@@ -1,5 +1,4 @@
 import type { VNode } from 'preact';
-import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
@@ -7,6 +6,7 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { EmptyView } from '@/locallife/common/EmptyView';
 import type { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
 import { pages } from '@/pages';
 import type { Release } from '@/toolkit/Lifetime';
@@ -14,7 +14,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { UserOrderListRequest } from '../api/UserOrderListRequest';
 import { CouponRefund } from './CouponRefund';
 import { SubOrderPage } from './SubOrderPage';
@@ -25,13 +25,9 @@ import { expiryOf, stateOf } from './voucherOrder';
 const tabs = ['全部', '待付款', '待使用', '待点评', '已完成', '已失效'];
 
 /** The user's voucher orders, and what can be done about each. */
-export class MyCardList extends StatefulView<{ type: number }> {
-  createState() {
-    return new MyCardListState();
-  }
-}
+export const MyCardList = view(() => new MyCardListState());
 
-class MyCardListState extends ViewState<MyCardList> {
+class MyCardListState extends ViewState<{ type: number }> {
   private status = 0;
   private orders = mallList(() => new UserOrderListRequest({ status: this.status }), {
     id: (order) => order.order_id,
@@ -57,9 +53,7 @@ class MyCardListState extends ViewState<MyCardList> {
   }
 
   private choose(status: number) {
-    this.setState(() => {
-      this.status = status;
-    });
+    this.setState(() => (this.status = status));
     this.orders.reload({ clear: true });
   }
 

@@ -1,10 +1,10 @@
 import { ask } from '@/common/ask';
-import { showPipInfoDialog } from '@/common/PipInfoDialog';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { showPipInfoDialog } from '@/locallife/common/PipInfoDialog';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -12,17 +12,13 @@ import { showActionSheet } from '@/toolkit/showActionSheet';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ReviewPhotos } from './ReviewPhotos';
 
 /** What the shopper thinks of something bought, with photos. */
-export class PublishComment extends StatefulView<{ goodsId?: Id; orderId?: Id }> {
-  createState() {
-    return new PublishCommentState();
-  }
-}
+export const PublishComment = view(() => new PublishCommentState());
 
-class PublishCommentState extends ViewState<PublishComment> {
+class PublishCommentState extends ViewState<{ goodsId?: Id; orderId?: Id }> {
   private text = new TextController();
   private photos = new ReviewPhotos();
 

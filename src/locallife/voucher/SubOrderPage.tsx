@@ -11,13 +11,11 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { type Id, realText } from '@/models/json';
 import { pages } from '@/pages';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
+import { FormField } from '@/toolkit/FormField';
 import { keyboardInset } from '@/toolkit/keyboardInset';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { FlowFictitiousDownRequest } from '../api/paymentRequests';
 import { cents, centsText } from '../common/cents';
 import { PayerAccount } from '../common/PayerAccount';
@@ -43,13 +41,9 @@ interface SubOrderPageProps {
 }
 
 /** Orders a voucher goods and pays it: from the balance as far as that goes, the rest by WeChat. */
-export class SubOrderPage extends StatefulView<SubOrderPageProps> {
-  createState() {
-    return new SubOrderPageState();
-  }
-}
+export const SubOrderPage = view(() => new SubOrderPageState());
 
-class SubOrderPageState extends ViewState<SubOrderPage> {
+class SubOrderPageState extends ViewState<SubOrderPageProps> {
   private number = 1;
   private password = '';
   private account = new PayerAccount();
@@ -57,8 +51,6 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
   /** The order that this page has placed, as long as WeChat hasn't paid it. */
   private unpaid?: { number: number; orderId?: Id };
   private isSaleOver = false;
-  private passwordFocus = new FocusNode();
-
   override initState() {
     this.number = this.props.number ?? 1;
     this.own(this.account.listen(() => this.setState()));
@@ -171,11 +163,7 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
                   <VoucherQuantity
                     number={this.number}
                     limit={this.props.limit}
-                    onChange={(number) =>
-                      this.setState(() => {
-                        this.number = number;
-                      })
-                    }
+                    onChange={(number) => this.setState(() => (this.number = number))}
                   />
                 </Row>
               </ZelvoCardShapedContainer>
@@ -236,21 +224,18 @@ class SubOrderPageState extends ViewState<SubOrderPage> {
 
   private passwordRow() {
     return (
-      <EnsureVisibleWhenFocused focusNode={this.passwordFocus}>
-        <label class="block">
-          <Row title="消费金支付密码">
-            <TextField
-              class="h-12 text-right text-TextBlackColor"
-              focus={this.passwordFocus}
-              hint="输入支付密码"
-              hidden
-              onChange={(text) => {
-                this.password = text;
-              }}
-            />
-          </Row>
-        </label>
-      </EnsureVisibleWhenFocused>
+      <label class="block">
+        <Row title="消费金支付密码">
+          <FormField
+            class="h-12 text-right text-TextBlackColor"
+            hint="输入支付密码"
+            hidden
+            onChange={(text) => {
+              this.password = text;
+            }}
+          />
+        </Row>
+      </label>
     );
   }
 }

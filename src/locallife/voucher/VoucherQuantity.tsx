@@ -4,7 +4,7 @@ import { R } from '@/kit/R';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 interface VoucherQuantityProps {
   number: number;
@@ -17,13 +17,9 @@ interface VoucherQuantityProps {
 const buttonClass = 'relative size-6 after:absolute after:-inset-2.5 active:opacity-50';
 
 /** How many vouchers are bought. Who wants more than the limit is told. */
-export class VoucherQuantity extends StatefulView<VoucherQuantityProps> {
-  createState() {
-    return new VoucherQuantityState();
-  }
-}
+export const VoucherQuantity = view(() => new VoucherQuantityState());
 
-class VoucherQuantityState extends ViewState<VoucherQuantity> {
+class VoucherQuantityState extends ViewState<VoucherQuantityProps> {
   private field = new TextController();
 
   override initState() {

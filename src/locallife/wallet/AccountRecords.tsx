@@ -4,7 +4,7 @@ import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { UserAccountLogRequest } from '../api/walletRequests';
 import type { AccountLogEntry } from '../models/UserAccountLogModel';
 import { RecordRow, RecordTime } from './RecordRow';
@@ -27,13 +27,9 @@ interface AccountRecordsProps {
   isSpending: boolean;
 }
 
-export class AccountRecords extends StatefulView<AccountRecordsProps> {
-  createState() {
-    return new AccountRecordsState();
-  }
-}
+export const AccountRecords = view(() => new AccountRecordsState());
 
-class AccountRecordsState extends ViewState<AccountRecords> {
+class AccountRecordsState extends ViewState<AccountRecordsProps> {
   override initState() {
     this.own(this.props.list.listen(() => this.setState()));
   }

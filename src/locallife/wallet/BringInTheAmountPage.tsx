@@ -5,19 +5,15 @@ import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { UserOrderNosettlementRequest } from '../api/walletRequests';
 import type { UserOrderNosettlementModel } from '../models/UserOrderNosettlementModel';
 import { AmountCard } from './AmountCard';
 
 /** The income of a merchant that is still to come, and the orders that it comes from. */
-export class BringInTheAmountPage extends StatefulView<{ amount: string }> {
-  createState() {
-    return new BringInTheAmountPageState();
-  }
-}
+export const BringInTheAmountPage = view(() => new BringInTheAmountPageState());
 
-class BringInTheAmountPageState extends ViewState<BringInTheAmountPage> {
+class BringInTheAmountPageState extends ViewState<{ amount: string }> {
   private orders = mallList(() => new UserOrderNosettlementRequest(), {
     id: (order) => order.order_id ?? order,
     failure: null,

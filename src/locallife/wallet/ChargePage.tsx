@@ -11,7 +11,7 @@ import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
 import { balanceChanged, tellDone } from '../common/tellPaid';
@@ -21,13 +21,9 @@ class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
 }
 
 /** A merchant has money from the balance sent to the first of the own bank cards. */
-export class ChargePage extends StatefulView {
-  createState() {
-    return new ChargePageState();
-  }
-}
+export const ChargePage = view(() => new ChargePageState());
 
-class ChargePageState extends ViewState<ChargePage> {
+class ChargePageState extends ViewState {
   private amount = new TextController();
   private cards = this.loadCards();
   private payment = new Payment(this, { label: '查看提现记录', open: () => this.route.close() });

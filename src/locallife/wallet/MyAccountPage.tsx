@@ -7,7 +7,7 @@ import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { AccountRecords, accountRecords, granted, received, spent } from './AccountRecords';
 import { ChargePage } from './ChargePage';
@@ -20,13 +20,9 @@ interface MyAccountPageProps {
 }
 
 /** The balance, and how it came about. */
-export class MyAccountPage extends StatefulView<MyAccountPageProps> {
-  createState() {
-    return new MyAccountPageState();
-  }
-}
+export const MyAccountPage = view(() => new MyAccountPageState());
 
-class MyAccountPageState extends ViewState<MyAccountPage> {
+class MyAccountPageState extends ViewState<MyAccountPageProps> {
   private types!: { type: number; label: string }[];
   private lists!: ReturnType<typeof accountRecords>[];
   private tabs!: TabController;

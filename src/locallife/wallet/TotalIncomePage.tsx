@@ -1,12 +1,12 @@
-import { EmptyView } from '@/common/EmptyView';
 import { mallList } from '@/common/mallList';
 import { WaitingView } from '@/common/WaitingView';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { EmptyView } from '@/locallife/common/EmptyView';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { SellerOrderFictitiousRequest } from '../api/walletRequests';
 import { AmountCard } from './AmountCard';
 import { DatePicker } from './DatePicker';
@@ -16,13 +16,9 @@ import { RecordCardRow, RecordTime } from './RecordRow';
 const dayText = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-');
 
 /** What a merchant has taken between two days. */
-export class TotalIncomePage extends StatefulView {
-  createState() {
-    return new TotalIncomePageState();
-  }
-}
+export const TotalIncomePage = view(() => new TotalIncomePageState());
 
-class TotalIncomePageState extends ViewState<TotalIncomePage> {
+class TotalIncomePageState extends ViewState {
   private start = new Date();
   private end = new Date();
   private orders = mallList(

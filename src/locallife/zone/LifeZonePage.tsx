@@ -1,6 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { EmptyView } from '@/common/EmptyView';
-import { openAdvertisement } from '@/common/openAdvertisement';
 import { WaitingView } from '@/common/WaitingView';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
@@ -10,6 +8,8 @@ import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { EmptyView } from '@/locallife/common/EmptyView';
+import { openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { lazyView } from '@/toolkit/lazyView';
@@ -18,7 +18,7 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { showAnchoredPanel } from '@/toolkit/showAnchoredPanel';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Banners } from '../common/Banners';
 import { FloatingButton } from '../common/FloatingButton';
 import { StoreCard } from '../common/StoreCard';
@@ -30,13 +30,9 @@ import { WidgetLocation } from './WidgetLocation';
 const SearchPage = lazyView(() => import('./SearchPage').then((m) => m.SearchPage));
 
 /** The tab of the nearby-stores edition that shows the stores around the shopper. */
-export class LifeZonePage extends StatefulView {
-  createState() {
-    return new LifeZonePageState();
-  }
-}
+export const LifeZonePage = view(() => new LifeZonePageState());
 
-class LifeZonePageState extends ViewState<LifeZonePage> {
+class LifeZonePageState extends ViewState {
   private zone = new LifeZone();
 
   override initState() {

@@ -1,10 +1,10 @@
 import { askForList } from '@/common/ask';
-import { EmptyView } from '@/common/EmptyView';
 import { lastLocation } from '@/core/shopperLocation';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { EmptyView } from '@/locallife/common/EmptyView';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FocusNode } from '@/toolkit/FocusNode';
@@ -13,18 +13,14 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { StoreCard } from '../common/StoreCard';
 import { BusinessShopListModel } from '../models/BusinessShopListModel';
 
 /** Finds the stores of a district by a word; district 0 is everywhere. */
-export class SearchPage extends StatefulView<{ bid: Id }> {
-  createState() {
-    return new SearchPageState();
-  }
-}
+export const SearchPage = view(() => new SearchPageState());
 
-class SearchPageState extends ViewState<SearchPage> {
+class SearchPageState extends ViewState<{ bid: Id }> {
   private typed = new TextController();
   private focus = new FocusNode();
   /** The word that the stores were found by. */

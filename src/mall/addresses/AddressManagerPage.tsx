@@ -13,19 +13,15 @@ import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AddressRequest } from './AddressRequest';
 import { UserAddressEditPage } from './UserAddressEditPage';
 import type { UserAddressModel } from './UserAddressModel';
 
 /** The shopper's address book. With `isSelect` it closes with the address that the shopper chooses. */
-export class AddressManagerPage extends StatefulView<{ isSelect?: boolean }> {
-  createState() {
-    return new AddressManagerPageState();
-  }
-}
+export const AddressManagerPage = view(() => new AddressManagerPageState());
 
-class AddressManagerPageState extends ViewState<AddressManagerPage> {
+class AddressManagerPageState extends ViewState<{ isSelect?: boolean }> {
   private addresses = wholeList((quiet) => new AddressRequest().getAddressList({ quiet }));
   private refresh = () => this.addresses.reload({ quiet: true });
 

@@ -5,7 +5,7 @@ import type { Id } from '@/models/json';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AddressRequest, type AreaListModel } from './AddressRequest';
 
 /** The regions from the province down, their names in one text. */
@@ -24,13 +24,9 @@ export function regionLevels({ id }: RegionChoice) {
 }
 
 /** Shows one level of regions after the other, until the last choice has none below it. */
-export class RegionListSelectePage extends StatefulView {
-  createState() {
-    return new RegionListSelectePageState();
-  }
-}
+export const RegionListSelectePage = view(() => new RegionListSelectePageState());
 
-class RegionListSelectePageState extends ViewState<RegionListSelectePage> {
+class RegionListSelectePageState extends ViewState {
   private level: AreaListModel[] = [];
   private chosen: AreaListModel[] = [];
   /** The next level is on its way: a tap on this one counts for nothing. */
@@ -42,9 +38,7 @@ class RegionListSelectePageState extends ViewState<RegionListSelectePage> {
 
   /** Shows the level below a region, or the provinces. If it doesn't come, the region can be chosen again. */
   private async load(parent?: AreaListModel) {
-    this.setState(() => {
-      this.isLoading = true;
-    });
+    this.setState(() => (this.isLoading = true));
     const level = await new AddressRequest().getAreaListData(String(parent?.region_id ?? 0));
     if (level && parent) this.chosen.push(parent);
     if (level?.length === 0) {

@@ -8,18 +8,14 @@ import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { type AddressEditModel, AddressRequest } from './AddressRequest';
 import { chooseRegion, regionLevels } from './RegionListSelectePage';
 
 /** Adds an address or, with its id, changes one. The address book hears of it by `AddressRefreshEvent`. */
-export class UserAddressEditPage extends StatefulView<{ addressId?: string }> {
-  createState() {
-    return new UserAddressEditPageState();
-  }
-}
+export const UserAddressEditPage = view(() => new UserAddressEditPageState());
 
-class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
+class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
   private consignee = new TextController();
   private phone = new TextController();
   private region = new TextController();
@@ -33,11 +29,7 @@ class UserAddressEditPageState extends ViewState<UserAddressEditPage> {
     const fields = [this.consignee, this.phone, this.region, this.address];
     for (const field of fields) {
       this.own(
-        field.listen(() =>
-          this.setState(() => {
-            this.canSave = fields.every(({ text }) => text !== '');
-          }),
-        ),
+        field.listen(() => this.setState(() => (this.canSave = fields.every(({ text }) => text !== '')))),
       );
     }
     if (!this.isNew) this.saved.reload();

@@ -13,7 +13,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AfterSaleLogisticsPage } from './AfterSaleLogisticsPage';
 import { AfterSaleRefundPage } from './AfterSaleRefundPage';
 import { AfterSaleRequest } from './AfterSaleRequest';
@@ -29,13 +29,9 @@ interface AfterSaleApplyPageProps {
 }
 
 /** How an application stands, and what the shopper can do next. */
-export class AfterSaleApplyPage extends StatefulView<AfterSaleApplyPageProps> {
-  createState() {
-    return new AfterSaleApplyPageState();
-  }
-}
+export const AfterSaleApplyPage = view(() => new AfterSaleApplyPageState());
 
-class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPage> {
+class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   private application = new Loaded(() =>
     new AfterSaleRequest().getAfterSaleApplyDetail(this.props.orderId, this.props.goodsId),
   );

@@ -1,27 +1,22 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForPhoto } from '@/common/askForPhoto';
-import { AddPhotoTile, PhotoTile } from '@/common/photoTiles';
 import { photosSent } from '@/common/sendPhoto';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
+import { FormField } from '@/toolkit/FormField';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
-import { TextField, type TextFieldProps } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import type { TextFieldProps } from '@/toolkit/TextField';
+import { ViewState, view } from '@/toolkit/view';
 import { AfterSaleRequest } from './AfterSaleRequest';
 import { BottomButton } from './BottomButton';
+import { AddPhotoTile, PhotoTile } from './photoTiles';
 
 /** The shopper tells how the goods were sent back. */
-export class AfterSaleLogisticsPage extends StatefulView<{ retId: string }> {
-  createState() {
-    return new AfterSaleLogisticsPageState();
-  }
-}
+export const AfterSaleLogisticsPage = view(() => new AfterSaleLogisticsPageState());
 
-class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPage> {
+class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
   private carrier = new TextController();
   private number = new TextController();
   private phone = new TextController();
@@ -29,9 +24,7 @@ class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPage> {
   private photo = '';
 
   private setPhoto(address: string) {
-    this.setState(() => {
-      this.photo = address;
-    });
+    this.setState(() => (this.photo = address));
   }
 
   private submit = oneAtATime(async () => {
@@ -86,24 +79,12 @@ interface ItemProps {
   keyboard?: TextFieldProps['keyboard'];
 }
 
-class Item extends StatefulView<ItemProps> {
-  createState() {
-    return new ItemState();
-  }
-}
-
-class ItemState extends ViewState<Item> {
-  private focus = new FocusNode();
-
-  build() {
-    const { label, ...field } = this.props;
-    return (
-      <label class="mx-[15px] block border-b border-LineColor/60 pt-3">
-        <div class="text-sm">{label}</div>
-        <EnsureVisibleWhenFocused focusNode={this.focus}>
-          <TextField {...field} focus={this.focus} class="h-11 text-base text-TextBlackColor" />
-        </EnsureVisibleWhenFocused>
-      </label>
-    );
-  }
+function Item(props: ItemProps) {
+  const { label, ...field } = props;
+  return (
+    <label class="mx-[15px] block border-b border-LineColor/60 pt-3">
+      <div class="text-sm">{label}</div>
+      <FormField {...field} class="h-11 text-base text-TextBlackColor" />
+    </label>
+  );
 }

@@ -8,7 +8,7 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AfterSaleRequest } from './AfterSaleRequest';
 import { AfterSaleUpLoadPhotoView } from './AfterSaleUpLoadPhotoView';
 import type { AfterSaleApplyInfoModel, AfterSaleReasonModel, AfterSaleType } from './afterSaleModels';
@@ -23,13 +23,9 @@ interface AfterSaleRefundPageProps {
 }
 
 /** The application for a refund or a return. Once it is sent, the shopper is back among the orders. */
-export class AfterSaleRefundPage extends StatefulView<AfterSaleRefundPageProps> {
-  createState() {
-    return new AfterSaleRefundPageState();
-  }
-}
+export const AfterSaleRefundPage = view(() => new AfterSaleRefundPageState());
 
-class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPage> {
+class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
   private reasons: AfterSaleReasonModel[] = [];
   private reasonId?: string;
   private reason = new TextController();

@@ -11,7 +11,7 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AfterSaleRefundPage } from './AfterSaleRefundPage';
 import { AfterSaleRequest } from './AfterSaleRequest';
 import type { AfterSaleApplyStatusModel, AfterSaleType } from './afterSaleModels';
@@ -50,13 +50,9 @@ const choices: Record<AfterSaleType, Choice> = {
 };
 
 /** Money back with or without sending the goods back: what the order's state leaves to choose. */
-export class AfterSaleTypePage extends StatefulView<AfterSaleTypePageProps> {
-  createState() {
-    return new AfterSaleTypePageState();
-  }
-}
+export const AfterSaleTypePage = view(() => new AfterSaleTypePageState());
 
-class AfterSaleTypePageState extends ViewState<AfterSaleTypePage> {
+class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
   private allowed?: AfterSaleApplyStatusModel;
 
   private get goodsId() {

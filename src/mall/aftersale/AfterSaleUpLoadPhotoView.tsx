@@ -1,16 +1,12 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForPhoto } from '@/common/askForPhoto';
-import { AddPhotoTile, PhotoTile } from '@/common/photoTiles';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { AddPhotoTile, PhotoTile } from './photoTiles';
 
 /** Proof photos. Their addresses are kept in the owner's own list, also when an upload outlasts this view. */
-export class AfterSaleUpLoadPhotoView extends StatefulView<{ photos: string[] }> {
-  createState() {
-    return new AfterSaleUpLoadPhotoViewState();
-  }
-}
+export const AfterSaleUpLoadPhotoView = view(() => new AfterSaleUpLoadPhotoViewState());
 
-class AfterSaleUpLoadPhotoViewState extends ViewState<AfterSaleUpLoadPhotoView> {
+class AfterSaleUpLoadPhotoViewState extends ViewState<{ photos: string[] }> {
   private add() {
     const { photos } = this.props;
     if (photos.length >= 3) {

@@ -1,10 +1,6 @@
-import { BrandDetailRequest } from '@/api/BrandDetailRequest';
-import { BrandGoodsCategoryRequest } from '@/api/BrandGoodsCategoryRequest';
-import { GoodsListRequest } from '@/api/GoodsListRequest';
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
-import { BrandGoodsList, BrandSortTabs } from '@/common/BrandGoodsList';
 import { mallList } from '@/common/mallList';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -12,20 +8,20 @@ import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { BrandDetailRequest } from './BrandDetailRequest';
+import { BrandGoodsCategoryRequest } from './BrandGoodsCategoryRequest';
+import { BrandGoodsList, BrandSortTabs } from './BrandGoodsList';
+import { GoodsListRequest } from './GoodsListRequest';
 import { ZelvoBrandStreetDetailHeaderView } from './ZelvoBrandStreetDetailHeaderView';
 
 const failure = '请求失败';
 const sorts = [undefined, 'is_new', 'is_hot'];
 
 /** A brand, named by the launch object's "params", and its goods. */
-export class ZelvoBrandStreetDetailPage extends StatefulView {
-  createState() {
-    return new BrandStreetDetailPageState();
-  }
-}
+export const ZelvoBrandStreetDetailPage = view(() => new BrandStreetDetailPageState());
 
-class BrandStreetDetailPageState extends ViewState<ZelvoBrandStreetDetailPage> {
+class BrandStreetDetailPageState extends ViewState {
   private brandId?: Id;
   /** 0: all categories. */
   private category = 0;

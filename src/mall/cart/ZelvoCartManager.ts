@@ -1,4 +1,3 @@
-import { CartUpdateRequest } from '@/api/cartRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
@@ -6,6 +5,7 @@ import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
 import { Notifier } from '@/toolkit/Notifier';
+import { CartUpdateRequest } from './cartRequests';
 import { type CartList, type OLCartGoodsModel, OLCartModel } from './OLCartModel';
 import { OLCartRequest } from './OLCartRequest';
 

@@ -9,18 +9,14 @@ import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { OLCartRequest } from './OLCartRequest';
 import { ZelvoCartManager } from './ZelvoCartManager';
 
 /** Under the cart: all or nothing, the sum, and the way to the checkout or, in edit mode, the deletion. */
-export class ZelvoShoppingCartBottomView extends StatefulView {
-  createState() {
-    return new ShoppingCartBottomState();
-  }
-}
+export const ZelvoShoppingCartBottomView = view(() => new ShoppingCartBottomState());
 
-class ShoppingCartBottomState extends ViewState<ZelvoShoppingCartBottomView> {
+class ShoppingCartBottomState extends ViewState {
   private cart = ZelvoCartManager.shared;
 
   private delete() {

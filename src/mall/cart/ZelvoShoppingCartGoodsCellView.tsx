@@ -1,22 +1,18 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { CustomNumberEditorView } from '@/common/CustomNumberEditorView';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { CustomNumberEditorView } from './CustomNumberEditorView';
 import type { OLCartGoodsModel } from './OLCartModel';
 import { ZelvoCartManager } from './ZelvoCartManager';
 
-export class ZelvoShoppingCartGoodsCellView extends StatefulView<{ line: OLCartGoodsModel }> {
-  createState() {
-    return new ShoppingCartGoodsCellState();
-  }
-}
+export const ZelvoShoppingCartGoodsCellView = view(() => new ShoppingCartGoodsCellState());
 
-class ShoppingCartGoodsCellState extends ViewState<ZelvoShoppingCartGoodsCellView> {
+class ShoppingCartGoodsCellState extends ViewState<{ line: OLCartGoodsModel }> {
   /** The number that is on its way to the server. */
   private asked?: number;
 
@@ -29,13 +25,9 @@ class ShoppingCartGoodsCellState extends ViewState<ZelvoShoppingCartGoodsCellVie
   }
 
   private async cartUpdate(amount: number) {
-    this.setState(() => {
-      this.asked = amount;
-    });
+    this.setState(() => (this.asked = amount));
     await ZelvoCartManager.shared.changeNumber(this.props.line, amount);
-    this.setState(() => {
-      this.asked = undefined;
-    });
+    this.setState(() => (this.asked = undefined));
   }
 
   private openGoods() {

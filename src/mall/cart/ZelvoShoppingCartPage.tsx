@@ -9,18 +9,14 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';
 import { RefreshView } from '@/toolkit/RefreshView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZelvoCartManager } from './ZelvoCartManager';
 import { ZelvoShoppingCartBottomView } from './ZelvoShoppingCartBottomView';
 import { ZelvoShoppingCartStoreCellView } from './ZelvoShoppingCartStoreCellView';
 
-export class ZelvoShoppingCartPage extends StatefulView {
-  createState() {
-    return new ShoppingCartPageState();
-  }
-}
+export const ZelvoShoppingCartPage = view(() => new ShoppingCartPageState());
 
-class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
+class ShoppingCartPageState extends ViewState {
   private cart = ZelvoCartManager.shared;
 
   override initState() {
@@ -35,9 +31,7 @@ class ShoppingCartPageState extends ViewState<ZelvoShoppingCartPage> {
   }
 
   private toggleEdit() {
-    this.setState(() => {
-      this.cart.isEdit = !this.cart.isEdit;
-    });
+    this.setState(() => (this.cart.isEdit = !this.cart.isEdit));
   }
 
   /** Only an answer tells that the cart is empty. Without a login there is none. */

@@ -11,7 +11,7 @@ import { FocusNode } from '@/toolkit/FocusNode';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { CategoryGoodsList } from './CategoryGoodsList';
 import { CategoryGoodsRow } from './CategoryGoodsRow';
 import { GoodsSearchHistoryView } from './GoodsSearchHistoryView';
@@ -19,13 +19,9 @@ import { GoodsSearchHistoryView } from './GoodsSearchHistoryView';
 const sortTabs = [{ title: '全部' }, { title: '销量' }, { title: '价格', hasArrows: true }];
 
 /** The goods of a category, which a keyword searches. The category "0" holds all goods: there the search comes first. */
-export class CategoryListPage extends StatefulView<{ id: string }> {
-  createState() {
-    return new CategoryListPageState();
-  }
-}
+export const CategoryListPage = view(() => new CategoryListPageState());
 
-class CategoryListPageState extends ViewState<CategoryListPage> {
+class CategoryListPageState extends ViewState<{ id: string }> {
   private list!: CategoryGoodsList;
   private text = new TextController();
   private focus = new FocusNode();

@@ -4,16 +4,12 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** The keywords that were searched for, to be searched for again. */
-export class GoodsSearchHistoryView extends StatefulView<{ selecteKeyWord: (keyword: string) => void }> {
-  createState() {
-    return new GoodsSearchHistoryState();
-  }
-}
+export const GoodsSearchHistoryView = view(() => new GoodsSearchHistoryState());
 
-class GoodsSearchHistoryState extends ViewState<GoodsSearchHistoryView> {
+class GoodsSearchHistoryState extends ViewState<{ selecteKeyWord: (keyword: string) => void }> {
   private history: GoodsSearchHistoryModel[] = [];
 
   override initState() {
@@ -22,11 +18,11 @@ class GoodsSearchHistoryState extends ViewState<GoodsSearchHistoryView> {
 
   private async getHistory() {
     const history = await SearchHistoryDBhelper.read();
-    this.setState(() => void (this.history = history));
+    this.setState(() => (this.history = history));
   }
 
   private async clear() {
-    if (await SearchHistoryDBhelper.clear()) this.setState(() => void (this.history = []));
+    if (await SearchHistoryDBhelper.clear()) this.setState(() => (this.history = []));
   }
 
   build() {

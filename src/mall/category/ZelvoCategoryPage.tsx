@@ -8,19 +8,15 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { GoodsCategoryModel } from './GoodsCategoryModel';
 import { ZelvoCategoryLeftListView } from './ZelvoCategoryLeftListView';
 import { ZelvoCategoryRightListView } from './ZelvoCategoryRightListView';
 
 /** The mall's categories in three levels; those of the third lead to their goods. */
-export class ZelvoCategoryPage extends StatefulView {
-  createState() {
-    return new CategoryPageState();
-  }
-}
+export const ZelvoCategoryPage = view(() => new CategoryPageState());
 
-class CategoryPageState extends ViewState<ZelvoCategoryPage> {
+class CategoryPageState extends ViewState {
   private selected = 0;
   private categories = new Loaded(() =>
     askForList(GoodsCategoryModel, 'category', {}, { quiet: true, failure: null }),
@@ -43,7 +39,7 @@ class CategoryPageState extends ViewState<ZelvoCategoryPage> {
                   <ZelvoCategoryLeftListView
                     categories={categories}
                     selected={this.selected}
-                    selecteCategory={(index) => this.setState(() => void (this.selected = index))}
+                    selecteCategory={(index) => this.setState(() => (this.selected = index))}
                   />
                   <ZelvoCategoryRightListView categories={categories[this.selected]?.cat_id} />
                 </div>

@@ -20,20 +20,16 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { showAlert } from '@/toolkit/showAlert';
 import { showDialog } from '@/toolkit/showDialog';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { Checkout, type CheckoutProps, type Outcome } from './Checkout';
 import { CheckoutBar } from './CheckoutBar';
 import { MaterialOrderPayInfo } from './MaterialOrderPayInfo';
 import { StoreListView } from './StoreListView';
 
 /** Shows an order as the mall computed it, for the shopper to confirm and pay. */
-export class MaterialGoodsOrderCreatePage extends StatefulView<CheckoutProps> {
-  createState() {
-    return new MaterialGoodsOrderCreatePageState();
-  }
-}
+export const MaterialGoodsOrderCreatePage = view(() => new MaterialGoodsOrderCreatePageState());
 
-class MaterialGoodsOrderCreatePageState extends ViewState<MaterialGoodsOrderCreatePage> {
+class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   private payment = new Payment(this, { label: '查看订单', open: () => this.showOrders() });
   private checkout!: Checkout;
 
@@ -160,11 +156,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<MaterialGoodsOrderCrea
               key={index}
               storeData={store}
               shipping={order.shipping[index]!}
-              onShippingChosen={(shipping) =>
-                this.setState(() => {
-                  order.shipping[index] = shipping;
-                })
-              }
+              onShippingChosen={(shipping) => this.setState(() => (order.shipping[index] = shipping))}
             />
           ))}
           <MaterialOrderPayInfo order={order} />

@@ -3,22 +3,14 @@ import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { realText } from '@/models/json';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
-import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { FormField } from '@/toolkit/FormField';
+import { ViewState, view } from '@/toolkit/view';
 import type { SubmitMaterialOrderDataManager } from './SubmitMaterialOrderDataManager';
 
 /** The amounts of the order, and how they are paid. */
-export class MaterialOrderPayInfo extends StatefulView<{ order: SubmitMaterialOrderDataManager }> {
-  createState() {
-    return new MaterialOrderPayInfoState();
-  }
-}
+export const MaterialOrderPayInfo = view(() => new MaterialOrderPayInfoState());
 
-class MaterialOrderPayInfoState extends ViewState<MaterialOrderPayInfo> {
-  private passwordFocus = new FocusNode();
-
+class MaterialOrderPayInfoState extends ViewState<{ order: SubmitMaterialOrderDataManager }> {
   build() {
     const { order } = this.props;
     const { preview, total, balance } = order;
@@ -30,21 +22,18 @@ class MaterialOrderPayInfoState extends ViewState<MaterialOrderPayInfo> {
         <PayInfoItem title="消费金支付" subtitle={`我的消费金${preview.user_money ?? ''}`}>
           {total >= balance ? (preview.user_money ?? '0') : total.toFixed(2)}
         </PayInfoItem>
-        <EnsureVisibleWhenFocused focusNode={this.passwordFocus}>
-          <label>
-            <PayInfoItem title="消费金支付密码">
-              <TextField
-                class="h-12 text-right text-TextBlackColor"
-                focus={this.passwordFocus}
-                hint="请输入消费金支付密码"
-                hidden
-                onChange={(text) => {
-                  order.password = text;
-                }}
-              />
-            </PayInfoItem>
-          </label>
-        </EnsureVisibleWhenFocused>
+        <label>
+          <PayInfoItem title="消费金支付密码">
+            <FormField
+              class="h-12 text-right text-TextBlackColor"
+              hint="请输入消费金支付密码"
+              hidden
+              onChange={(text) => {
+                order.password = text;
+              }}
+            />
+          </PayInfoItem>
+        </label>
         <PayInfoItem title="微信支付" leadsOn>
           <b>￥{order.amountToPay}</b>
         </PayInfoItem>

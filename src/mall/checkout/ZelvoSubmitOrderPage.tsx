@@ -1,15 +1,15 @@
-import { CartDeleteRequest } from '@/api/cartRequests';
-import { FlowDoneRequest } from '@/api/orderRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { CartDeleteRequest } from '@/mall/cart/cartRequests';
 import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { CheckoutBar } from './CheckoutBar';
+import { FlowDoneRequest } from './FlowDoneRequest';
 
 interface SubmitOrderProps {
   /** The cart lines to order. Without them, the launch object's "params" say what is ordered. */
@@ -22,13 +22,9 @@ interface SubmitOrderProps {
  * What native apps still find under "submit_order". It offers no way of buying to choose from, so nobody gets past
  * its button; orders are confirmed on `MaterialGoodsOrderCreatePage`. Closes with whether an order was placed.
  */
-export class ZelvoSubmitOrderPage extends StatefulView<SubmitOrderProps> {
-  createState() {
-    return new SubmitOrderPageState();
-  }
-}
+export const ZelvoSubmitOrderPage = view(() => new SubmitOrderPageState());
 
-export class SubmitOrderPageState extends ViewState<ZelvoSubmitOrderPage> {
+export class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
   /** -1: none is chosen. */
   purchaseMethod = -1;
   private order: SubmitOrderProps = {};

@@ -9,16 +9,12 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** The coupon that new users get, and the rules of that offer. */
-export class ZelvoNewGiftPage extends StatefulView {
-  createState() {
-    return new NewGiftPageState();
-  }
-}
+export const ZelvoNewGiftPage = view(() => new NewGiftPageState());
 
-class NewGiftPageState extends ViewState<ZelvoNewGiftPage> {
+class NewGiftPageState extends ViewState {
   private reward = new Loaded(() =>
     askFor(
       UserTaskRegisterRewardModel,

@@ -5,7 +5,7 @@ import { digitsOnly } from '@/toolkit/formatters';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { GoodsExtraInfo, ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 
 interface GoodsStockProps {
@@ -15,13 +15,9 @@ interface GoodsStockProps {
 }
 
 /** How many the shopper wants: as many as there are, and as one shopper may buy. */
-export class ZUPOGoodsStockView extends StatefulView<GoodsStockProps> {
-  createState() {
-    return new GoodsStockState();
-  }
-}
+export const ZUPOGoodsStockView = view(() => new GoodsStockState());
 
-export class GoodsStockState extends ViewState<ZUPOGoodsStockView> {
+export class GoodsStockState extends ViewState<GoodsStockProps> {
   readonly field = new TextController('1');
   private shown?: GoodsExtraInfo;
 

@@ -16,7 +16,7 @@ import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZelvoCartManager } from '../cart/ZelvoCartManager';
 import { previewToConfirm } from '../checkout/previewToConfirm';
 import { creatOrder } from '../checkout/SubmitMaterialGoodsOrderReques';
@@ -33,13 +33,9 @@ interface GoodsBottomBarProps {
 }
 
 /** Store, collection and cart at the left, and the buttons that sell the goods. */
-export class ZelvoGoodsBottomBarView extends StatefulView<GoodsBottomBarProps> {
-  createState() {
-    return new GoodsBottomBarState();
-  }
-}
+export const ZelvoGoodsBottomBarView = view(() => new GoodsBottomBarState());
 
-class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
+class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
   /** What needs an account leads to the login first; the shopper then taps again. */
   private async signedIn(action: () => void) {
     if (ZelvoBaseApp.getToken()) {
@@ -58,9 +54,7 @@ class GoodsBottomBarState extends ViewState<ZelvoGoodsBottomBarView> {
       ZelvoBaseApp.showAndDismiss('normal', request.getErrInfo());
       return;
     }
-    this.setState(() => {
-      this.props.goods.goods_info.is_collect = isCollected ? 1 : 0;
-    });
+    this.setState(() => (this.props.goods.goods_info.is_collect = isCollected ? 1 : 0));
   });
 
   private async openCart() {

@@ -1,4 +1,3 @@
-import { GoodsFictitiousCommentRequest } from '@/api/GoodsFictitiousCommentRequest';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -13,16 +12,13 @@ import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { GoodsFictitiousCommentRequest } from './GoodsFictitiousCommentRequest';
 
 /** What buyers wrote about the goods. */
-export class ZelvoGoodsChildCommentPage extends StatefulView<{ id?: Id }> {
-  createState() {
-    return new CommentPageState();
-  }
-}
+export const ZelvoGoodsChildCommentPage = view(() => new CommentPageState());
 
-class CommentPageState extends ViewState<ZelvoGoodsChildCommentPage> {
+class CommentPageState extends ViewState<{ id?: Id }> {
   private comments = mallList(() => new GoodsFictitiousCommentRequest({ id: this.props.id?.toString() }), {
     id: ({ comment_id }) => comment_id,
     toast: 'error',

@@ -2,7 +2,6 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 import { S } from '@/texts/S';
 import { RefreshView } from '@/toolkit/RefreshView';
-import { StatefulView, ViewState } from '@/toolkit/view';
 import { ZelvoGoodsDetailHeader } from './pullBetweenTabs';
 import { ZelvoGoodsDescView } from './ZelvoGoodsDescView';
 
@@ -14,29 +13,21 @@ interface DescPageProps {
 }
 
 /** The store's own description of the goods. */
-export class ZelvoGoodsChildDescPage extends StatefulView<DescPageProps> {
-  createState() {
-    return new DescPageState();
-  }
-}
-
-class DescPageState extends ViewState<ZelvoGoodsChildDescPage> {
-  build() {
-    const { goodsInfo, onRefresh } = this.props;
-    return (
-      <div class="flex h-full flex-col bg-CommonBGColor pt-safe-top">
-        <RefreshView
-          class="mt-14 grow"
-          header={ZelvoGoodsDetailHeader(S.basic_information)}
-          onRefresh={onRefresh}
-        >
-          {goodsInfo?.goods_desc ? (
-            <ZelvoGoodsDescView desc={goodsInfo.goods_desc} isPicturesOnly={goodsInfo.is_support} />
-          ) : (
-            goodsInfo && <ZelvoNoDataView text={S.no_content_yet} />
-          )}
-        </RefreshView>
-      </div>
-    );
-  }
+export function ZelvoGoodsChildDescPage(props: DescPageProps) {
+  const { goodsInfo, onRefresh } = props;
+  return (
+    <div class="flex h-full flex-col bg-CommonBGColor pt-safe-top">
+      <RefreshView
+        class="mt-14 grow"
+        header={ZelvoGoodsDetailHeader(S.basic_information)}
+        onRefresh={onRefresh}
+      >
+        {goodsInfo?.goods_desc ? (
+          <ZelvoGoodsDescView desc={goodsInfo.goods_desc} isPicturesOnly={goodsInfo.is_support} />
+        ) : (
+          goodsInfo && <ZelvoNoDataView text={S.no_content_yet} />
+        )}
+      </RefreshView>
+    </div>
+  );
 }

@@ -9,7 +9,7 @@ import { lazyView } from '@/toolkit/lazyView';
 import { RefreshView } from '@/toolkit/RefreshView';
 import type { ScrollController } from '@/toolkit/ScrollController';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AddressRequest } from '../addresses/AddressRequest';
 import type { UserAddressModel } from '../addresses/UserAddressModel';
 import { OLGoodsDetailAddressChangeEvent } from './OLGoodsDetailAddressChangeEvent';
@@ -44,13 +44,9 @@ const ZelvoGoodsDetailVideoView = lazyView(() =>
 );
 
 /** The goods itself: pictures, price, quantity, where it goes and who sells it. */
-export class ZelvoGoodsChildProductPage extends StatefulView<ProductPageProps> {
-  createState() {
-    return new ProductPageState();
-  }
-}
+export const ZelvoGoodsChildProductPage = view(() => new ProductPageState());
 
-class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
+class ProductPageState extends ViewState<ProductPageProps> {
   /** None until they have been asked for. */
   private addresses?: UserAddressModel[];
   /** The shopper's choice holds for every goods page that is open, so each of them shows it. */
@@ -60,18 +56,12 @@ class ProductPageState extends ViewState<ZelvoGoodsChildProductPage> {
     this.loadAddresses();
     this.listen(OLUserTokenRefreshEvent, () => this.loadAddresses());
     this.listenWhenSeen(AddressRefreshEvent, () => this.loadAddresses());
-    this.listen(OLGoodsDetailAddressChangeEvent, (chosen) =>
-      this.setState(() => {
-        this.chosen = chosen;
-      }),
-    );
+    this.listen(OLGoodsDetailAddressChangeEvent, (chosen) => this.setState(() => (this.chosen = chosen)));
   }
 
   private async loadAddresses() {
     const addresses = await new AddressRequest().getAddressList({ quiet: true, failure: null });
-    this.setState(() => {
-      this.addresses = addresses ?? this.addresses ?? [];
-    });
+    this.setState(() => (this.addresses = addresses ?? this.addresses ?? []));
     if (addresses && this.chosen?.addressId) this.checkChosen(addresses, this.chosen);
   }
 

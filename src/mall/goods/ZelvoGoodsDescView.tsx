@@ -1,6 +1,6 @@
 import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { HtmlView } from '@/toolkit/HtmlView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { picturesIn, picturesInSheet, readSheet, sheetsIn } from './picturesOnly';
 
 interface DescViewProps {
@@ -10,13 +10,9 @@ interface DescViewProps {
   isPicturesOnly?: number;
 }
 
-export class ZelvoGoodsDescView extends StatefulView<DescViewProps> {
-  createState() {
-    return new GoodsDescState();
-  }
-}
+export const ZelvoGoodsDescView = view(() => new GoodsDescState());
 
-class GoodsDescState extends ViewState<ZelvoGoodsDescView> {
+class GoodsDescState extends ViewState<DescViewProps> {
   private pictures: string[] = [];
 
   override initState() {
@@ -40,9 +36,7 @@ class GoodsDescState extends ViewState<ZelvoGoodsDescView> {
     const { desc } = this.props;
     const pictures = picturesInSheet(await readSheet(address).catch(() => ''));
     if (pictures.length === 0 || desc !== this.props.desc) return;
-    this.setState(() => {
-      this.pictures = pictures;
-    });
+    this.setState(() => (this.pictures = pictures));
   }
 
   build() {

@@ -2,7 +2,7 @@ import type { ScrollController } from '@/toolkit/ScrollController';
 import type { TabController } from '@/toolkit/TabController';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 interface AlphaAppBarProps {
   tabController: TabController;
@@ -16,13 +16,9 @@ interface AlphaAppBarProps {
 }
 
 /** Lies over the tabs: a mere arrow on the goods' pictures, a solid bar everywhere else. */
-export class ZelvoGoodsDetailAlphaAppBar extends StatefulView<AlphaAppBarProps> {
-  createState() {
-    return new AlphaAppBarState();
-  }
-}
+export const ZelvoGoodsDetailAlphaAppBar = view(() => new AlphaAppBarState());
 
-class AlphaAppBarState extends ViewState<ZelvoGoodsDetailAlphaAppBar> {
+class AlphaAppBarState extends ViewState<AlphaAppBarProps> {
   private bar!: HTMLElement;
   /** How solid the bar is over the first tab, up to 255. */
   private alpha = 0;
@@ -36,9 +32,7 @@ class AlphaAppBarState extends ViewState<ZelvoGoodsDetailAlphaAppBar> {
     const part = Math.min(Math.max(this.props.scroll.offset / this.bar.offsetHeight, 0), 1);
     const alpha = Math.trunc(part * 255);
     if (alpha === this.alpha) return;
-    this.setState(() => {
-      this.alpha = alpha;
-    });
+    this.setState(() => (this.alpha = alpha));
   }
 
   build() {

@@ -13,7 +13,7 @@ import { lazyView } from '@/toolkit/lazyView';
 import { ScrollController } from '@/toolkit/ScrollController';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { OLGoodsDetailAddressChangeEvent } from './OLGoodsDetailAddressChangeEvent';
 import { ZelvoGoodsBottomBarView } from './ZelvoGoodsBottomBarView';
 import { ZelvoGoodsChildProductPage } from './ZelvoGoodsChildProductPage';
@@ -40,13 +40,9 @@ interface GoodsDetailProps {
   isFromModule?: boolean;
 }
 
-export class ZelvoGoodsDetailPage extends StatefulView<GoodsDetailProps> {
-  createState() {
-    return new GoodsDetailPageState();
-  }
-}
+export const ZelvoGoodsDetailPage = view(() => new GoodsDetailPageState());
 
-class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
+class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   private goodsId?: Id;
   private activityType = '';
   private tabs!: TabController;
@@ -64,9 +60,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
 
   override initState() {
     this.listen(OLGoodsDetailAddressChangeEvent, ({ addressId }) =>
-      this.setState(() => {
-        this.addressId = addressId;
-      }),
+      this.setState(() => (this.addressId = addressId)),
     );
     this.listenWhenSeen(OLAddShopCartSuccess, () => this.load());
     this.own(this.goods.listen(() => this.follow()));
@@ -117,9 +111,7 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   private async checkSeller() {
     const isSeller = await new OLUserCheckRequest().check();
     if (isSeller === undefined) return;
-    this.setState(() => {
-      this.canBuy = !isSeller;
-    });
+    this.setState(() => (this.canBuy = !isSeller));
   }
 
   private content() {
@@ -158,18 +150,14 @@ class GoodsDetailPageState extends ViewState<ZelvoGoodsDetailPage> {
   }
 
   private isPlayed(isVideoPlaying: boolean) {
-    this.setState(() => {
-      this.isVideoPlaying = isVideoPlaying;
-    });
+    this.setState(() => (this.isVideoPlaying = isVideoPlaying));
     if (this.isFullScreen) this.fullscreenVideo();
   }
 
   /** Into full screen, or out of it. */
   private fullscreenVideo() {
     new ZelvoUtilsPlugin().orientationChange().catch(() => {});
-    this.setState(() => {
-      this.isFullScreen = !this.isFullScreen;
-    });
+    this.setState(() => (this.isFullScreen = !this.isFullScreen));
   }
 
   private toProduct() {

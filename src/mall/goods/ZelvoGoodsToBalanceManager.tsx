@@ -1,5 +1,4 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
-import { CartCreateRequest } from '@/api/CartCreateRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
@@ -8,6 +7,7 @@ import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
+import { CartCreateRequest } from './CartCreateRequest';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 
 const general = ['GENERAL_GOODS', 'PROMOTE_GOODS', 'MOBILEBUY_GOODS'];

@@ -1,5 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ZelvoNumberEditorView } from '@/common/ZelvoNumberEditorView';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoTeambuyLinearGradientRadiusShadowButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -9,9 +8,10 @@ import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 import { ZelvoGoodsToBalanceManager } from './ZelvoGoodsToBalanceManager';
+import { ZelvoNumberEditorView } from './ZelvoNumberEditorView';
 
 interface SpecificationProps {
   manager: ZelvoGoodsDetailDataManager;
@@ -20,13 +20,9 @@ interface SpecificationProps {
 }
 
 /** The sheet in which a team's goods and their number are chosen. */
-export class ZelvoSpecificationView extends StatefulView<SpecificationProps> {
-  createState() {
-    return new SpecificationState();
-  }
-}
+export const ZelvoSpecificationView = view(() => new SpecificationState());
 
-class SpecificationState extends ViewState<ZelvoSpecificationView> {
+class SpecificationState extends ViewState<SpecificationProps> {
   private number = 1;
   private toBalanceManager!: ZelvoGoodsToBalanceManager;
 
@@ -35,9 +31,7 @@ class SpecificationState extends ViewState<ZelvoSpecificationView> {
   }
 
   private setNumber(number: number) {
-    this.setState(() => {
-      this.number = number;
-    });
+    this.setState(() => (this.number = number));
   }
 
   private showNumberEditorDialog() {

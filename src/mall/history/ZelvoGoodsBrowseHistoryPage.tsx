@@ -13,17 +13,13 @@ import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { type BrowseHistoryGoodsModel, browseHistory } from './browseHistory';
 
 /** The goods that the shopper has looked at. */
-export class ZelvoGoodsBrowseHistoryPage extends StatefulView {
-  createState() {
-    return new GoodsBrowseHistoryPageState();
-  }
-}
+export const ZelvoGoodsBrowseHistoryPage = view(() => new GoodsBrowseHistoryPageState());
 
-class GoodsBrowseHistoryPageState extends ViewState<ZelvoGoodsBrowseHistoryPage> {
+class GoodsBrowseHistoryPageState extends ViewState {
   private goods = new Loaded(browseHistory);
 
   override initState() {

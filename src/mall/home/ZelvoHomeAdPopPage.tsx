@@ -10,16 +10,12 @@ import { NetworkImage } from '@/toolkit/NetworkImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 /** Advertisements of the launch object's "params", one after another over the app's own screen. */
-export class ZelvoHomeAdPopPage extends StatefulView {
-  createState() {
-    return new HomeAdPopPageState();
-  }
-}
+export const ZelvoHomeAdPopPage = view(() => new HomeAdPopPageState());
 
-class HomeAdPopPageState extends ViewState<ZelvoHomeAdPopPage> {
+class HomeAdPopPageState extends ViewState {
   private index = 0;
 
   override initState() {
@@ -36,10 +32,7 @@ class HomeAdPopPageState extends ViewState<ZelvoHomeAdPopPage> {
   }
 
   private next() {
-    if (this.index < this.advertisements.length - 1)
-      this.setState(() => {
-        this.index++;
-      });
+    if (this.index < this.advertisements.length - 1) this.setState(() => this.index++);
     else if (pageStack.canPop) this.route.close();
     // It is the app that takes the view away.
     else new ZelvoNativePagePlugin().notifyClose();

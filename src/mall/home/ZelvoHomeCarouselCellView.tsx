@@ -7,7 +7,7 @@ import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import type { HomeCycleImageModel } from '@/models/HomeCycleImageModel';
 import { dominantColor } from '@/platform/dominantColor';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 interface CarouselProps {
   homeCycleImages: HomeCycleImageModel[];
@@ -19,13 +19,9 @@ interface CarouselProps {
 let lastTold = 0;
 
 /** The banners of the home feed, which take turns. */
-export class ZelvoHomeCarouselCellView extends StatefulView<CarouselProps> {
-  createState() {
-    return new HomeCarouselCellViewState();
-  }
-}
+export const ZelvoHomeCarouselCellView = view(() => new HomeCarouselCellViewState());
 
-class HomeCarouselCellViewState extends ViewState<ZelvoHomeCarouselCellView> {
+class HomeCarouselCellViewState extends ViewState<CarouselProps> {
   private first = lastTold;
   private colors: string[] = [];
 

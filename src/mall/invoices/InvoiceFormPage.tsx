@@ -9,7 +9,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { InvoiceRequestModel } from './InvoiceDetailModel';
 import { InvoiceRequest } from './InvoiceRequest';
 
@@ -45,13 +45,9 @@ const addressRow: InvoiceFormModel = {
 const typedRows = [...companyRows, ...receiverRows, addressRow];
 
 /** Adds an invoice header or, with its id, changes one. Lists of headers hear of it by `InvoiceRefreshEvent`. */
-export class InvoiceFormSubmitPage extends StatefulView<{ invoiceId?: string }> {
-  createState() {
-    return new InvoiceFormSubmitPageState();
-  }
-}
+export const InvoiceFormSubmitPage = view(() => new InvoiceFormSubmitPageState());
 
-class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPage> {
+class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
   private texts = Object.fromEntries(typedRows.map(({ key }) => [key, new TextController()])) as Record<
     InvoiceFormModel['key'],
     TextController

@@ -14,19 +14,15 @@ import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { InvoiceOrderModel } from './InvoiceOrderModel';
 import { InvoiceRequest } from './InvoiceRequest';
 import { MyInvoiceListPage } from './MyInvoiceListPage';
 
 /** The orders that can be invoiced; the chosen one leads on to the invoice headers. */
-export class InvoiceOrderListPage extends StatefulView {
-  createState() {
-    return new InvoiceOrderListPageState();
-  }
-}
+export const InvoiceOrderListPage = view(() => new InvoiceOrderListPageState());
 
-class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
+class InvoiceOrderListPageState extends ViewState {
   private orders = wholeList(() => new InvoiceRequest().getOrderList(1));
   private chosenId?: Id;
 
@@ -39,9 +35,7 @@ class InvoiceOrderListPageState extends ViewState<InvoiceOrderListPage> {
   }
 
   private choose(orderId?: Id) {
-    this.setState(() => {
-      this.chosenId = orderId;
-    });
+    this.setState(() => (this.chosenId = orderId));
   }
 
   private chooseHeader() {

@@ -15,19 +15,15 @@ import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { InvoiceFormSubmitPage } from './InvoiceFormPage';
 import { InvoiceRequest } from './InvoiceRequest';
 import type { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
 /** The shopper's invoice headers; the chosen one invoices the order. Pages hear of that by `OrderInvoicedEvent`. */
-export class MyInvoiceListPage extends StatefulView<{ orderId: string }> {
-  createState() {
-    return new MyInvoiceListPageState();
-  }
-}
+export const MyInvoiceListPage = view(() => new MyInvoiceListPageState());
 
-class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
+class MyInvoiceListPageState extends ViewState<{ orderId: string }> {
   private headers = wholeList(() => new InvoiceRequest().getMyInvoiceList(1));
   private chosenId?: Id;
 
@@ -42,9 +38,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPage> {
   }
 
   private choose({ id }: MyInvoiceTemplateModel) {
-    this.setState(() => {
-      this.chosenId = id;
-    });
+    this.setState(() => (this.chosenId = id));
   }
 
   private edit(header?: MyInvoiceTemplateModel) {

@@ -12,20 +12,16 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { OLMessgaeModel } from './OLMessgaeModel';
 
 /** By the type of the message. */
 const icons = ['icon_notice_shop', 'icon_notice_ship'];
 
 /** What stores and parcel services have written to the user. */
-export class NotificationSummaryListPage extends StatefulView {
-  createState() {
-    return new NotificationSummaryListPageState();
-  }
-}
+export const NotificationSummaryListPage = view(() => new NotificationSummaryListPageState());
 
-class NotificationSummaryListPageState extends ViewState<NotificationSummaryListPage> {
+class NotificationSummaryListPageState extends ViewState {
   private token?: string;
   private messages = wholeList(async () => {
     this.token = ZelvoBaseApp.getToken();

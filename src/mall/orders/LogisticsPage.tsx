@@ -1,9 +1,9 @@
-import { copyAndTell } from '@/common/copyAndTell';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
+import { copyAndTell } from './copyAndTell';
 
 // The mall doesn't tell yet where a parcel is: every order shows this one.
 const parcel = { orderNumber: '00232212', waybillNumber: '232323212', carrier: '顺达快递' };

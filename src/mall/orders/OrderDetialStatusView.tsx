@@ -1,7 +1,7 @@
 import { R } from '@/kit/R';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Countdown } from '@/toolkit/Countdown';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { OrderStatusType } from './MaterialOrderModel';
 
@@ -22,13 +22,9 @@ const looks: Partial<Record<OrderStatusType, Look>> = {
 };
 
 /** How the order stands; an unpaid one tells how long it can still be paid. */
-export class OrderDetialStatusView extends StatefulView<OrderDetialStatusViewProps> {
-  createState() {
-    return new OrderDetialStatusViewState();
-  }
-}
+export const OrderDetialStatusView = view(() => new OrderDetialStatusViewState());
 
-class OrderDetialStatusViewState extends ViewState<OrderDetialStatusView> {
+class OrderDetialStatusViewState extends ViewState<OrderDetialStatusViewProps> {
   private timeLeft = new Countdown();
 
   private get deadline() {

@@ -5,18 +5,14 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { MaterialOrderModel } from './MaterialOrderModel';
 import { OrderRequest } from './OrderRequest';
 
 /** What can be done about an order from its row; most states leave nothing to do. */
-export class ZelvoMyOrderListCellBottomMenuView extends StatefulView<{ order: MaterialOrderModel }> {
-  createState() {
-    return new OrderMenuState();
-  }
-}
+export const ZelvoMyOrderListCellBottomMenuView = view(() => new OrderMenuState());
 
-class OrderMenuState extends ViewState<ZelvoMyOrderListCellBottomMenuView> {
+class OrderMenuState extends ViewState<{ order: MaterialOrderModel }> {
   private get id() {
     return String(this.props.order.order_id);
   }

@@ -7,20 +7,16 @@ import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { MaterialOrderDataManager } from './MaterialOrderDataManager';
 import type { MaterialOrderModel } from './MaterialOrderModel';
 import type { OrderList } from './OrderList';
 import { ZelvoMyOrderListCellView } from './ZelvoMyOrderListCellView';
 
 /** One list of orders, which follows what happens to them. */
-export class ZelvoMyOrderListChildPage extends StatefulView<{ orders: OrderList }> {
-  createState() {
-    return new MyOrderListChildPageState();
-  }
-}
+export const ZelvoMyOrderListChildPage = view(() => new MyOrderListChildPageState());
 
-class MyOrderListChildPageState extends ViewState<ZelvoMyOrderListChildPage> {
+class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
   override initState() {
     const { orders } = this.props;
     this.listenWhenSeen(OrderListRefreshEvent, () => orders.reload());

@@ -9,7 +9,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { orderList, orderListTypes } from './OrderList';
 import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
 
@@ -23,13 +23,9 @@ interface ZelvoMyOrderListPageProps {
 }
 
 /** The shopper's orders, a tab for each status. */
-export class ZelvoMyOrderListPage extends StatefulView<ZelvoMyOrderListPageProps> {
-  createState() {
-    return new MyOrderListPageState();
-  }
-}
+export const ZelvoMyOrderListPage = view(() => new MyOrderListPageState());
 
-class MyOrderListPageState extends ViewState<ZelvoMyOrderListPage> {
+class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
   private tabs = new TabController(orderListTypes.length);
   private lists = orderListTypes.map((type) => orderList(type));
 

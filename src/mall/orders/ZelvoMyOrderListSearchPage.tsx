@@ -4,18 +4,14 @@ import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { type OrderList, type OrderListType, orderList } from './OrderList';
 import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
 
 /** Finds orders of one status by a word. */
-export class ZelvoMyOrderListSearchPage extends StatefulView<{ orderListType: OrderListType }> {
-  createState() {
-    return new MyOrderListSearchPageState();
-  }
-}
+export const ZelvoMyOrderListSearchPage = view(() => new MyOrderListSearchPageState());
 
-class MyOrderListSearchPageState extends ViewState<ZelvoMyOrderListSearchPage> {
+class MyOrderListSearchPageState extends ViewState<{ orderListType: OrderListType }> {
   private keywords = '';
   private orders!: OrderList;
 

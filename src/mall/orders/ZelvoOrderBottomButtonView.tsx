@@ -5,7 +5,7 @@ import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { OrderStatusType } from './MaterialOrderModel';
 import { OrderRequest } from './OrderRequest';
@@ -16,13 +16,9 @@ interface ZelvoOrderBottomButtonViewProps {
 }
 
 /** The one thing to do next about an order, if there is any. */
-export class ZelvoOrderBottomButtonView extends StatefulView<ZelvoOrderBottomButtonViewProps> {
-  createState() {
-    return new OrderBottomButtonState();
-  }
-}
+export const ZelvoOrderBottomButtonView = view(() => new OrderBottomButtonState());
 
-class OrderBottomButtonState extends ViewState<ZelvoOrderBottomButtonView> {
+class OrderBottomButtonState extends ViewState<ZelvoOrderBottomButtonViewProps> {
   private confirmReceipt = oneAtATime(async () => {
     const { order_id } = this.props.order;
     if (!(await new OrderRequest().confirm(String(order_id)))) return;

@@ -1,6 +1,4 @@
-import { copyAndTell } from '@/common/copyAndTell';
 import { LoadedView } from '@/common/LoadedView';
-import type { ZelvoNormalListCellModel } from '@/common/ZelvoNormalListCellModel';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -12,23 +10,21 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { copyAndTell } from './copyAndTell';
 import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
 import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { OrderStatusType } from './MaterialOrderModel';
 import { OrderDetialStatusView } from './OrderDetialStatusView';
 import { informationRows, priceRows } from './orderDetailRows';
+import type { ZelvoNormalListCellModel } from './ZelvoNormalListCellModel';
 import { ZelvoOrderBottomButtonView } from './ZelvoOrderBottomButtonView';
 import { ZelvoOrderGoodsView } from './ZelvoOrderGoodsView';
 
 /** All about one order. Opened by the host, which names no order, it stays empty. */
-export class ZelvoOrderDetailPage extends StatefulView<{ manager?: MaterialOrderDataManager }> {
-  createState() {
-    return new OrderDetailPageState();
-  }
-}
+export const ZelvoOrderDetailPage = view(() => new OrderDetailPageState());
 
-class OrderDetailPageState extends ViewState<ZelvoOrderDetailPage> {
+class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManager }> {
   private order = new Loaded(async () => this.props.manager?.getOrderDetail());
 
   override initState() {

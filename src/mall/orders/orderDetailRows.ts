@@ -1,8 +1,8 @@
-import type { ZelvoNormalListCellModel } from '@/common/ZelvoNormalListCellModel';
 import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
 import { S } from '@/texts/S';
 import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { OrderStatusType } from './MaterialOrderModel';
+import type { ZelvoNormalListCellModel } from './ZelvoNormalListCellModel';
 
 /** The amounts of an order. */
 export function priceRows(order: MaterialOrderDetailModel, status: OrderStatusType) {

@@ -1,16 +1,16 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
-import { SortedGoods } from '@/common/SortedGoods';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { SortedGoods } from '@/mall/goods/SortedGoods';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { GoodsShopRequest } from './GoodsShopRequest';
 import { GoodsShopTitleView } from './GoodsShopTitleView';
 import type { StoreGoods } from './StoreAndGoodsModel';
@@ -19,13 +19,9 @@ import { StoreFollow } from './StoreFollow';
 const sorts = ['sort_order', 'shop_price', 'sales_volume'];
 
 /** A store of the mall with its goods. */
-export class MaterialGoodsShopPage extends StatefulView<{ id: string }> {
-  createState() {
-    return new MaterialGoodsShopPageState();
-  }
-}
+export const MaterialGoodsShopPage = view(() => new MaterialGoodsShopPageState());
 
-class MaterialGoodsShopPageState extends ViewState<MaterialGoodsShopPage> {
+class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
   private token = ZelvoBaseApp.getToken();
   private sort = new GoodsSort();
   private goods = mallList(() => this.request(), {

@@ -1,30 +1,26 @@
-import { TopicInfoRequest } from '@/api/TopicInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { BrandGoodsList, BrandSortTabs } from '@/common/BrandGoodsList';
 import { mallList } from '@/common/mallList';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { BrandGoodsList, BrandSortTabs } from '@/mall/brand/BrandGoodsList';
 import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FloatingHead } from '@/toolkit/FloatingHead';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { TopicInfoRequest } from './TopicInfoRequest';
 import { ZelvoTopicDetailTopicTypeSelectChildPage } from './ZelvoTopicDetailTopicTypeSelectChildPage';
 
 const sorts = ['new', 'hot', 'price_desc', 'price_asc'];
 
 /** A topic of the mall, named by the launch object's "params": its picture, and its goods by type. */
-export class ZelvoTopicDetailPage extends StatefulView {
-  createState() {
-    return new TopicDetailPageState();
-  }
-}
+export const ZelvoTopicDetailPage = view(() => new TopicDetailPageState());
 
-class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
+class TopicDetailPageState extends ViewState {
   private topicId?: Id;
   private sort = 0;
   private type?: string;
@@ -53,7 +49,7 @@ class TopicDetailPageState extends ViewState<ZelvoTopicDetailPage> {
   }
 
   private selectType(isSelectingType: boolean) {
-    this.setState(() => void (this.isSelectingType = isSelectingType));
+    this.setState(() => (this.isSelectingType = isSelectingType));
   }
 
   private show(change: { sort?: number; type?: string }) {

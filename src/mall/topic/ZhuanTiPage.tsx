@@ -1,23 +1,19 @@
 import { askFor } from '@/common/ask';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
-import { SortedGoods } from '@/common/SortedGoods';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { SortedGoods } from '@/mall/goods/SortedGoods';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
 import { Loaded } from '@/toolkit/Loaded';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { CustomTopic, type ZhuanTiGoodsModel, ZhuanTiRequest } from './CustomTopicGoods';
 
 /** A promotion with a picture, a title and goods of its own. */
-export class ZhuanTiPage extends StatefulView<{ customId: string }> {
-  createState() {
-    return new ZhuanTiPageState();
-  }
-}
+export const ZhuanTiPage = view(() => new ZhuanTiPageState());
 
-class ZhuanTiPageState extends ViewState<ZhuanTiPage> {
+class ZhuanTiPageState extends ViewState<{ customId: string }> {
   private sort = new GoodsSort();
   private topic = new Loaded(() =>
     askFor(CustomTopic, 'custom', { custom_id: this.customId }, { quiet: true, failure: null }),

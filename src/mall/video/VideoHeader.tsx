@@ -5,7 +5,7 @@ import type { VideoDetailLinkTypeGoodsModel } from '@/models/VideoDetailLinkType
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 interface HeaderProps {
   goods: VideoDetailLinkTypeGoodsModel;
@@ -13,19 +13,13 @@ interface HeaderProps {
 }
 
 /** The name of the goods, which unfolds, and its store. */
-export class VideoHeader extends StatefulView<HeaderProps> {
-  createState() {
-    return new VideoHeaderState();
-  }
-}
+export const VideoHeader = view(() => new VideoHeaderState());
 
-class VideoHeaderState extends ViewState<VideoHeader> {
+class VideoHeaderState extends ViewState<HeaderProps> {
   private isFolded = true;
 
   private fold(isFolded: boolean) {
-    this.setState(() => {
-      this.isFolded = isFolded;
-    });
+    this.setState(() => (this.isFolded = isFolded));
   }
 
   build() {

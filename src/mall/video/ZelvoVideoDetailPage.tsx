@@ -1,7 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
-import { ZelvoBottomShareMenuView } from '@/common/ZelvoBottomShareMenuView';
-import { ZelvoUserCollectUtil } from '@/common/ZelvoUserCollectUtil';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
@@ -22,19 +20,17 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showActionSheet } from '@/toolkit/showActionSheet';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { VideoGoodsCard } from './VideoGoodsCard';
 import { VideoHeader } from './VideoHeader';
+import { ZelvoBottomShareMenuView } from './ZelvoBottomShareMenuView';
+import { ZelvoUserCollectUtil } from './ZelvoUserCollectUtil';
 import { ZelvoVideoExtendFuctionView } from './ZelvoVideoExtendFuctionView';
 
 /** A store's video, named by the launch object's "params", with the goods that it shows. */
-export class ZelvoVideoDetailPage extends StatefulView {
-  createState() {
-    return new VideoDetailPageState();
-  }
-}
+export const ZelvoVideoDetailPage = view(() => new VideoDetailPageState());
 
-class VideoDetailPageState extends ViewState<ZelvoVideoDetailPage> {
+class VideoDetailPageState extends ViewState {
   private videoId: Id = 0;
   private detail = new Loaded(() =>
     askFor(
@@ -150,11 +146,7 @@ class VideoDetailPageState extends ViewState<ZelvoVideoDetailPage> {
         onVideo={(film) => {
           this.film = film;
         }}
-        onChanged={(isShown) =>
-          this.setState(() => {
-            this.showsControls = isShown;
-          })
-        }
+        onChanged={(isShown) => this.setState(() => (this.showsControls = isShown))}
         onFullscreen={() => void new ZelvoUtilsPlugin().orientationChange().catch(() => {})}
       />
     );

@@ -1,5 +1,3 @@
-import { GiftcardFlowDoneRequest } from '@/api/cardRequests';
-import { GiftcardGoodsRequest } from '@/api/GiftcardGoodsRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, tellFailure } from '@/common/ask';
 import { mallList } from '@/common/mallList';
@@ -22,7 +20,9 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { GiftcardFlowDoneRequest } from './cardRequests';
+import { GiftcardGoodsRequest } from './GiftcardGoodsRequest';
 import { ZelvoGiftCardGoodsListCellView } from './ZelvoGiftCardGoodsListCellView';
 
 interface GiftCardGoodsListPageProps {
@@ -31,13 +31,9 @@ interface GiftCardGoodsListPageProps {
 }
 
 /** What a gift card can be exchanged for. */
-export class GiftCardGoodsListPage extends StatefulView<GiftCardGoodsListPageProps> {
-  createState() {
-    return new GiftCardGoodsListPageState();
-  }
-}
+export const GiftCardGoodsListPage = view(() => new GiftCardGoodsListPageState());
 
-class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPage> {
+class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
   private cardNo = '';
   private goods = mallList(
     () =>

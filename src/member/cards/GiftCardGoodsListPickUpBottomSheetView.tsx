@@ -16,7 +16,7 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { GiftGoods } from './GiftGoods';
 
 export interface PickUpProps {
@@ -27,13 +27,9 @@ export interface PickUpProps {
 }
 
 /** Asks where the goods of a gift card go. */
-export class GiftCardGoodsListPickUpBottomSheetView extends StatefulView<PickUpProps> {
-  createState() {
-    return new PickUpBottomSheetState();
-  }
-}
+export const GiftCardGoodsListPickUpBottomSheetView = view(() => new PickUpBottomSheetState());
 
-class PickUpBottomSheetState extends ViewState<GiftCardGoodsListPickUpBottomSheetView> {
+class PickUpBottomSheetState extends ViewState<PickUpProps> {
   /** What the shopper has chosen in the app's address book; at first the default address counts. */
   private chosenId?: string;
   /** Null: there is none. */

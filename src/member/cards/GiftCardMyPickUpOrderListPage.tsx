@@ -1,5 +1,3 @@
-import { GiftcardOrderAffirmReceivedRequest } from '@/api/cardRequests';
-import { GiftcardOrderListRequest } from '@/api/GiftcardOrderListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { send } from '@/common/ask';
 import { mallList } from '@/common/mallList';
@@ -12,17 +10,15 @@ import type { GiftcardOrderListModel } from '@/models/GiftcardOrderListModel';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { GiftcardOrderAffirmReceivedRequest } from './cardRequests';
 import { GiftCardMyPickUpOrderListCellView } from './GiftCardMyPickUpOrderListCellView';
+import { GiftcardOrderListRequest } from './GiftcardOrderListRequest';
 
 /** What the shopper has had sent for gift cards. */
-export class GiftCardMyPickUpOrderListPage extends StatefulView {
-  createState() {
-    return new PickUpOrderListPageState();
-  }
-}
+export const GiftCardMyPickUpOrderListPage = view(() => new PickUpOrderListPageState());
 
-class PickUpOrderListPageState extends ViewState<GiftCardMyPickUpOrderListPage> {
+class PickUpOrderListPageState extends ViewState {
   private orders = mallList(() => new GiftcardOrderListRequest({ token: ZelvoBaseApp.getToken() }), {
     id: (order) => order.order_id,
     covers: 'everyPage',

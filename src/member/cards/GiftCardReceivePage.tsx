@@ -7,25 +7,21 @@ import { GiftcardUserBindedModel } from '@/models/GiftcardUserBindedModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
 import { FocusNode } from '@/toolkit/FocusNode';
+import { FormField } from '@/toolkit/FormField';
 import { digitsOnly } from '@/toolkit/formatters';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { TextField, type TextFieldProps } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import type { TextFieldProps } from '@/toolkit/TextField';
+import { ViewState, view } from '@/toolkit/view';
 import { CardSecret } from './CardSecret';
 
 /** Makes a gift card the shopper's, and goes on to what it can be exchanged for. */
-export class GiftCardReceivePage extends StatefulView {
-  createState() {
-    return new GiftCardReceivePageState();
-  }
-}
+export const GiftCardReceivePage = view(() => new GiftCardReceivePageState());
 
-class GiftCardReceivePageState extends ViewState<GiftCardReceivePage> {
+class GiftCardReceivePageState extends ViewState {
   private secret = new CardSecret();
   private numberFocus = new FocusNode();
   private passwordFocus = new FocusNode();
@@ -115,12 +111,9 @@ class GiftCardReceivePageState extends ViewState<GiftCardReceivePage> {
 }
 
 const Field = ({ focus, ...field }: TextFieldProps & { focus: FocusNode }) => (
-  <EnsureVisibleWhenFocused focusNode={focus}>
-    <TextField
-      class="h-10 shrink-0 rounded-full bg-CommonBGColor px-3 text-[15px] text-TextBlackColor placeholder:text-[13px]"
-      focus={focus}
-      action="done"
-      {...field}
-    />
-  </EnsureVisibleWhenFocused>
+  <FormField
+    class="h-10 shrink-0 rounded-full bg-CommonBGColor px-3 text-[15px] text-TextBlackColor placeholder:text-[13px]"
+    action="done"
+    {...field}
+  />
 );

@@ -1,5 +1,3 @@
-import { UserValuecardAccountLogRequest } from '@/api/UserValuecardAccountLogRequest';
-import { UserValuecardRequest } from '@/api/UserValuecardRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { mallList } from '@/common/mallList';
@@ -10,10 +8,12 @@ import type { ValueCardModel } from '@/models/ValueCardModel';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import type { PagedList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { CardSecret } from './CardSecret';
 import { rechargeValueCard } from './rechargeValueCard';
 import { showValueCardLog } from './showValueCardLog';
+import { UserValuecardAccountLogRequest } from './UserValuecardAccountLogRequest';
+import { UserValuecardRequest } from './UserValuecardRequest';
 import { type MyValueCardListCellType, ZelvoMyValueCardListCellView } from './ZelvoMyValueCardListCellView';
 
 /** The shopper's value cards that can still be used, or those that can't. */
@@ -31,28 +31,20 @@ interface ValueCardListProps {
 }
 
 /** Value cards, with what was paid with each and a way to recharge it. */
-export class ValueCardList extends StatefulView<ValueCardListProps> {
-  createState() {
-    return new ValueCardListState();
-  }
-}
+export const ValueCardList = view(() => new ValueCardListState());
 
-class ValueCardListState extends ViewState<ValueCardList> {
+class ValueCardListState extends ViewState<ValueCardListProps> {
   /** What was typed to recharge a card is there again until the list is loaded anew. */
   private secrets = new WeakMap<ValueCardModel, CardSecret>();
   /** The card whose log is on its way. */
   private logged?: ValueCardModel;
 
   private showLog = oneAtATime(async (card: ValueCardModel) => {
-    this.setState(() => {
-      this.logged = card;
-    });
+    this.setState(() => (this.logged = card));
     const { value_card_id } = card;
     const request = new UserValuecardAccountLogRequest({ token: ZelvoBaseApp.getToken(), value_card_id });
     const log = await request.getPage(1);
-    this.setState(() => {
-      this.logged = undefined;
-    });
+    this.setState(() => (this.logged = undefined));
     if (!this.isOnTop) return;
     if (log) showValueCardLog(card, log.items);
     else tellFailure(request, { failure: '请求失败' });

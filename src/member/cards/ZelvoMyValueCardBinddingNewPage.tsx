@@ -1,4 +1,3 @@
-import { UserValuecardBindRequest } from '@/api/UserValuecardBindRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { send } from '@/common/ask';
 import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
@@ -9,18 +8,15 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { showDialog } from '@/toolkit/showDialog';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { CardSecret, CardSecretFields } from './CardSecret';
+import { UserValuecardBindRequest } from './UserValuecardBindRequest';
 import { ZelvoMyValueCardNewBindingSucceedDailog } from './ZelvoMyValueCardNewBindingSucceedDailog';
 
 /** Adds value cards to the shopper's. Closes with whether it has. */
-export class ZelvoMyValueCardBinddingNewPage extends StatefulView {
-  createState() {
-    return new BinddingNewPageState();
-  }
-}
+export const ZelvoMyValueCardBinddingNewPage = view(() => new BinddingNewPageState());
 
-class BinddingNewPageState extends ViewState<ZelvoMyValueCardBinddingNewPage> {
+class BinddingNewPageState extends ViewState {
   private secret = new CardSecret();
   private isBound = false;
 

@@ -7,18 +7,14 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ValueCardList, valueCards } from './ValueCardList';
 import { ZelvoMyValueCardListUsedUpAndExpiredPage } from './ZelvoMyValueCardListUsedUpAndExpiredPage';
 
 /** The value cards with which the shopper can pay. */
-export class ZelvoMyValueCardListPage extends StatefulView {
-  createState() {
-    return new MyValueCardListPageState();
-  }
-}
+export const ZelvoMyValueCardListPage = view(() => new MyValueCardListPageState());
 
-class MyValueCardListPageState extends ViewState<ZelvoMyValueCardListPage> {
+class MyValueCardListPageState extends ViewState {
   private cards = valueCards('usable');
 
   override initState() {

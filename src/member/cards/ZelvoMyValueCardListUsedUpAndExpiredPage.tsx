@@ -1,17 +1,13 @@
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ValueCardList, valueCards } from './ValueCardList';
 
 /** The shopper's value cards that have served. */
-export class ZelvoMyValueCardListUsedUpAndExpiredPage extends StatefulView {
-  createState() {
-    return new UsedUpAndExpiredPageState();
-  }
-}
+export const ZelvoMyValueCardListUsedUpAndExpiredPage = view(() => new UsedUpAndExpiredPageState());
 
-class UsedUpAndExpiredPageState extends ViewState<ZelvoMyValueCardListUsedUpAndExpiredPage> {
+class UsedUpAndExpiredPageState extends ViewState {
   private cards = valueCards('invalid');
 
   override initState() {

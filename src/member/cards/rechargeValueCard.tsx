@@ -1,4 +1,3 @@
-import { UserValuecardRechargeRequest } from '@/api/cardRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { Payment } from '@/common/payment/Payment';
@@ -6,6 +5,7 @@ import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
 import type { ViewState } from '@/toolkit/view';
 import { type CardSecret, CardSecretFields } from './CardSecret';
+import { UserValuecardRechargeRequest } from './cardRequests';
 import { MyValueCardDialog } from './MyValueCardDialog';
 
 interface Recharge {

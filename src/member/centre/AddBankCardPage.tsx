@@ -2,24 +2,20 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Asking } from '@/common/ask';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
-import { SMSSendButtom } from '@/common/SMSSendButtom';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { SMSSendButtom } from '@/member/safety/SMSSendButtom';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BankCardRequest, type BankNameModel } from './BankCardRequest';
 
 /** Adds a bank card, and can go on with another one. */
-export class AddBankCardPage extends StatefulView {
-  createState() {
-    return new AddBankCardPageState();
-  }
-}
+export const AddBankCardPage = view(() => new AddBankCardPageState());
 
-class AddBankCardPageState extends ViewState<AddBankCardPage> {
+class AddBankCardPageState extends ViewState {
   private userName = new TextController();
   private cardNum = new TextController();
   private bankName = new TextController();
@@ -41,9 +37,7 @@ class AddBankCardPageState extends ViewState<AddBankCardPage> {
   }
 
   private enable(isEnabled: boolean) {
-    this.setState(() => {
-      this.hadWholeCode = isEnabled;
-    });
+    this.setState(() => (this.hadWholeCode = isEnabled));
   }
 
   private chooseBank = oneAtATime(async () => {

@@ -7,18 +7,14 @@ import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AddBankCardPage } from './AddBankCardPage';
 import { BankCardRequest } from './BankCardRequest';
 
 /** The user's bank cards. */
-export class BankCarfListPage extends StatefulView {
-  createState() {
-    return new BankCarfListPageState();
-  }
-}
+export const BankCarfListPage = view(() => new BankCarfListPageState());
 
-class BankCarfListPageState extends ViewState<BankCarfListPage> {
+class BankCarfListPageState extends ViewState {
   private cards = wholeList((quiet) => new BankCardRequest().getBlankCardList({ quiet, failure: null }));
 
   override initState() {

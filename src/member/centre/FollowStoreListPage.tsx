@@ -11,17 +11,13 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { type FolllowStoreModel, FollowStoreRequest } from './FollowStoreRequest';
 
 /** The stores that the user follows, in the mall and nearby. */
-export class FollowStoreListPage extends StatefulView {
-  createState() {
-    return new FollowStoreListPageState();
-  }
-}
+export const FollowStoreListPage = view(() => new FollowStoreListPageState());
 
-class FollowStoreListPageState extends ViewState<FollowStoreListPage> {
+class FollowStoreListPageState extends ViewState {
   private stores = mallList(() => new FollowStoreRequest(), { id: (store) => store.store_id });
 
   override initState() {

@@ -1,4 +1,3 @@
-import { MineInfoRequest } from '@/api/MineInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
@@ -10,19 +9,16 @@ import { DiscountCardNumModel } from '@/models/DiscountCardNumModel';
 import type { MineUserInfo } from '@/models/MineUserInfo';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { MineInfoRequest } from './MineInfoRequest';
 import { MineOtherSetingCellView, MineSetingCellView } from './ServiceCells';
 import { MyDiscountCardCellView, ZelvoMyOrderCellView } from './StatusCells';
 import { ZelvoMyMineCellView } from './ZelvoMyMineCellView';
 
 /** The user's own page, the last tab of the nearby-stores edition. */
-export class ZelvoMinePage extends StatefulView {
-  createState() {
-    return new ZelvoMinePageState();
-  }
-}
+export const ZelvoMinePage = view(() => new ZelvoMinePageState());
 
-class ZelvoMinePageState extends ViewState<ZelvoMinePage> {
+class ZelvoMinePageState extends ViewState {
   private info: Loaded<MineUserInfo> = new Loaded(() => this.getUserInfo());
   private cardNum = new Loaded(() =>
     askFor(DiscountCardNumModel, 'business/user/order', {}, { quiet: true }),

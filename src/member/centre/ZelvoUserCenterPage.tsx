@@ -15,18 +15,14 @@ import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { askForText } from './askForText';
 import { type OLUpdateUserInfoModel, ProfileRequest } from './ProfileRequest';
 
 /** The user's profile: each change is saved at once. Here one logs out. */
-export class ZelvoUserCenterPage extends StatefulView {
-  createState() {
-    return new ZelvoUserCenterPageState();
-  }
-}
+export const ZelvoUserCenterPage = view(() => new ZelvoUserCenterPageState());
 
-class ZelvoUserCenterPageState extends ViewState<ZelvoUserCenterPage> {
+class ZelvoUserCenterPageState extends ViewState {
   private profile = new Loaded(() => new ProfileRequest().get());
   /** Whose profile it is. */
   private token = ZelvoBaseApp.getToken();

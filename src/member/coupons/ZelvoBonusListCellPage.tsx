@@ -4,7 +4,7 @@ import type { BonusModel } from '@/models/BonusModel';
 import { S } from '@/texts/S';
 import type { PagedList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZelvoBonusListCellView } from './ZelvoBonusListCellView';
 import type { BonusType } from './ZelvoBonusListPage';
 
@@ -14,13 +14,9 @@ interface BonusListCellPageProps {
 }
 
 /** The coupons of one state, loaded anew whenever their tab comes into sight. */
-export class ZelvoBonusListCellPage extends StatefulView<BonusListCellPageProps> {
-  createState() {
-    return new BonusListCellPageState();
-  }
-}
+export const ZelvoBonusListCellPage = view(() => new BonusListCellPageState());
 
-class BonusListCellPageState extends ViewState<ZelvoBonusListCellPage> {
+class BonusListCellPageState extends ViewState<BonusListCellPageProps> {
   override didMount() {
     this.props.coupons.reload();
   }

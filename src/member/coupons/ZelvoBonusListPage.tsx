@@ -8,7 +8,7 @@ import { wholeList } from '@/toolkit/PagedList';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZelvoBonusListCellPage } from './ZelvoBonusListCellPage';
 
 /** The states of a coupon, as the mall names them and in the order of the tabs. */
@@ -17,13 +17,9 @@ const bonusTypes = ['allow_use', 'is_used', 'expired'] as const;
 export type BonusType = (typeof bonusTypes)[number];
 
 /** The shopper's coupons, a tab for each state. */
-export class ZelvoBonusListPage extends StatefulView {
-  createState() {
-    return new BonusListPageState();
-  }
-}
+export const ZelvoBonusListPage = view(() => new BonusListPageState());
 
-class BonusListPageState extends ViewState<ZelvoBonusListPage> {
+class BonusListPageState extends ViewState {
   private tabs = new TabController(bonusTypes.length);
   private lists = bonusTypes.map((bonus_type) =>
     wholeList(() =>

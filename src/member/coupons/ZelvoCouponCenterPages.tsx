@@ -1,5 +1,3 @@
-import { CouponAvailableCouponsRequest } from '@/api/CouponAvailableCouponsRequest';
-import { CouponUserReceiveRequest } from '@/api/cardRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { send } from '@/common/ask';
 import { mallList } from '@/common/mallList';
@@ -10,24 +8,22 @@ import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { CouponUserReceiveRequest } from '@/member/cards/cardRequests';
 import type { CouponAvailableCouponsModel } from '@/models/CouponAvailableCouponsModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { CouponAvailableCouponsRequest } from './CouponAvailableCouponsRequest';
 import { CouponTypeTiles } from './CouponTypeTiles';
 import { isForUse, ZelvoCouponCenterItemCellView } from './ZelvoCouponCenterItemCellView';
 
 /** Where shoppers get coupons. */
-export class ZelvoCouponCenterPages extends StatefulView {
-  createState() {
-    return new CouponCenterPagesState();
-  }
-}
+export const ZelvoCouponCenterPages = view(() => new CouponCenterPagesState());
 
-class CouponCenterPagesState extends ViewState<ZelvoCouponCenterPages> {
+class CouponCenterPagesState extends ViewState {
   private type = 'good_coupon';
   private coupons = mallList(
     () => new CouponAvailableCouponsRequest({ token: ZelvoBaseApp.getToken(), coupon_type: this.type }),
@@ -42,9 +38,7 @@ class CouponCenterPagesState extends ViewState<ZelvoCouponCenterPages> {
 
   private choose = (type: string) => {
     const otherKind = type !== this.type;
-    this.setState(() => {
-      this.type = type;
-    });
+    this.setState(() => (this.type = type));
     this.coupons.reload({ fromFirst: true, otherKind });
   };
 
@@ -57,9 +51,7 @@ class CouponCenterPagesState extends ViewState<ZelvoCouponCenterPages> {
   });
 
   private async receive(coupon: CouponAvailableCouponsModel) {
-    this.setState(() => {
-      this.received = coupon;
-    });
+    this.setState(() => (this.received = coupon));
     const request = new CouponUserReceiveRequest({
       token: ZelvoBaseApp.getToken(),
       coupon_id: String(coupon.coupon_id),

@@ -6,17 +6,13 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZelvoEnterNameView } from './ZelvoEnterNameView';
 
 /** A word to the mall, without a topic and without an address for the answer. */
-export class FeedBackPage extends StatefulView {
-  createState() {
-    return new FeedBackPageState();
-  }
-}
+export const FeedBackPage = view(() => new FeedBackPageState());
 
-class FeedBackPageState extends ViewState<FeedBackPage> {
+class FeedBackPageState extends ViewState {
   private content = new TextController();
 
   private submit = oneAtATime(async () => {

@@ -1,7 +1,7 @@
 import { maxLength } from '@/toolkit/formatters';
 import type { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 
 interface EnterNameProps {
   controller: TextController;
@@ -13,13 +13,9 @@ interface EnterNameProps {
 }
 
 /** Several lines of text, with the number of characters so far. */
-export class ZelvoEnterNameView extends StatefulView<EnterNameProps> {
-  createState() {
-    return new EnterNameState();
-  }
-}
+export const ZelvoEnterNameView = view(() => new EnterNameState());
 
-class EnterNameState extends ViewState<ZelvoEnterNameView> {
+class EnterNameState extends ViewState<EnterNameProps> {
   override initState() {
     this.own(this.props.controller.listen(() => this.setState()));
   }

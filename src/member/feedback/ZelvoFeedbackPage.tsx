@@ -1,38 +1,30 @@
-import { FeedbackTypeRequest } from '@/api/FeedbackTypeRequest';
-import { FeedbackCreateRequest } from '@/api/userRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { send, tellFailure } from '@/common/ask';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
+import { FormField } from '@/toolkit/FormField';
 import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
-import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { FeedbackCreateRequest } from './FeedbackCreateRequest';
+import { FeedbackTypeRequest } from './FeedbackTypeRequest';
 import { ZelvoEnterNameView } from './ZelvoEnterNameView';
 
 /** A suggestion to the mall, with its topic and an address for the answer. */
-export class ZelvoFeedbackPage extends StatefulView {
-  createState() {
-    return new ZelvoFeedbackPageState();
-  }
-}
+export const ZelvoFeedbackPage = view(() => new ZelvoFeedbackPageState());
 
-class ZelvoFeedbackPageState extends ViewState<ZelvoFeedbackPage> {
+class ZelvoFeedbackPageState extends ViewState {
   private types = new Loaded(() => this.getFeedbackType());
   /** The code of the chosen type. */
   private type?: string;
   private content = new TextController();
   private contact = new TextController();
-  private contactFocus = new FocusNode();
-
   override initState() {
     this.own(this.types.listen(() => this.setState()));
     this.types.reload();
@@ -49,9 +41,7 @@ class ZelvoFeedbackPageState extends ViewState<ZelvoFeedbackPage> {
 
   private choose(code: string) {
     if (!code) return;
-    this.setState(() => {
-      this.type = code;
-    });
+    this.setState(() => (this.type = code));
   }
 
   private submit = oneAtATime(async () => {
@@ -121,14 +111,11 @@ class ZelvoFeedbackPageState extends ViewState<ZelvoFeedbackPage> {
             </div>
             <label class="m-2.5 flex items-center gap-1 rounded-lg bg-WhiteColor px-2.5 text-[15px] text-TextBlackColor">
               <span class="shrink-0">{S.feedback_phone_number}</span>
-              <EnsureVisibleWhenFocused focusNode={this.contactFocus}>
-                <TextField
-                  class="h-[55px] text-sm text-ellipsis"
-                  controller={this.contact}
-                  focus={this.contactFocus}
-                  hint={S.feedback_hint_phone_number}
-                />
-              </EnsureVisibleWhenFocused>
+              <FormField
+                class="h-[55px] text-sm text-ellipsis"
+                controller={this.contact}
+                hint={S.feedback_hint_phone_number}
+              />
             </label>
           </ScrollView>
         }

@@ -7,17 +7,13 @@ import { saveToGallery } from '@/platform/gallery';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { Posters } from './Posters';
 
 /** The user's poster, to be kept or passed on; arrows lead through its designs. */
-export class HaiBaoDialog extends StatefulView<{ posters: Posters }> {
-  createState() {
-    return new HaiBaoDialogState();
-  }
-}
+export const HaiBaoDialog = view(() => new HaiBaoDialogState());
 
-class HaiBaoDialogState extends ViewState<HaiBaoDialog> {
+class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
   override initState() {
     this.own(this.props.posters.listen(() => this.setState()));
   }

@@ -13,18 +13,14 @@ import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { showDialog } from '@/toolkit/showDialog';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { HaiBaoDialog } from './HaiBaoDialog';
 import { Posters } from './Posters';
 
 /** The user's invitation, to be passed on as a link or as a poster. */
-export class MyInvitePage extends StatefulView {
-  createState() {
-    return new MyInvitePageState();
-  }
-}
+export const MyInvitePage = view(() => new MyInvitePageState());
 
-class MyInvitePageState extends ViewState<MyInvitePage> {
+class MyInvitePageState extends ViewState {
   private invitation = new Loaded(() =>
     askFor(
       InviteUserModel,

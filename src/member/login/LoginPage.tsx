@@ -4,7 +4,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AccountPasswordRequest } from './AccountPasswordRequest';
 import { CodeField, Field, LinkText, MainButton, Panel } from './LoginPanel';
 import { type Login, LoginRequest } from './LoginRequest';
@@ -12,13 +12,9 @@ import { type Login, LoginRequest } from './LoginRequest';
 type PanelName = 'code' | 'password' | 'register' | 'reset';
 
 /** Signs in, opens an account, or sets a forgotten password anew. Closes without a result: callers look at the token. */
-export class LoginPage extends StatefulView {
-  createState() {
-    return new LoginPageState();
-  }
-}
+export const LoginPage = view(() => new LoginPageState());
 
-class LoginPageState extends ViewState<LoginPage> {
+class LoginPageState extends ViewState {
   private panel: PanelName = 'code';
   // What is typed on one panel stands on the others too.
   private account = new TextController();
@@ -34,9 +30,7 @@ class LoginPageState extends ViewState<LoginPage> {
   }
 
   private show(panel: PanelName) {
-    this.setState(() => {
-      this.panel = panel;
-    });
+    this.setState(() => (this.panel = panel));
   }
 
   private isFilledIn(...fields: TextController[]) {

@@ -1,11 +1,9 @@
 import type { ComponentChildren } from 'preact';
-import { SMSSendButtom } from '@/common/SMSSendButtom';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
+import { SMSSendButtom } from '@/member/safety/SMSSendButtom';
+import { FormField } from '@/toolkit/FormField';
 import { Tappable } from '@/toolkit/Tappable';
 import type { TextController } from '@/toolkit/TextController';
-import { TextField, type TextFieldProps } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import type { TextFieldProps } from '@/toolkit/TextField';
 
 interface PanelProps {
   title: string;
@@ -31,26 +29,14 @@ interface FieldProps extends Pick<TextFieldProps, 'hint' | 'keyboard' | 'hidden'
 }
 
 /** A line to type into, with a fine line under it. */
-export class Field extends StatefulView<FieldProps> {
-  createState() {
-    return new FieldState();
-  }
-}
-
-class FieldState extends ViewState<Field> {
-  private focus = new FocusNode();
-
-  build() {
-    const { children, ...field } = this.props;
-    return (
-      <div class="flex items-center gap-3 border-b border-LineColor/60">
-        <EnsureVisibleWhenFocused focusNode={this.focus}>
-          <TextField class="h-[54px] text-base text-TextBlackColor" focus={this.focus} {...field} />
-        </EnsureVisibleWhenFocused>
-        {children}
-      </div>
-    );
-  }
+export function Field(props: FieldProps) {
+  const { children, ...field } = props;
+  return (
+    <div class="flex items-center gap-3 border-b border-LineColor/60">
+      <FormField class="h-[54px] text-base text-TextBlackColor" {...field} />
+      {children}
+    </div>
+  );
 }
 
 /** For the code that the mall sends to `phone`, with the button that asks for it. */

@@ -6,19 +6,15 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { PasswordType } from '../login/AccountPasswordRequest';
 import { bindPhoneNumber } from './BindPhoneNumView';
 import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 
 /** Leads to the user's two passwords. Their codes go to the account's phone, so there must be one. */
-export class AccountSafePage extends StatefulView {
-  createState() {
-    return new AccountSafePageState();
-  }
-}
+export const AccountSafePage = view(() => new AccountSafePageState());
 
-class AccountSafePageState extends ViewState<AccountSafePage> {
+class AccountSafePageState extends ViewState {
   private changePassword = oneAtATime(async (type: PasswordType) => {
     const hasPhone = await new CheckUserPhoneRequest().check();
     if (hasPhone === undefined || !this.isOnTop) return;

@@ -3,19 +3,15 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BindPhoneNumChangeRequest } from './BindPhoneNumChangeRequest';
 import { askForPhoneNumber } from './BindPhoneNumView';
 import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 
 /** Changes the phone number of the account, which the opener tells if it knows it. An account without one gets one. */
-export class BindPhoneNumPage extends StatefulView<{ phoneNum?: string }> {
-  createState() {
-    return new BindPhoneNumPageState();
-  }
-}
+export const BindPhoneNumPage = view(() => new BindPhoneNumPageState());
 
-class BindPhoneNumPageState extends ViewState<BindPhoneNumPage> {
+class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
   private phoneNum = '';
   private hasPhone = false;
 
@@ -28,10 +24,7 @@ class BindPhoneNumPageState extends ViewState<BindPhoneNumPage> {
   private async checkPhone() {
     const hasPhone = await new CheckUserPhoneRequest().check({ quiet: true, failure: null });
     if (hasPhone === false) this.after(200, () => this.bindFirst());
-    else if (hasPhone)
-      this.setState(() => {
-        this.hasPhone = true;
-      });
+    else if (hasPhone) this.setState(() => (this.hasPhone = true));
   }
 
   /** Without a number there is nothing else to do here. */
@@ -55,9 +48,7 @@ class BindPhoneNumPageState extends ViewState<BindPhoneNumPage> {
       onConfirm: async (phone, code, dialog) => {
         if (!(await this.bind(phone, code))) return;
         dialog.close();
-        this.setState(() => {
-          this.phoneNum = phone;
-        });
+        this.setState(() => (this.phoneNum = phone));
       },
     });
   }

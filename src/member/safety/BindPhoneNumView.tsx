@@ -1,13 +1,13 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
 import { FormRow } from '@/common/FormRow';
-import { SMSSendButtom } from '@/common/SMSSendButtom';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import type { Route } from '@/toolkit/pageStack';
 import { showDialog } from '@/toolkit/showDialog';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { BindPhoneNumChangeRequest } from './BindPhoneNumChangeRequest';
+import { SMSSendButtom } from './SMSSendButtom';
 
 interface PhoneInputs {
   phoneNumControll: TextController;
@@ -15,13 +15,9 @@ interface PhoneInputs {
 }
 
 /** A phone number, and the code that the mall sends there. */
-export class BindPhoneNumView extends StatefulView<PhoneInputs> {
-  createState() {
-    return new BindPhoneNumViewState();
-  }
-}
+export const BindPhoneNumView = view(() => new BindPhoneNumViewState());
 
-class BindPhoneNumViewState extends ViewState<BindPhoneNumView> {
+class BindPhoneNumViewState extends ViewState<PhoneInputs> {
   override initState() {
     this.own(this.props.phoneNumControll.listen(() => this.setState()));
   }

@@ -1,29 +1,25 @@
-import { MineInfoRequest } from '@/api/MineInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
-import { SMSSendButtom } from '@/common/SMSSendButtom';
 import { SubmitButton } from '@/common/SubmitButton';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { MineInfoRequest } from '@/member/centre/MineInfoRequest';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AccountPasswordRequest, type PasswordType } from '../login/AccountPasswordRequest';
 import { bindPhoneNumber } from './BindPhoneNumView';
+import { SMSSendButtom } from './SMSSendButtom';
 
 /** Sets the password for signing in or the one for paying, with a code that goes to the account's phone. */
-export class SetUpPawPage extends StatefulView<{ type: PasswordType }> {
-  createState() {
-    return new SetUpPawPageState();
-  }
-}
+export const SetUpPawPage = view(() => new SetUpPawPageState());
 
-class SetUpPawPageState extends ViewState<SetUpPawPage> {
+class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
   private password = new TextController();
   private confirm = new TextController();
   private code = new TextController();
@@ -39,9 +35,7 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
   }
 
   private enable() {
-    this.setState(() => {
-      this.hadWholeCode = true;
-    });
+    this.setState(() => (this.hadWholeCode = true));
   }
 
   private async getPhone() {
@@ -50,11 +44,7 @@ class SetUpPawPageState extends ViewState<SetUpPawPage> {
   }
 
   private bindPhone() {
-    bindPhoneNumber((phone) =>
-      this.setState(() => {
-        this.phone.value = phone;
-      }),
-    );
+    bindPhoneNumber((phone) => this.setState(() => (this.phone.value = phone)));
   }
 
   private submit = oneAtATime(async () => {

@@ -1,9 +1,9 @@
-import { InviteTeamRankRequest } from '@/api/InviteTeamRankRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { InviteTeamRankRequest } from './InviteTeamRankRequest';
 import { MemberList, memberList } from './MemberList';
 
 const boards = [
@@ -13,13 +13,9 @@ const boards = [
 ];
 
 /** The members of the user's team, ranked by one of three things. */
-export class ZelvoLeaderBoardCellPage extends StatefulView {
-  createState() {
-    return new LeaderBoardCellPageState();
-  }
-}
+export const ZelvoLeaderBoardCellPage = view(() => new LeaderBoardCellPageState());
 
-class LeaderBoardCellPageState extends ViewState<ZelvoLeaderBoardCellPage> {
+class LeaderBoardCellPageState extends ViewState {
   private tabs = new TabController(boards.length);
 
   build() {
@@ -43,13 +39,9 @@ class LeaderBoardCellPageState extends ViewState<ZelvoLeaderBoardCellPage> {
   }
 }
 
-class ZelvoMyTeamCellCellPage extends StatefulView<{ type: string }> {
-  createState() {
-    return new MyTeamCellCellPageState();
-  }
-}
+const ZelvoMyTeamCellCellPage = view(() => new MyTeamCellCellPageState());
 
-class MyTeamCellCellPageState extends ViewState<ZelvoMyTeamCellCellPage> {
+class MyTeamCellCellPageState extends ViewState<{ type: string }> {
   private members = memberList(
     () => new InviteTeamRankRequest({ token: ZelvoBaseApp.getToken(), type: this.props.type }),
   );

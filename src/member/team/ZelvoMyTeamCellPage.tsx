@@ -1,16 +1,12 @@
-import { InviteTeamListRequest } from '@/api/InviteTeamListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { InviteTeamListRequest } from './InviteTeamListRequest';
 import { MemberList, memberList } from './MemberList';
 
 /** The members of the user's team, under their number as the app has told it. */
-export class ZelvoMyTeamCellPage extends StatefulView<{ recruitCount?: string }> {
-  createState() {
-    return new MyTeamCellPageState();
-  }
-}
+export const ZelvoMyTeamCellPage = view(() => new MyTeamCellPageState());
 
-class MyTeamCellPageState extends ViewState<ZelvoMyTeamCellPage> {
+class MyTeamCellPageState extends ViewState<{ recruitCount?: string }> {
   private members = memberList(() => new InviteTeamListRequest({ token: ZelvoBaseApp.getToken() }));
 
   override initState() {

@@ -4,7 +4,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { MyCupertinoSegmentedControl } from '@/toolkit/MyCupertinoSegmentedControl';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZelvoLeaderBoardCellPage } from './ZelvoLeaderBoardCellPage';
 import { ZelvoMyTeamCellPage } from './ZelvoMyTeamCellPage';
 
@@ -12,13 +12,9 @@ import { ZelvoMyTeamCellPage } from './ZelvoMyTeamCellPage';
 const kept: { shown: 'team' | 'board'; recruitCount?: string } = { shown: 'team' };
 
 /** Whom the user has brought to the mall, and how they rank. */
-export class ZelvoMyTeamPage extends StatefulView {
-  createState() {
-    return new MyTeamPageState();
-  }
-}
+export const ZelvoMyTeamPage = view(() => new MyTeamPageState());
 
-class MyTeamPageState extends ViewState<ZelvoMyTeamPage> {
+class MyTeamPageState extends ViewState {
   override initState() {
     const { params } = ZelvoBaseApp.getBaseMap();
     if (isObject(params)) kept.recruitCount = ZelvoModelDataParseUtil.parseString(params.recruit_count);
@@ -40,7 +36,7 @@ class MyTeamPageState extends ViewState<ZelvoMyTeamPage> {
                   ['board', <Caption key="board" text="排行榜" />],
                 ]}
                 groupValue={shown}
-                onValueChanged={(value) => this.setState(() => void (kept.shown = value))}
+                onValueChanged={(value) => this.setState(() => (kept.shown = value))}
                 selectedColor="var(--color-ThemeColor)"
                 unselectedColor={isTeam ? 'var(--color-TextWhiteColor)' : 'var(--color-RechargeBGColor)'}
                 borderColor="var(--color-WhiteColor)"

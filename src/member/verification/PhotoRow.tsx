@@ -3,7 +3,7 @@ import { type PictureSource, pickPicture } from '@/platform/pictures';
 import { S } from '@/texts/S';
 import { showActionSheet } from '@/toolkit/showActionSheet';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { IdentityPhoto } from './IdentityPhoto';
 
 interface PhotoRowProps {
@@ -12,13 +12,9 @@ interface PhotoRowProps {
 }
 
 /** One side of the identity card. A tap takes or chooses its photo. */
-export class PhotoRow extends StatefulView<PhotoRowProps> {
-  createState() {
-    return new PhotoRowState();
-  }
-}
+export const PhotoRow = view(() => new PhotoRowState());
 
-class PhotoRowState extends ViewState<PhotoRow> {
+class PhotoRowState extends ViewState<PhotoRowProps> {
   override initState() {
     this.own(() => this.props.photo.forget());
   }

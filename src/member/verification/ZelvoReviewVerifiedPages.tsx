@@ -1,4 +1,3 @@
-import { UserAccountRealnameVerifyRequest } from '@/api/UserAccountRealnameVerifyRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
@@ -11,17 +10,14 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { DetailRow } from '../wallet/DetailRow';
+import { UserAccountRealnameVerifyRequest } from './UserAccountRealnameVerifyRequest';
 
 /** What the shopper has handed in to prove who he is, and how far its review has come. */
-export class ZelvoReviewVerifiedPages extends StatefulView<{ userModel?: UserInfoModel }> {
-  createState() {
-    return new ZelvoReviewVerifiedPagesState();
-  }
-}
+export const ZelvoReviewVerifiedPages = view(() => new ZelvoReviewVerifiedPagesState());
 
-class ZelvoReviewVerifiedPagesState extends ViewState<ZelvoReviewVerifiedPages> {
+class ZelvoReviewVerifiedPagesState extends ViewState<{ userModel?: UserInfoModel }> {
   private record = new Loaded(() => this.getUserAccountRealnameVerify());
 
   override initState() {

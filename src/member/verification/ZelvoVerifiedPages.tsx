@@ -16,7 +16,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { loadUser } from '../wallet/loadUser';
 import { IdentityPhoto } from './IdentityPhoto';
 import { PhotoRow } from './PhotoRow';
@@ -28,13 +28,9 @@ interface ZelvoVerifiedPagesProps {
 }
 
 /** The shopper proves who he is, to have money paid out: by an identity card and a bank card. */
-export class ZelvoVerifiedPages extends StatefulView<ZelvoVerifiedPagesProps> {
-  createState() {
-    return new ZelvoVerifiedPagesState();
-  }
-}
+export const ZelvoVerifiedPages = view(() => new ZelvoVerifiedPagesState());
 
-class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPages> {
+class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   private realName = new TextController();
   private identityNumber = new TextController();
   private bankName = new TextController();

@@ -1,14 +1,11 @@
 import type { ComponentChildren } from 'preact';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoRow } from '@/kit/ZelvoRow';
-import { EnsureVisibleWhenFocused } from '@/toolkit/EnsureVisibleWhenFocused';
-import { FocusNode } from '@/toolkit/FocusNode';
+import { FormField } from '@/toolkit/FormField';
 import { allow } from '@/toolkit/formatters';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import type { TextController } from '@/toolkit/TextController';
-import { TextField } from '@/toolkit/TextField';
-import { StatefulView, ViewState } from '@/toolkit/view';
 
 interface AmountFormProps {
   wayLabel: string;
@@ -26,53 +23,40 @@ interface AmountFormProps {
 }
 
 /** An amount that goes into the account or out of it. */
-export class AmountForm extends StatefulView<AmountFormProps> {
-  createState() {
-    return new AmountFormState();
-  }
-}
-
-class AmountFormState extends ViewState<AmountForm> {
-  private focus = new FocusNode();
-
-  build() {
-    const { wayLabel, way, onTapWay, amountLabel, hint, amount, account, submit, onSubmit } = this.props;
-    return (
-      <ScrollView class="h-full">
-        <div class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor">
-          <Tappable
-            class={`border-b border-LineColor/50 pl-[15px] ${onTapWay ? 'active:opacity-70' : ''}`}
-            onTap={onTapWay}
-          >
-            <ZelvoRow class={`min-h-20 py-2.5 ${onTapWay ? '' : 'pr-[15px]'}`} isShowRightArrow={!!onTapWay}>
-              <div class="flex grow flex-wrap items-center gap-x-3 gap-y-1">
-                <span class="text-[15px] text-TextBlackColor">{wayLabel}</span>
-                <div class="min-w-[150px] flex-1 text-sm">{way}</div>
-              </div>
-            </ZelvoRow>
-          </Tappable>
-          <div class="px-[15px] py-5">
-            <label class="block">
-              <span class="text-[15px] text-TextBlackColor">{amountLabel}</span>
-              <span class="mt-2.5 flex items-center border-b border-LineColor/50 text-TextBlackColor">
-                <b class="text-[30px]">￥</b>
-                <EnsureVisibleWhenFocused focusNode={this.focus}>
-                  <TextField
-                    class="h-14 text-base text-ellipsis placeholder:text-[13px]"
-                    controller={amount}
-                    focus={this.focus}
-                    keyboard="decimal"
-                    formatters={[allow(/[0-9.]/)]}
-                    hint={hint}
-                  />
-                </EnsureVisibleWhenFocused>
-              </span>
-            </label>
-            <div class="pt-3 pb-8 text-sm">{account}</div>
-            <ZelvoGradientButton class="h-[50px]" text={submit} onTap={onSubmit} />
-          </div>
+export function AmountForm(props: AmountFormProps) {
+  const { wayLabel, way, onTapWay, amountLabel, hint, amount, account, submit, onSubmit } = props;
+  return (
+    <ScrollView class="h-full">
+      <div class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor">
+        <Tappable
+          class={`border-b border-LineColor/50 pl-[15px] ${onTapWay ? 'active:opacity-70' : ''}`}
+          onTap={onTapWay}
+        >
+          <ZelvoRow class={`min-h-20 py-2.5 ${onTapWay ? '' : 'pr-[15px]'}`} isShowRightArrow={!!onTapWay}>
+            <div class="flex grow flex-wrap items-center gap-x-3 gap-y-1">
+              <span class="text-[15px] text-TextBlackColor">{wayLabel}</span>
+              <div class="min-w-[150px] flex-1 text-sm">{way}</div>
+            </div>
+          </ZelvoRow>
+        </Tappable>
+        <div class="px-[15px] py-5">
+          <label class="block">
+            <span class="text-[15px] text-TextBlackColor">{amountLabel}</span>
+            <span class="mt-2.5 flex items-center border-b border-LineColor/50 text-TextBlackColor">
+              <b class="text-[30px]">￥</b>
+              <FormField
+                class="h-14 text-base text-ellipsis placeholder:text-[13px]"
+                controller={amount}
+                keyboard="decimal"
+                formatters={[allow(/[0-9.]/)]}
+                hint={hint}
+              />
+            </span>
+          </label>
+          <div class="pt-3 pb-8 text-sm">{account}</div>
+          <ZelvoGradientButton class="h-[50px]" text={submit} onTap={onSubmit} />
         </div>
-      </ScrollView>
-    );
-  }
+      </div>
+    </ScrollView>
+  );
 }

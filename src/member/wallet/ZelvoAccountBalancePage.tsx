@@ -11,7 +11,7 @@ import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { IconRow, IconRows } from './IconRow';
 import { loadUser } from './loadUser';
 
@@ -21,13 +21,9 @@ const { ZelvoUserAccountTradeRecordPage, ZelvoApplicationRecordPage } = lazyView
 });
 
 /** The balance of the account, and the ways to more money and to how it came and went. */
-export class ZelvoAccountBalancePage extends StatefulView {
-  createState() {
-    return new ZelvoAccountBalancePageState();
-  }
-}
+export const ZelvoAccountBalancePage = view(() => new ZelvoAccountBalancePageState());
 
-class ZelvoAccountBalancePageState extends ViewState<ZelvoAccountBalancePage> {
+class ZelvoAccountBalancePageState extends ViewState {
   private user = new Loaded(loadUser);
   private isShown = true;
 
@@ -74,11 +70,7 @@ class ZelvoAccountBalancePageState extends ViewState<ZelvoAccountBalancePage> {
           class="flex items-center gap-2.5 py-2"
           role="switch"
           aria-checked={isShown}
-          onTap={() =>
-            this.setState(() => {
-              this.isShown = !isShown;
-            })
-          }
+          onTap={() => this.setState(() => (this.isShown = !isShown))}
         >
           {S.total_amount}
           <AssetImage

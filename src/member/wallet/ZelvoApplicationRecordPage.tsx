@@ -4,7 +4,7 @@ import { S } from '@/texts/S';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { ZelvoRechargeRecordCellPage, ZelvoWithdrawRecordCellPage } from './recordLists';
 
 interface ZelvoApplicationRecordPageProps {
@@ -13,13 +13,9 @@ interface ZelvoApplicationRecordPageProps {
 }
 
 /** What the shopper has asked to be paid into the account and out of it. */
-export class ZelvoApplicationRecordPage extends StatefulView<ZelvoApplicationRecordPageProps> {
-  createState() {
-    return new ZelvoApplicationRecordPageState();
-  }
-}
+export const ZelvoApplicationRecordPage = view(() => new ZelvoApplicationRecordPageState());
 
-class ZelvoApplicationRecordPageState extends ViewState<ZelvoApplicationRecordPage> {
+class ZelvoApplicationRecordPageState extends ViewState<ZelvoApplicationRecordPageProps> {
   private tabs!: TabController;
 
   override initState() {

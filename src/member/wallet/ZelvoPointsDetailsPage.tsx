@@ -1,4 +1,3 @@
-import { UserAccountIntegralRecordRequest } from '@/api/UserAccountIntegralRecordRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
 import { UserInfoManager } from '@/core/UserInfoManager';
@@ -12,16 +11,13 @@ import type { UserAccountIntegralRecordModel } from '@/models/UserAccountIntegra
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
+import { UserAccountIntegralRecordRequest } from './UserAccountIntegralRecordRequest';
 
 /** The shopper's points, and how they came and went. */
-export class ZelvoPointsDetailsPage extends StatefulView {
-  createState() {
-    return new ZelvoPointsDetailsPageState();
-  }
-}
+export const ZelvoPointsDetailsPage = view(() => new ZelvoPointsDetailsPageState());
 
-class ZelvoPointsDetailsPageState extends ViewState<ZelvoPointsDetailsPage> {
+class ZelvoPointsDetailsPageState extends ViewState {
   private records = mallList(
     () => new UserAccountIntegralRecordRequest({ token: ZelvoBaseApp.getToken(), type: 'all' }),
     { failure: '请求失败' },

@@ -1,5 +1,3 @@
-import { ShopPaymentRequest } from '@/api/ShopPaymentRequest';
-import { UserAccountDepositRequest } from '@/api/UserAccountDepositRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { appLeft } from '@/common/payment/appLeft';
@@ -16,9 +14,11 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AmountForm } from './AmountForm';
 import { PaymentImage } from './PaymentImage';
+import { ShopPaymentRequest } from './ShopPaymentRequest';
+import { UserAccountDepositRequest } from './UserAccountDepositRequest';
 import { ZelvoPaymentMethodView } from './ZelvoPaymentMethodView';
 
 const { ZelvoApplicationRecordPage } = lazyViews({
@@ -26,13 +26,9 @@ const { ZelvoApplicationRecordPage } = lazyViews({
 });
 
 /** Puts money into the account. The mall notes it, and the native app takes the payment. */
-export class ZelvoRechargePage extends StatefulView {
-  createState() {
-    return new ZelvoRechargePageState();
-  }
-}
+export const ZelvoRechargePage = view(() => new ZelvoRechargePageState());
 
-class ZelvoRechargePageState extends ViewState<ZelvoRechargePage> {
+class ZelvoRechargePageState extends ViewState {
   private amount = new TextController();
   private methods = new Loaded(() => this.getShopPayment());
   private method?: PaymentModel;
@@ -67,11 +63,7 @@ class ZelvoRechargePageState extends ViewState<ZelvoRechargePage> {
     showBottomSheet(
       <ZelvoPaymentMethodView
         paymentList={this.methods.value}
-        onSucceed={(method) =>
-          this.setState(() => {
-            this.method = method;
-          })
-        }
+        onSucceed={(method) => this.setState(() => (this.method = method))}
       />,
     );
   });

@@ -8,7 +8,7 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { DateWheel, type DateWheelProps } from '@/toolkit/DateWheel';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { type Period, PeriodChoice } from './PeriodChoice';
 
 interface ZelvoUserAccountDatePickerPageProps {
@@ -18,13 +18,9 @@ interface ZelvoUserAccountDatePickerPageProps {
 }
 
 /** Chooses a month or a span of days for the account statement, or none. */
-export class ZelvoUserAccountDatePickerPage extends StatefulView<ZelvoUserAccountDatePickerPageProps> {
-  createState() {
-    return new ZelvoUserAccountDatePickerPageState();
-  }
-}
+export const ZelvoUserAccountDatePickerPage = view(() => new ZelvoUserAccountDatePickerPageState());
 
-class ZelvoUserAccountDatePickerPageState extends ViewState<ZelvoUserAccountDatePickerPage> {
+class ZelvoUserAccountDatePickerPageState extends ViewState<ZelvoUserAccountDatePickerPageProps> {
   private choice!: PeriodChoice;
   /** The day that the wheel stands for. */
   private edited: 'start' | 'end' = 'start';
@@ -66,11 +62,7 @@ class ZelvoUserAccountDatePickerPageState extends ViewState<ZelvoUserAccountDate
                 leftText={S.filter_by_month}
                 rightText={S.filter_by_day}
                 initial={choice.isOfDays ? 1 : 0}
-                onChange={(index) =>
-                  this.setState(() => {
-                    choice.isOfDays = index === 1;
-                  })
-                }
+                onChange={(index) => this.setState(() => (choice.isOfDays = index === 1))}
               />
             </div>
             {choice.isOfDays ? this.days() : this.month()}
@@ -99,10 +91,7 @@ class ZelvoUserAccountDatePickerPageState extends ViewState<ZelvoUserAccountDate
 
   private days() {
     const { choice, edited } = this;
-    const edit = (which: 'start' | 'end') => () =>
-      this.setState(() => {
-        this.edited = which;
-      });
+    const edit = (which: 'start' | 'end') => () => this.setState(() => (this.edited = which));
     return (
       <>
         <Chosen onClear={() => this.clear()}>

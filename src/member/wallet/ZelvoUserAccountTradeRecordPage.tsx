@@ -1,5 +1,3 @@
-import { UserAccountTradeRecordRequest } from '@/api/UserAccountTradeRecordRequest';
-import { UserAccountTradeRecordTotalRequest } from '@/api/UserAccountTradeRecordTotalRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
 import { FailedView } from '@/kit/FailedView';
@@ -13,20 +11,18 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import type { Period } from './PeriodChoice';
+import { UserAccountTradeRecordRequest } from './UserAccountTradeRecordRequest';
+import { UserAccountTradeRecordTotalRequest } from './UserAccountTradeRecordTotalRequest';
 import { ZelvoTradeRecoedManager } from './ZelvoTradeRecoedManager';
 import { ZelvoTradeRecordCellView } from './ZelvoTradeRecordCellView';
 import { ZelvoUserAccountDatePickerPage } from './ZelvoUserAccountDatePickerPage';
 
 /** The account statement: every movement, with the sums of each month. */
-export class ZelvoUserAccountTradeRecordPage extends StatefulView {
-  createState() {
-    return new ZelvoUserAccountTradeRecordPageState();
-  }
-}
+export const ZelvoUserAccountTradeRecordPage = view(() => new ZelvoUserAccountTradeRecordPageState());
 
-class ZelvoUserAccountTradeRecordPageState extends ViewState<ZelvoUserAccountTradeRecordPage> {
+class ZelvoUserAccountTradeRecordPageState extends ViewState {
   private manager = ZelvoTradeRecoedManager.shared;
   private period: Period = [];
   private records = mallList(() => new UserAccountTradeRecordRequest(this.asked), { failure: '请求失败' });

@@ -1,4 +1,3 @@
-import { UserAccountRaplyRequest } from '@/api/UserAccountRaplyRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { Payment } from '@/common/payment/Payment';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
@@ -13,9 +12,10 @@ import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { AmountForm } from './AmountForm';
 import { loadUser } from './loadUser';
+import { UserAccountRaplyRequest } from './UserAccountRaplyRequest';
 import { balanceOf, faultIn, isUnderReview, isVerified } from './withdrawal';
 import { ZelvoWithdrawReviewPage } from './ZelvoWithdrawReviewPage';
 
@@ -24,13 +24,9 @@ const { ZelvoApplicationRecordPage } = lazyViews({
 });
 
 /** Has money from the balance paid out to the bank card of a user who has proved who he is. */
-export class ZelvoWithdrawPage extends StatefulView {
-  createState() {
-    return new ZelvoWithdrawPageState();
-  }
-}
+export const ZelvoWithdrawPage = view(() => new ZelvoWithdrawPageState());
 
-class ZelvoWithdrawPageState extends ViewState<ZelvoWithdrawPage> {
+class ZelvoWithdrawPageState extends ViewState {
   private amount = new TextController();
   private user = new Loaded(loadUser);
   private payment = new Payment(this, {

@@ -1,4 +1,3 @@
-import { UserAccountRecordRequest } from '@/api/UserAccountRecordRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
 import { FailedView } from '@/kit/FailedView';
@@ -7,9 +6,10 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
-import { StatefulView, ViewState } from '@/toolkit/view';
+import { ViewState, view } from '@/toolkit/view';
 import { monthHeader } from './monthHeader';
 import { ZelvoRechargeDetailPage, ZelvoWithdrawDetailPage } from './recordDetailPages';
+import { UserAccountRecordRequest } from './UserAccountRecordRequest';
 import { ZelvoRecordListItemCellView } from './ZelvoRecordListItemCellView';
 
 export const ZelvoRechargeRecordCellPage = () => <RecordList type="deposit" page={ZelvoRechargeDetailPage} />;
@@ -21,13 +21,9 @@ interface RecordListProps {
   page: typeof ZelvoRechargeDetailPage;
 }
 
-class RecordList extends StatefulView<RecordListProps> {
-  createState() {
-    return new RecordListState();
-  }
-}
+const RecordList = view(() => new RecordListState());
 
-class RecordListState extends ViewState<RecordList> {
+class RecordListState extends ViewState<RecordListProps> {
   private records = mallList(
     () => new UserAccountRecordRequest({ token: ZelvoBaseApp.getToken(), type: this.props.type }),
     { id: (record) => record.account_id || record, failure: '请求失败' },

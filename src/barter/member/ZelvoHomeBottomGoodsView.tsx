@@ -1,0 +1,32 @@
+import type { ComponentChildren } from 'preact';
+import { ZelvoSuggestGoodsListCellView } from '@/common/ZelvoHomeSuggestGoodsView';
+import { FailedView } from '@/kit/FailedView';
+import { RefreshList } from '@/toolkit/RefreshList';
+import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
+
+/** A whole page's scrolling content, and below it the goods that `ZelvoSuggestGoodsListManager` holds. */
+export const ZelvoHomeBottomGoodsView = ({ children }: { children?: ComponentChildren }) => (
+  <RefreshList
+    class="h-full"
+    list={ZelvoSuggestGoodsListManager.shared.goods}
+    header={null}
+    columns={2}
+    lineClass="gap-2.5 px-2.5 py-[5px]"
+    empty={<div class="h-[70vh]" />}
+    failed={<FailedView again={() => ZelvoSuggestGoodsListManager.shared.goods.reload({ quiet: true })} />}
+    row={({ goods_id, goods_name, name, shop_price, market_price, img }) => (
+      <ZelvoSuggestGoodsListCellView
+        key={goods_id}
+        goods={{
+          goods_id,
+          goods_name: goods_name || name,
+          goods_thumb: img?.url,
+          shop_price_formated: shop_price,
+          market_price_formated: market_price,
+        }}
+      />
+    )}
+  >
+    {children}
+  </RefreshList>
+);

@@ -1,0 +1,31 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askedFromHere, tellFailure } from '@/common/ask';
+import type { HomeFeed } from '@/models/HomeFeed';
+import { Loaded } from '@/toolkit/Loaded';
+import { HomeCustomDataRequest } from './HomeCustomDataRequest';
+
+/** Loads the home feed. `<LoadedView of={manager.feed}>` shows it. */
+export class ZelvoHomeViewManager {
+  readonly feed: Loaded<HomeFeed> = new Loaded(() => this.getHomeData());
+  private underWay?: Promise<HomeFeed | undefined>;
+
+  /** @param type asks the mall for a feed of its own kind. */
+  constructor(private type?: string) {}
+
+  /** Whoever asks while the feed is on its way gets that one: it would be the same. */
+  private getHomeData() {
+    this.underWay ??= this.load().finally(() => {
+      this.underWay = undefined;
+    });
+    return this.underWay;
+  }
+
+  private async load() {
+    const request = new HomeCustomDataRequest({ token: ZelvoBaseApp.getToken(), type: this.type });
+    const stillAsked = askedFromHere();
+    await ZelvoBaseApp.whileLoading(request.handle());
+    const feed = request.getFeed(this.feed.value);
+    if (!feed && stillAsked()) tellFailure(request, { failure: '请求失败' });
+    return feed;
+  }
+}

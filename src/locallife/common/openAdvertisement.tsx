@@ -1,0 +1,67 @@
+import type { VNode } from 'preact';
+import { ask } from '@/common/ask';
+import { type Id, isObject } from '@/models/json';
+import { pages } from '@/pages';
+import { openLink } from '@/platform/links';
+import { pageStack } from '@/toolkit/pageStack';
+
+export interface Advertisement {
+  /** What a tap opens: 0 a link, 1 goods, 2 a store, 3 a topic, 4 a flash sale. */
+  ad_type?: number;
+  link?: string;
+  ad_link?: string;
+  goods_id?: Id;
+  seller_id?: Id;
+  custom_id?: Id;
+  sec_id?: Id | string;
+}
+
+interface Opening {
+  /** Without the loading layer. */
+  quiet?: boolean;
+  /** When the mall doesn't say whether it sells the thing itself: unless said, a store nearby does. */
+  unsaid?: 'nearby' | 'nothing';
+}
+
+/** Opens what an advertisement of the nearby-stores edition stands for. */
+export function openAdvertisement(ad: Advertisement, opening?: Opening) {
+  if (ad.ad_type === 0) openLink(ad.link ?? ad.ad_link ?? '');
+  if (ad.ad_type === 1) openGoods(ad.goods_id, opening);
+  if (ad.ad_type === 2) openStore(ad.seller_id, opening);
+  if (ad.ad_type === 3) pageStack.push(<pages.ZhuanTiPage customId={String(ad.custom_id ?? '')} />);
+  if (ad.ad_type === 4) pageStack.push(<pages.OLSeckillGoodsListPage secId={ad.sec_id} />);
+}
+
+/** Opens goods that either the mall sells or a store nearby, for a voucher. */
+export const openGoods = (id?: Id, { secId, ...opening }: Opening & { secId?: Id | string } = {}) =>
+  openWhereSold({ id, type: 1 }, opening, {
+    mall: () => (
+      <pages.ZelvoGoodsDetailPage
+        goodsId={id}
+        secId={secId === undefined ? undefined : String(secId)}
+        activityType="GENERAL_GOODS"
+        isFromModule
+      />
+    ),
+    nearby: () => <pages.GoodsDetailPage goodsId={id} secId={secId} />,
+  });
+
+const openStore = (id?: Id, opening?: Opening) =>
+  openWhereSold({ id, type: 0 }, opening, {
+    mall: () => <pages.MaterialGoodsShopPage id={String(id ?? '')} />,
+    nearby: () => <pages.StoreDetailPage bid={id} />,
+  });
+
+async function openWhereSold(
+  thing: { id?: Id; type: 0 | 1 },
+  { quiet, unsaid = 'nearby' }: Opening = {},
+  page: { mall: () => VNode; nearby: () => VNode },
+) {
+  const asking = pageStack.open.at(-1);
+  const request = await ask('storeGoods/isfictitious', thing, { failure: null, quiet });
+  const answer = request?.getData();
+  // The shopper may have gone on, or have tapped twice.
+  if (!isObject(answer) || (asking && !asking.isOnTop)) return;
+  if (answer.status === true) pageStack.push(page.mall());
+  else if (answer.status === false || unsaid === 'nearby') pageStack.push(page.nearby());
+}

@@ -1,0 +1,43 @@
+import type { ComponentChildren } from 'preact';
+import { EasyRefreshView } from '@/common/EasyRefreshView';
+import type { GoodsSort } from '@/common/GoodsSort';
+import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
+import { PinnedSortTabs } from '@/common/SortTabs';
+import { FailedView } from '@/kit/FailedView';
+import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import type { Id } from '@/models/json';
+import type { OLGoodsModel } from '@/models/OLGoodsModel';
+import type { PagedList } from '@/toolkit/PagedList';
+import { RefreshList } from '@/toolkit/RefreshList';
+
+interface SortedGoodsProps<Goods> {
+  goods: PagedList<Goods>;
+  sort: GoodsSort;
+  /** The record that the tile of such goods shows. */
+  tile: (goods: Goods) => OLGoodsModel;
+  /** Whose goods they are; scrolls away above the tabs. */
+  children: ComponentChildren;
+}
+
+/** The goods of a store or a promotion, with the tabs by which they are sorted. */
+export const SortedGoods = <Goods extends { goods_id?: Id }>({
+  goods,
+  sort,
+  tile,
+  children,
+}: SortedGoodsProps<Goods>) => (
+  <RefreshList
+    class="h-full"
+    list={goods}
+    header={null}
+    footer={EasyRefreshView.foot}
+    columns={2}
+    lineClass="gap-2.5 px-5 pb-2.5"
+    row={(one) => <OLMallHomeGoodsGridItem key={one.goods_id} goods={tile(one)} />}
+    empty={<ZelvoNoDataView text="暂无商品" />}
+    failed={<FailedView again={() => goods.reload()} />}
+  >
+    {children}
+    <PinnedSortTabs sort={sort} onSort={() => goods.reload({ fromFirst: true })} />
+  </RefreshList>
+);

@@ -1,0 +1,55 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ask } from '@/common/ask';
+import { Countdown } from '@/toolkit/Countdown';
+import { oneAtATime } from '@/toolkit/oneAtATime';
+import { Tappable } from '@/toolkit/Tappable';
+import { ViewState, view } from '@/toolkit/view';
+
+interface SMSSendButtomProps {
+  /** The code goes there. */
+  phone?: string;
+  title?: string;
+  /** The ground while a code can be asked for; unless said, blue. */
+  normalColor?: string;
+}
+
+const seconds = 59;
+
+/** Beside the field for a code that the mall sends by SMS: asks for it, and counts down until the next can be asked for. */
+export const SMSSendButtom = view(() => new SMSSendButtomState());
+
+class SMSSendButtomState extends ViewState<SMSSendButtomProps> {
+  private countdown = new Countdown();
+  private isSent = false;
+
+  override initState() {
+    this.own(() => this.countdown.stop());
+    this.own(this.countdown.listen(() => this.setState()));
+  }
+
+  private send = oneAtATime(async () => {
+    const { phone = '' } = this.props;
+    if (phone.length !== 11) {
+      ZelvoBaseApp.showAndDismiss('normal', '手机号错误');
+      return;
+    }
+    const isSent = await ask('send/sms', { mobile_phone: phone, type: '7' }, { toast: 'error' });
+    if (!isSent || !this.mounted) return;
+    this.isSent = true;
+    if (!this.countdown.value) this.countdown.start(seconds);
+  });
+
+  build() {
+    const { title = '获取验证码', normalColor = '#1577ff' } = this.props;
+    const left = this.countdown.value;
+    return (
+      <Tappable
+        class={`shrink-0 rounded-[5px] px-2 py-1.5 text-center text-xs whitespace-nowrap tabular-nums ${left ? 'bg-[#ededed] text-[#767676] in-data-[look=night]:bg-[#333333] in-data-[look=night]:text-[#999999]' : 'text-white'}`}
+        style={{ backgroundColor: left ? undefined : normalColor }}
+        onTap={() => this.send()}
+      >
+        {this.isSent ? `重新获取${left || ''}` : title}
+      </Tappable>
+    );
+  }
+}

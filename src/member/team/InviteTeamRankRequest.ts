@@ -1,0 +1,13 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
+import { InviteTeamRankModel } from '@/models/InviteTeamRankModel';
+
+export class InviteTeamRankRequest extends ZelvoPagedRequest<InviteTeamRankModel, Params<'type'>> {
+  endpoint = 'invite/team/rank';
+  protected model = InviteTeamRankModel;
+
+  /** Sends a page only when the caller asks for one. */
+  protected override defaults() {
+    return this.page ? super.defaults() : {};
+  }
+}
