@@ -61,7 +61,7 @@ const OLMallGoodsSortItem = ({ title, selected, ascending }: OLMallGoodsSortItem
 );
 
 const Arrow = ({ src, isLit }: { src: string; isLit: boolean }) => (
-  <AssetImage src={src} color={isLit ? '#1678ff' : '#9a9a9a'} class="size-2" />
+  <AssetImage src={src} color={isLit ? 'currentColor' : '#9a9a9a'} class="size-2" />
 );
 
 /** The same on a card of its own, which stays in sight when the list has scrolled past it. */

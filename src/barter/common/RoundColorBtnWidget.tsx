@@ -5,7 +5,7 @@ export function RoundColorBtnWidget({ text, onTap }: { text: string; onTap: () =
   return (
     <Tappable class="active:opacity-70" onTap={() => onTap()}>
       <div class="px-5 py-2.5">
-        <div class="rounded-[5px] bg-[#fd3e3e] text-center text-[15px] leading-[50px] text-white">{text}</div>
+        <div class="rounded-[5px] bg-barter text-center text-[15px] leading-[50px] text-white">{text}</div>
       </div>
     </Tappable>
   );

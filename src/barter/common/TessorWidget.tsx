@@ -18,7 +18,7 @@ export function TessorWidget({
   decimalFontSize = 15,
 }: TessorWidgetProps) {
   return (
-    <div class="flex items-baseline font-bold text-[#fd3e3e]" style={{ fontSize: integerFontSize }}>
+    <div class="flex items-baseline font-bold text-barter" style={{ fontSize: integerFontSize }}>
       {showIcon && <AssetImage src={R.assetsImagesIconZupoTessor} class="mr-0.5 size-[0.72em]" />}
       {integerPart}.<span style={{ fontSize: decimalFontSize }}>{decimalPart}</span>
     </div>

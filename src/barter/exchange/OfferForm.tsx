@@ -86,7 +86,7 @@ class OfferFormState extends ViewState<OfferFormProps> {
         <SplitLineWidget />
         <div class="px-[19px] py-2.5 text-right text-sm text-TextBlackColor">
           共{userGoodsNum}件商品 总衡值豆：
-          <span class="text-[#fd3e3e]">{realText(TessorUtils.times(shield_price, userGoodsNum))}</span>
+          <span class="text-barter">{realText(TessorUtils.times(shield_price, userGoodsNum))}</span>
         </div>
       </>
     );
@@ -97,7 +97,7 @@ const Toggle = ({ label, on, onTap }: { label: string; on: boolean; onTap: () =>
   <Tappable
     role="checkbox"
     aria-checked={on}
-    class="flex items-center gap-[3px] rounded-[5px] border border-[#fd3e3e] px-3.5 py-[5px] text-[13px] text-[#fd3e3e] active:opacity-70 aria-checked:bg-[#fd3e3e] aria-checked:text-white"
+    class="flex items-center gap-[3px] rounded-[5px] border border-barter px-3.5 py-[5px] text-[13px] text-barter active:opacity-70 aria-checked:bg-barter aria-checked:text-white"
     onTap={() => onTap()}
   >
     {on && <AssetImage src={R.assetsImagesIconZupoXiiaiduid} class="h-[6.5px] w-[9.5px]" />}

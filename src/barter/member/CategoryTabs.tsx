@@ -24,7 +24,7 @@ const SwitchTabItem = ({ name }: { name: string }) => (
   <div class="flex items-center">
     <div class="flex min-w-[76px] flex-col items-center gap-1 px-2.5">
       {/* The names begin with what they have in common. */}
-      <div class="min-h-[1lh] text-[13px] text-TextBlackColor group-aria-selected:text-[#fd3e3e]">
+      <div class="min-h-[1lh] text-[13px] text-TextBlackColor group-aria-selected:text-barter">
         {[...name].slice(2).join('')}
       </div>
       <div class="rounded-[8.5px] px-2 text-[11px] text-TextHintColor group-aria-selected:bg-[#f44336] group-aria-selected:text-white">

@@ -70,7 +70,7 @@ class ShippingAddressPageState extends ViewState {
           <div class="flex flex-wrap items-center gap-x-1 text-sm text-TextBlackColor">
             <span class="wrap-anywhere">{address.consignee}</span>
             <span>{address.mobile}</span>
-            {isDefault && <span class="rounded-[1px] bg-[#fd3e3e] px-1 text-[10px] text-white">默认</span>}
+            {isDefault && <span class="rounded-[1px] bg-barter px-1 text-[10px] text-white">默认</span>}
           </div>
           <div class="mt-1.5 line-clamp-2 text-xs text-TextHintColor">
             {address.regions}
@@ -86,7 +86,7 @@ class ShippingAddressPageState extends ViewState {
             onTap={makeDefault}
           >
             <span
-              class={`size-4 rounded-full border ${isDefault ? 'border-5 border-[#fd3e3e]' : 'border-TextHintColor'}`}
+              class={`size-4 rounded-full border ${isDefault ? 'border-5 border-barter' : 'border-TextHintColor'}`}
             />
             设为默认
           </Tappable>

@@ -94,7 +94,7 @@ function VipGoodsCard({ goods }: { goods: UserVipModel }) {
           {goods.goods_name}
         </ZelvoText>
         <div class="mt-1 flex items-baseline justify-between">
-          <div class="text-sm font-bold text-[#fd3e3e]">
+          <div class="text-sm font-bold text-barter">
             ￥<span class="text-[17.5px]">{integerPart}.</span>
             {decimalPart}
           </div>

@@ -33,7 +33,7 @@ export function BarterOrderCell({ order, onTap, onStep }: BarterOrderCellProps) 
         <div class="flex min-h-10 flex-wrap items-center gap-x-[5px] px-[15px] text-sm">
           <AssetImage src={R.assetsImagesIconZupoDingdnanh} class="h-[15.5px] w-[13px]" />
           <span class="text-TextHintColor">订单号：{order.order_sn}</span>
-          <span class="ml-auto text-[#fd3e3e]">
+          <span class="ml-auto text-barter">
             {order.seller === 0 ? sellerProgress(order) : starterProgress(order)}
           </span>
         </div>

@@ -58,8 +58,8 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
                 index={Math.max(0, filters.indexOf(this.status ?? 'all'))}
                 labels={tabs}
                 class="h-11"
-                tabClass="grow px-1.5 text-sm text-TextHintColor aria-selected:text-[#fd3e3e]"
-                markClass="h-0.5 w-full bg-[#fd3e3e]"
+                tabClass="grow px-1.5 text-sm text-TextHintColor aria-selected:text-barter"
+                markClass="h-0.5 w-full bg-barter"
                 onTap={(index) => this.chooseTab(index)}
               />
             }

@@ -38,7 +38,7 @@ export function OwnAddress({ order }: OrderPartProps) {
       <div class="flex flex-wrap items-center gap-x-2.5 text-sm text-TextBlackColor">
         <span>{own?.name}</span>
         <span>{own?.mobile}</span>
-        <span class="rounded-xs bg-[#fd3e3e] px-1 text-[10px] text-white">默认</span>
+        <span class="rounded-xs bg-barter px-1 text-[10px] text-white">默认</span>
       </div>
       <div class="mt-1.5 line-clamp-2 text-xs text-TextHintColor">{own?.detailed}</div>
     </div>

@@ -35,13 +35,13 @@ export function SwapGoodsWidget({
       <div class="flex flex-wrap justify-end px-[19px] py-2.5 text-sm whitespace-pre text-TextBlackColor">
         {noGoods ? goodsNum !== 0 && <span class="mr-auto">{count}</span> : count}
         总衡值豆：
-        <span class="text-[#fd3e3e]">
+        <span class="text-barter">
           {noGoods ? (goodsNum ? realText(worth) : payMoney) : worth.toFixed(2)}
         </span>
       </div>
       {showPayMoney && payMoney && (
         <div class="border-t-10 border-CommonBGColor px-[19px] py-2.5 text-right text-sm text-TextBlackColor">
-          换出衡值豆：<span class="font-bold text-[#fd3e3e]">{payMoney}</span>
+          换出衡值豆：<span class="font-bold text-barter">{payMoney}</span>
         </div>
       )}
     </>

@@ -12,7 +12,7 @@ interface FloatingButtonProps {
 /** A round button over a page: its `floatingActionButton`. */
 export const FloatingButton = ({ icon, label, count = 0, onTap }: FloatingButtonProps) => (
   <Tappable
-    class="relative flex size-14 items-center justify-center rounded-full bg-[#1577ff] shadow-[0_3px_8px_rgb(0_0_0/0.25)]"
+    class="relative flex size-14 items-center justify-center rounded-full bg-action shadow-[0_3px_8px_rgb(0_0_0/0.25)]"
     aria-label={count ? `${label} ${count}` : label}
     onTap={onTap}
   >

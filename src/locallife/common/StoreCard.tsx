@@ -87,7 +87,7 @@ function Voucher({ goods, tags, isInert }: VoucherProps) {
         {goods.goods_name}
       </ZelvoText>
       <div class="flex items-baseline gap-[3px] whitespace-nowrap">
-        <div class="text-xs font-bold text-[#ee4a1f]">
+        <div class="text-xs font-bold text-voucher">
           ￥<span class="text-[15px]">{shop_price}</span>
         </div>
         {market_price !== shop_price && <UsualPrice class="text-[9px]">￥{market_price}</UsualPrice>}
@@ -106,13 +106,13 @@ function Tags({ goods, onlyDiscount }: { goods: StoreGoods; onlyDiscount: boolea
     <>
       <div class="flex min-h-[13px] gap-[3px] text-[9px] leading-[1.45] whitespace-nowrap">
         {tenths && (
-          <div class="rounded-[2px] border border-[#ee4a1f] px-[3px] leading-[1.25] text-[#ee4a1f]">
+          <div class="rounded-[2px] border border-voucher px-[3px] leading-[1.25] text-voucher">
             {tenths}折
           </div>
         )}
         {!onlyDiscount &&
           marks.map((mark) => (
-            <div key={mark} class="rounded-[2px] bg-[#ee4a1f] px-[3px] text-white">
+            <div key={mark} class="rounded-[2px] bg-voucher px-[3px] text-white">
               {mark}
             </div>
           ))}

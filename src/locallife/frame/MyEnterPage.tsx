@@ -73,7 +73,7 @@ class MyEnterPageState extends ViewState {
           <TabStrip
             index={this.shown}
             class="border-t border-LineColor/50 bg-WhiteColor"
-            tabClass="py-1.5 text-[11px] text-TextHintColor aria-selected:text-[#1577ff]"
+            tabClass="py-1.5 text-[11px] text-TextHintColor aria-selected:text-action"
             labels={tabs.map(({ label, icon }) => (
               <div key={label} class="flex flex-col items-center gap-0.5">
                 <AssetImage src={icon} color="currentColor" class="size-6" />

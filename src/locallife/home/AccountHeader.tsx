@@ -95,7 +95,7 @@ class AccountHeaderState extends ViewState {
     const { left, right } = groups[account?.group_type ?? 0] ?? otherGroup;
     return (
       <div class="relative px-[15px] pb-2.5">
-        <div class="absolute inset-x-0 top-0 h-32 rounded-b-[20px] bg-[#1577ff]" />
+        <div class="absolute inset-x-0 top-0 h-32 rounded-b-[20px] bg-action" />
         <div class="relative flex items-center gap-3 py-3">
           <Tappable aria-label="个人中心" onTap={() => this.openUser()}>
             <ZelvoUserAvatarView isLogin avatarUrl={account?.user_picture} width={50} height={50} />

@@ -59,7 +59,12 @@ class HomePageState extends ViewState {
     return (
       <ZelvoScaffold
         appBar={
-          <ZelvoAppBar titleString="澄岚消费通" iconType="none" backgroundColor="#1577ff" brightness="dark" />
+          <ZelvoAppBar
+            titleString="澄岚消费通"
+            iconType="none"
+            backgroundColor="var(--color-action)"
+            brightness="dark"
+          />
         }
         body={
           <RefreshView class="h-full" onRefresh={() => this.refresh()}>

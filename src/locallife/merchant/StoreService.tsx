@@ -167,7 +167,7 @@ class StoreServiceState extends ViewState {
             </div>
           ))}
           class="mx-2.5 mt-2.5 rounded-[10px] bg-WhiteColor"
-          tabClass="text-[15px] text-TextHintColor aria-selected:font-medium aria-selected:text-[#1577ff]"
+          tabClass="text-[15px] text-TextHintColor aria-selected:font-medium aria-selected:text-action"
           markClass={RoundUnderlineTabIndicator}
         />
         <div class="mx-2.5 mt-2.5 rounded-[10px] bg-WhiteColor">{action}</div>

@@ -125,7 +125,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
             scrollable
             index={this.tab}
             class="h-12"
-            tabClass="px-4 text-[15px] aria-selected:font-bold aria-selected:text-[#1577ff]"
+            tabClass="px-4 text-[15px] aria-selected:font-bold aria-selected:text-action"
             markClass={RoundUnderlineTabIndicator}
             labels={['商品', '点评']}
             onTap={(index) => this.choose(index)}

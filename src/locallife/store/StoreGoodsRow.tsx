@@ -22,7 +22,7 @@ export const StoreGoodsRow = ({ goods, atRest, onTap }: StoreGoodsRowProps) => (
       </ZelvoText>
       <div class="flex items-baseline justify-between gap-2">
         <div class="flex min-w-0 flex-wrap items-baseline gap-x-1.5">
-          <div class="text-xs text-[#ee4a1f]">
+          <div class="text-xs text-voucher">
             ￥<span class="text-xl leading-6 font-bold">{goods.shop_price}</span>
           </div>
           <div class="text-[11px] text-TextHintColor line-through">￥{goods.market_price}</div>

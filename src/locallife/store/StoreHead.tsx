@@ -71,7 +71,7 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
           <div class="my-3 h-px bg-LineColor/50" />
           {this.address()}
           <Tappable
-            class="mt-4 rounded-full bg-[#1577ff] py-2.5 text-center text-base text-white"
+            class="mt-4 rounded-full bg-action py-2.5 text-center text-base text-white"
             onTap={this.pay}
           >
             买单
@@ -136,7 +136,7 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
           <AssetImage src={R.assetsImagesOrluneBlueLocation} class="size-5" />
         </SmallButton>
         <SmallButton label="联系商家" onTap={() => this.call()}>
-          <svg viewBox="0 0 24 24" class="size-5 fill-none stroke-[#1577ff] stroke-2" stroke-linejoin="round">
+          <svg viewBox="0 0 24 24" class="size-5 fill-none stroke-action stroke-2" stroke-linejoin="round">
             <path d="M5 3h4l2 5-2.5 2a12 12 0 0 0 5.5 5.5L16 13l5 2v4a2 2 0 0 1-2 2A16 16 0 0 1 3 5a2 2 0 0 1 2-2" />
           </svg>
         </SmallButton>

@@ -32,7 +32,7 @@ export function DiscountCardQRCodeView({ order, isUsed }: DiscountCardQRCodeView
           <ZelvoText textColorType="title" fontSize={16} maxLines={2}>
             {goods_name}
           </ZelvoText>
-          <div class="mt-auto text-lg font-bold text-[#ee4a1f]">
+          <div class="mt-auto text-lg font-bold text-voucher">
             ￥{centsText(cents(goods_price) * goods_number)}
           </div>
         </div>

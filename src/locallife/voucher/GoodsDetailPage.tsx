@@ -117,7 +117,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
             {goodsLabels(goods).map((label) => (
               <div
                 key={label}
-                class={`rounded-[3px] border border-[#ee4a1f] px-1.5 ${label.endsWith('折') ? 'text-[#ee4a1f]' : 'bg-[#ee4a1f] text-white'}`}
+                class={`rounded-[3px] border border-voucher px-1.5 ${label.endsWith('折') ? 'text-voucher' : 'bg-voucher text-white'}`}
               >
                 {label}
               </div>

@@ -91,7 +91,7 @@ class ChargePageState extends ViewState {
                   hint="请输入提现金额"
                 />
                 <Tappable
-                  class="shrink-0 p-2 text-[15px] font-normal text-[#1577ff]"
+                  class="shrink-0 p-2 text-[15px] font-normal text-action"
                   onTap={() => this.fillIn()}
                 >
                   全部

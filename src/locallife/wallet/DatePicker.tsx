@@ -14,7 +14,7 @@ export const DatePicker = {
             text: (
               <>
                 选择时间
-                <span class="absolute right-[15px] text-[#1577ff]">关闭</span>
+                <span class="absolute right-[15px] text-action">关闭</span>
               </>
             ),
           }}

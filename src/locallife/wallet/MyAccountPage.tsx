@@ -60,7 +60,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
                 controller={this.tabs}
                 labels={this.types.map(({ label }) => label)}
                 class="h-12 shrink-0"
-                tabClass="text-[15px] aria-selected:font-bold aria-selected:text-[#1577ff]"
+                tabClass="text-[15px] aria-selected:font-bold aria-selected:text-action"
                 markClass={RoundUnderlineTabIndicator}
               />
               <TabPages
@@ -80,7 +80,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
   private balance() {
     const account = HomeUserIndexRequest.mCurrentUserModel;
     return (
-      <div class="flex shrink-0 flex-wrap items-end justify-between gap-3 rounded-[10px] bg-linear-to-r from-[#1577ff] to-[#3d8dff] p-5 text-white">
+      <div class="flex shrink-0 flex-wrap items-end justify-between gap-3 rounded-[10px] bg-linear-to-r from-action to-[#3d8dff] p-5 text-white">
         <div>
           <div class="text-[13px]">钱包余额</div>
           <div class="mt-1 text-[30px] leading-tight font-bold break-all">
@@ -100,6 +100,6 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
 
 const BalanceButton = ({ text, onTap }: { text: string; onTap: () => void }) => (
   <Tappable class="-my-2 py-2 text-[13px] active:opacity-70" onTap={() => onTap()}>
-    <div class="rounded-full bg-white px-4 py-1 text-[#1577ff]">{text}</div>
+    <div class="rounded-full bg-white px-4 py-1 text-action">{text}</div>
   </Tappable>
 );

@@ -11,7 +11,7 @@ interface RecordRowProps {
 export const RecordRow = ({ amount, children }: RecordRowProps) => (
   <div class="flex items-center justify-between gap-3 px-[15px] py-3 text-[15px] text-TextBlackColor">
     <div class="min-w-0 break-words">{children}</div>
-    <div class="shrink-0 text-[17px] font-bold text-[#1577ff]">{amount}</div>
+    <div class="shrink-0 text-[17px] font-bold text-action">{amount}</div>
   </div>
 );
 

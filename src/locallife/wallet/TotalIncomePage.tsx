@@ -82,7 +82,7 @@ const Day = ({ label, date, onTap }: { label: string; date: Date; onTap: () => v
     aria-label={`${label} ${dayText(date)}`}
     onTap={() => onTap()}
   >
-    <svg viewBox="0 0 24 24" class="size-[18px] fill-none stroke-[#1577ff] stroke-2" stroke-linecap="round">
+    <svg viewBox="0 0 24 24" class="size-[18px] fill-none stroke-action stroke-2" stroke-linecap="round">
       <path d="M4 6h16v14H4zM4 10.5h16M8 3.5V8M16 3.5V8" stroke-linejoin="round" />
     </svg>
     {dayText(date)}

@@ -104,7 +104,7 @@ class AddressManagerPageState extends ViewState<{ isSelect?: boolean }> {
               onTap={() => this.setDefault(address)}
             >
               <span
-                class={`size-4 rounded-full border ${address.isDefault ? 'border-5 border-[#1577ff]' : 'border-TextHintColor'}`}
+                class={`size-4 rounded-full border ${address.isDefault ? 'border-5 border-action' : 'border-TextHintColor'}`}
               />
               设为默认
             </Tappable>

@@ -116,7 +116,10 @@ class ZelvoUserCenterPageState extends ViewState {
             <div class="px-[30px] pt-[55px] pb-[calc(var(--spacing-safe-bottom)+15px)]">
               <ZelvoButton
                 class="h-[50px] text-white"
-                delegate={ZelvoLinearGradientRadiusButtonDelegate({ colors: ['#1577ff'], radius: 8 })}
+                delegate={ZelvoLinearGradientRadiusButtonDelegate({
+                  colors: ['var(--color-action)'],
+                  radius: 8,
+                })}
                 onTap={() => signOut()}
               >
                 退出登录

@@ -43,7 +43,7 @@ class FeedBackPageState extends ViewState {
               lines={8}
             />
             <Tappable
-              class="mx-[30px] my-[50px] rounded-lg bg-[#1577ff] text-center text-lg leading-[55px] text-white active:opacity-70"
+              class="mx-[30px] my-[50px] rounded-lg bg-action text-center text-lg leading-[55px] text-white active:opacity-70"
               onTap={this.submit}
             >
               提交

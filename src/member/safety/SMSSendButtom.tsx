@@ -40,7 +40,7 @@ class SMSSendButtomState extends ViewState<SMSSendButtomProps> {
   });
 
   build() {
-    const { title = '获取验证码', normalColor = '#1577ff' } = this.props;
+    const { title = '获取验证码', normalColor = 'var(--color-action)' } = this.props;
     const left = this.countdown.value;
     return (
       <Tappable

@@ -125,7 +125,7 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
     if (value) return <span class="text-TextHintColor">{value.replace(/^(.{3}).{5}/, '$1****')}</span>;
     if (value === '')
       return (
-        <Tappable class="py-3 text-[#1577ff]" onTap={() => this.bindPhone()}>
+        <Tappable class="py-3 text-action" onTap={() => this.bindPhone()}>
           绑定手机号
         </Tappable>
       );
