@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PagedList, type PagedListOptions, type PageOf } from '@/toolkit/PagedList';
 import { routeInMaking } from '@/toolkit/view';
-import { askedFromHere, type Telling, tellFailure } from './ask';
+import { type Telling, tellFailure } from './ask';
 
 interface PagedRequest<T, About> {
   getPage(page: number): Promise<PageOf<T, About> | undefined>;
@@ -21,29 +21,36 @@ interface MallListOptions<T> extends PagedListOptions<T>, Telling {
 /**
  * The rows of a page's list: `mallList(() => new GoodsRequest({ type: this.type }))`. The request is made anew for each
  * page, so that it asks for what is chosen at that moment; without one, there is nothing to ask for and the list is
- * empty. A failure is told.
+ * empty. A failure is told on the list's own page, when that is seen.
  */
 export function mallList<T, About = unknown>(
   newRequest: () => PagedRequest<T, About> | undefined,
   { covers = 'start', footerTells, id, ...telling }: MallListOptions<T> = {},
 ) {
-  let latest: unknown;
-  // A page that loads in steps may come to its list when the shopper has gone on or left.
   const home = routeInMaking();
-  return new PagedList<T, About>(
-    async (page, quiet) => {
+  let failed: PagedRequest<T, About> | undefined;
+  const list = new PagedList<T, About>(
+    async (page, quiet, first) => {
       const request = newRequest();
-      latest = request;
       if (!request) return { items: [], more: false };
-      const stillAsked = askedFromHere(home);
       const isCovered =
-        covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
+        covers === 'everyPage' || (first === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
       const answer = request.getPage(page);
       const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer, home) : answer);
-      const isTold = footerTells && page > 1;
-      if (!rows && !isTold && request === latest && stillAsked()) tellFailure(request, telling);
+      if (!rows && !(footerTells && first > 1)) failed = request;
       return rows;
     },
     { id },
   );
+  list.listen(() => {
+    if (list.state === 'loading') return;
+    const request = failed;
+    failed = undefined;
+    if (!request || list.state !== 'failed') return;
+    const tell = () => tellFailure(request, telling);
+    if (!home || home.isSeen) tell();
+    // Without rows, the list itself shows it.
+    else if (list.items.length) home.onceSeen(() => list.state === 'failed' && tell());
+  });
+  return list;
 }

@@ -6,7 +6,6 @@ export type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
 /** One thing that the server is asked for, as `PagedList` is for rows. */
 export class Loaded<T> extends Asked<LoadedState> {
   value?: T;
-  private coming?: Promise<void>;
 
   /** @param load Nothing, or an error: the load has failed. */
   constructor(private load: () => Promise<T | undefined>) {
@@ -15,11 +14,10 @@ export class Loaded<T> extends Asked<LoadedState> {
 
   /** Asks anew; an answer still on the way is dropped. */
   reload(): Promise<void> {
-    this.coming = this.question(this.load, (value) => {
+    return this.question(this.load, (value) => {
       if (value !== undefined) this.value = value;
       this.change(value === undefined ? 'failed' : 'there');
     });
-    return this.coming;
   }
 
   /** The value for a tap that needs it: waits while it is on its way, and asks again for what couldn't be had. */

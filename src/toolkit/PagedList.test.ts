@@ -65,6 +65,66 @@ test('a reload drops the answers that are still on the way', async () => {
   expect(asked[4]!.page).toBe(2);
 });
 
+/** A list that holds "ab" and "cd" and is asked again after a change. */
+async function changed() {
+  const all = server({ id: (row: string) => row });
+  const { list, asked } = all;
+  list.reload();
+  await asked[0]!.answer('ab');
+  list.loadMore();
+  await asked[1]!.answer('cd');
+  let isOver = false;
+  // For two reasons at once.
+  list.refresh();
+  list.refresh().then(() => {
+    isOver = true;
+  });
+  await new Promise((done) => setTimeout(done));
+  return { ...all, isOver: () => isOver };
+}
+
+test('after a change the list keeps its length, and shows the new rows when all have come', async () => {
+  const { list, asked, seen, isOver } = await changed();
+  const { start } = list;
+  expect(asked.slice(2).map(({ page }) => page)).toEqual([1, 2]);
+  await asked[3]!.answer('dx');
+  expect([seen(), isOver()]).toEqual(['abcd loading', false]);
+  await asked[2]!.answer('bc');
+  expect([seen(), isOver()]).toEqual(['bcdx more', true]);
+  expect(list.start).toBe(start);
+  list.loadMore();
+  expect(asked[4]!.page).toBe(3);
+});
+
+test('a list that has become shorter ends with its last page', async () => {
+  const { asked, seen } = await changed();
+  await asked[3]!.answer();
+  await asked[2]!.answer('a', false);
+  expect(seen()).toBe('a noMore');
+});
+
+test('after a failure the old rows stay, and the end of the list asks for all of them again', async () => {
+  const { list, asked, seen, isOver } = await changed();
+  await asked[2]!.answer('bc');
+  await asked[3]!.answer();
+  expect([seen(), isOver()]).toEqual(['abcd failed', true]);
+  list.loadMore();
+  expect(asked.slice(4).map(({ page }) => page)).toEqual([1, 2]);
+});
+
+test('whoever waits for changed rows waits for what was asked since, and no longer', async () => {
+  const { list, asked, seen, isOver } = await changed();
+  list.reload({ fromFirst: true });
+  await asked[2]!.answer('bc');
+  await asked[3]!.answer('dx');
+  expect([seen(), isOver()]).toEqual(['abcd loading', false]);
+  list.refresh();
+  await new Promise((done) => setTimeout(done));
+  expect(asked.slice(4).map(({ page }) => page)).toEqual([1, 1]);
+  await asked[5]!.answer('dc');
+  expect([seen(), isOver()]).toEqual(['dc more', true]);
+});
+
 test('an error counts as a failed load', async () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   const list = new PagedList(() => Promise.reject(new Error('unreadable')));

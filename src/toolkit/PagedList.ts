@@ -46,38 +46,69 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   start = {};
   /** The last page that `items` holds; 0 before the first answer. */
   page = 0;
-  private next = 1;
+  /** The pages asked for last. */
+  private asked = { first: 1, last: 1 };
   /** The rows asked for are to be shown from the first on, even if they come after a failure only. */
   private isNew = false;
   /** `items` answer another question than the last one. */
   private isOfOldKind = false;
   /** What went since the page on its way was asked for. */
   private gone: ((row: T) => boolean)[] = [];
+  private renewal?: Promise<void>;
 
-  /** @param load gets the page's number, from 1 on. Nothing, or an error: the load has failed. */
+  /**
+   * @param load gets the page's number, from 1 on, and the first one of those that are asked for together. Nothing, or
+   * an error: the load has failed.
+   */
   constructor(
-    private load: (page: number, quiet: boolean) => Promise<PageOf<T, About> | undefined>,
+    private load: (page: number, quiet: boolean, first: number) => Promise<PageOf<T, About> | undefined>,
     private options: PagedListOptions<T> = {},
   ) {
     super('idle');
   }
 
-  /** Asks for the first page anew. The old rows stay until it is there; answers still on the way are dropped. */
+  /** The rows that were asked for last aren't there yet: the first ones, or others than these. */
+  get isBehind() {
+    return !this.page || this.isNew || this.isOfOldKind;
+  }
+
+  /**
+   * Begins anew with the first page. The old rows stay until it is there; answers still on the way are dropped. What
+   * this returns settles with the latest answer.
+   */
   reload({ quiet = false, clear = false, fromFirst = false, otherKind = false }: Reload = {}): Promise<void> {
     if (clear) {
       this.items = [];
       this.about = undefined;
       this.page = 0;
     }
-    this.next = 1;
     this.isNew ||= fromFirst;
     this.isOfOldKind ||= otherKind;
-    return this.ask(quiet);
+    return this.ask(1, 1, quiet);
   }
 
-  /** Asks for the page after the last one that came. Does nothing while a page is on the way. */
+  /**
+   * Asks again for all pages that are there, because something has been changed. The shopper keeps the place in the
+   * list, and the old rows if that fails. What this returns settles when the new rows are there, or can't be had.
+   */
+  refresh({ quiet = false }: Pick<Reload, 'quiet'> = {}): Promise<void> {
+    // An event and the closing of the page that fired it are one reason.
+    this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
+      this.renewal = undefined;
+      return this.ask(1, this.isBehind ? 1 : Math.max(this.page, this.asked.last), quiet);
+    });
+    return this.renewal;
+  }
+
+  /**
+   * Asks for the page after the last one that came, or once more for what couldn't be had. While something is on its
+   * way, it only waits for that.
+   */
   async loadMore(): Promise<void> {
-    if (this.state === 'more' || this.state === 'failed') await this.ask(false);
+    const { state, page, asked } = this;
+    if (state === 'loading') await this.coming;
+    else if (state === 'more') await this.ask(page + 1, page + 1, false);
+    else if (state === 'failed') await this.ask(asked.first, asked.last, false);
   }
 
   /** Takes rows out, also of a page that is still on its way. */
@@ -87,17 +118,20 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     this.change(this.state);
   }
 
-  private ask(quiet: boolean) {
-    const page = this.next;
+  private ask(first: number, last: number, quiet: boolean) {
+    this.asked = { first, last };
     this.gone = [];
     return this.question(
-      () => this.load(page, quiet),
+      () => this.loadPages(first, last, quiet),
       (answer) => {
         if (answer) {
-          if (page === 1 || answer.about !== undefined) this.about = answer.about;
+          const { items, about } = answer;
+          if (first === 1 || about !== undefined) this.about = about;
           if (this.isNew) this.start = {};
           this.isNew = this.isOfOldKind = false;
-          this.add(answer.items, page);
+          const added = items.filter((row) => !this.gone.some((isGone) => isGone(row)));
+          this.items = this.once(first === 1 ? added : [...this.items, ...added]);
+          this.page = last;
         } else if (this.isOfOldKind) {
           this.items = [];
           this.page = 0;
@@ -107,11 +141,19 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     );
   }
 
-  private add(rows: T[], page: number) {
-    const added = rows.filter((row) => !this.gone.some((isGone) => isGone(row)));
-    this.items = this.once(page === 1 ? added : [...this.items, ...added]);
-    this.page = page;
-    this.next = page + 1;
+  private async loadPages(first: number, last: number, quiet: boolean) {
+    const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index);
+    const pages = await Promise.all(numbers.map((page) => this.load(page, quiet, first)));
+    const all: PageOf<T, About> = { items: [], more: true };
+    for (const page of pages) {
+      if (!page) return undefined;
+      all.items.push(...page.items);
+      all.more = page.more;
+      all.about = page.about ?? all.about;
+      // The list may have become shorter.
+      if (!page.more) break;
+    }
+    return all;
   }
 
   private once(rows: T[]) {

@@ -50,9 +50,9 @@ export class Route<R = unknown> {
   /** Runs `action` when this entry, covered now, is seen again. */
   onceSeen(action: () => void): () => void {
     const release = this.stack.topPage.listen(() => {
-      if (!this.isSeen) return;
+      if (this.isOpen && !this.isSeen) return;
       release();
-      action();
+      if (this.isOpen) action();
     });
     return release;
   }

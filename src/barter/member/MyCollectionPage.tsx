@@ -24,7 +24,7 @@ class MyCollectionPageState extends ViewState {
 
   override initState() {
     this.goods.reload();
-    this.listenWhenSeen(OLGoodsCollectionDelete, () => this.goods.reload());
+    this.listenWhenSeen(OLGoodsCollectionDelete, () => this.goods.refresh());
   }
 
   private async open(goodsId = '') {
@@ -34,7 +34,7 @@ class MyCollectionPageState extends ViewState {
     await pageStack.push(
       <pages.ZelvoGoodsDetailPage goodsId={id} activityType="GENERAL_GOODS" isFromModule />,
     ).closed;
-    if (this.mounted) this.goods.reload();
+    if (this.mounted) this.goods.refresh();
   }
 
   build() {

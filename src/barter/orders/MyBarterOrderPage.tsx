@@ -33,7 +33,7 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
   override initState() {
     this.status = this.props.status;
     this.orders.reload();
-    this.listenWhenSeen(BarterOrderRefreshEvent, () => this.orders.reload());
+    this.listenWhenSeen(BarterOrderRefreshEvent, () => this.orders.refresh());
   }
 
   private chooseTab(index: number) {
@@ -43,8 +43,8 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
 
   /** Also after a failure the list is asked for: the step may have been taken, here or by the other side. */
   private changeOrderState = oneAtATime(async (order: X, status: number, courierNumber?: string) => {
-    const isDone = await changeOrderState(order, status, courierNumber);
-    this.orders.reload({ clear: isDone });
+    await changeOrderState(order, status, courierNumber);
+    this.orders.refresh();
   });
 
   build() {

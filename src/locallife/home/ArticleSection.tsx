@@ -32,7 +32,7 @@ class ArticleSectionState extends ViewState<ArticleSectionProps> {
   /** The mall has counted one more reader. */
   private async open(article: ArticleModel) {
     await pageStack.push(<ArticleDetials article={article} />).closed;
-    this.props.articles.list.reload();
+    this.props.articles.list.refresh();
   }
 
   private rows(first: number, last?: number) {

@@ -88,7 +88,7 @@ class StoreServiceState extends ViewState {
     if (!this.mounted) return;
     const success = request.isSuccess();
     await showPipInfoDialog({ success, title: success ? '核销成功' : request.getErrInfo() });
-    this.after(success ? 500 : 0, () => this.redeemed.reload());
+    this.after(success ? 500 : 0, () => this.redeemed.refresh());
   });
 
   build() {

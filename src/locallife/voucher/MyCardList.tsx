@@ -9,7 +9,6 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { EmptyView } from '@/locallife/common/EmptyView';
 import type { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
 import { pages } from '@/pages';
-import type { Release } from '@/toolkit/Lifetime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
@@ -33,23 +32,16 @@ class MyCardListState extends ViewState<{ type: number }> {
     id: (order) => order.order_id,
     toast: 'error',
   });
-  private renewal?: Release;
 
   override initState() {
     this.status = this.props.type;
-    this.listenWhenSeen(OrderListRefreshEvent, () => this.renew());
+    this.listenWhenSeen(OrderListRefreshEvent, () => this.orders.refresh());
     this.orders.reload();
   }
 
   /** Pages that count vouchers read them anew. */
   override dispose() {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
-  }
-
-  /** An event and the closing of the page that fired it are one reason to load anew. */
-  private renew() {
-    this.renewal?.();
-    this.renewal = this.after(0, () => this.orders.reload());
   }
 
   private choose(status: number) {
@@ -60,7 +52,7 @@ class MyCardListState extends ViewState<{ type: number }> {
   /** Opens a page that may change the order. */
   private async open(page: VNode) {
     await pageStack.push(page).closed;
-    this.renew();
+    if (this.mounted) this.orders.refresh();
   }
 
   private pageOf(action: ReturnType<typeof stateOf>['action'], order: DiscountCardOrderModel) {

@@ -44,7 +44,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
     for (const list of this.lists) list.reload();
     this.own(HomeUserIndexRequest.listen(() => this.setState()));
     this.listen(ZelvoMainDataEvent, ({ eventType }) => {
-      if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') this.lists.at(-1)!.reload();
+      if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') this.lists.at(-1)!.refresh();
     });
   }
 

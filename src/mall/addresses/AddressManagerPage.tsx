@@ -23,7 +23,7 @@ export const AddressManagerPage = view(() => new AddressManagerPageState());
 
 class AddressManagerPageState extends ViewState<{ isSelect?: boolean }> {
   private addresses = wholeList((quiet) => new AddressRequest().getAddressList({ quiet }));
-  private refresh = () => this.addresses.reload({ quiet: true });
+  private refresh = () => this.addresses.refresh({ quiet: true });
 
   override initState() {
     this.addresses.reload();

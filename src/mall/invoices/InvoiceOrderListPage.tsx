@@ -30,7 +30,7 @@ class InvoiceOrderListPageState extends ViewState {
     this.orders.reload();
     this.listenWhenSeen(OrderInvoicedEvent, ({ orderId }) => {
       if (String(this.chosenId) === orderId) this.choose();
-      this.orders.reload();
+      this.orders.refresh();
     });
   }
 

@@ -29,7 +29,7 @@ class MyInvoiceListPageState extends ViewState<{ orderId: string }> {
 
   override initState() {
     this.headers.reload();
-    this.listen(InvoiceRefreshEvent, () => this.headers.reload());
+    this.listen(InvoiceRefreshEvent, () => this.headers.refresh());
   }
 
   /** A header that is gone, or no longer approved, is chosen no more. */

@@ -30,7 +30,7 @@ class NotificationSummaryListPageState extends ViewState {
   });
 
   override initState() {
-    this.own(onHostCall('FlutterDataRefresh', () => this.messages.reload()));
+    this.own(onHostCall('FlutterDataRefresh', () => this.messages.refresh()));
     this.listen(OLUserTokenRefreshEvent, () => {
       if (this.token !== ZelvoBaseApp.getToken()) this.messages.reload({ clear: true });
     });

@@ -19,9 +19,9 @@ export const ZelvoMyOrderListChildPage = view(() => new MyOrderListChildPageStat
 class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
   override initState() {
     const { orders } = this.props;
-    this.listenWhenSeen(OrderListRefreshEvent, () => orders.reload());
+    this.listenWhenSeen(OrderListRefreshEvent, () => orders.refresh());
     // Also of payments that the app itself has taken.
-    this.listenWhenSeen(PayStatusModel, ({ isPaid }) => isPaid && orders.reload());
+    this.listenWhenSeen(PayStatusModel, ({ isPaid }) => isPaid && orders.refresh());
   }
 
   override didMount() {

@@ -46,7 +46,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
   private async search() {
     const type = orderListTypes[this.tabs.index]!;
     await pageStack.push(<ZelvoMyOrderListSearchPage orderListType={type} />).closed;
-    if (this.mounted) this.lists[this.tabs.index]!.reload();
+    if (this.mounted) this.lists[this.tabs.index]!.refresh();
   }
 
   /** Pages that count orders read them anew. */

@@ -55,7 +55,7 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
     if (token === this.token) return;
     this.token = token;
     this.follow.doubt();
-    this.goods.reload();
+    this.goods.refresh();
   }
 
   private turnFollow = oneAtATime(async () => {

@@ -37,7 +37,7 @@ class PickUpOrderListPageState extends ViewState {
     const isDone = await send(request, { failure: '请求失败' });
     if (isDone) ZelvoBaseApp.showAndDismiss('normal', S.pickup_succeed);
     // Without an answer, the list tells whether it was confirmed.
-    if (isDone || !request.hasAnswer) this.orders.reload();
+    if (isDone || !request.hasAnswer) this.orders.refresh();
   });
 
   build() {

@@ -23,7 +23,7 @@ class BankCarfListPageState extends ViewState {
 
   private async addCard() {
     await pageStack.push(<AddBankCardPage />).closed;
-    this.cards.reload();
+    this.cards.refresh();
   }
 
   build() {

@@ -33,14 +33,14 @@ class FollowStoreListPageState extends ViewState {
       );
     await pageStack.push(store).closed;
     // The store may have been left there. To leave it once more here would be to follow it again.
-    this.stores.reload({ quiet: true });
+    this.stores.refresh({ quiet: true });
   }
 
   private unfollow = oneAtATime(async ({ store_id }: FolllowStoreModel) => {
     const request = new StoreAttentionRequest({ id: String(store_id) });
     if (await send(request)) this.stores.remove((store) => store.store_id === store_id);
     // Whether it is followed still, only the mall knows.
-    else if (!request.hasAnswer) this.stores.reload({ quiet: true });
+    else if (!request.hasAnswer) this.stores.refresh({ quiet: true });
   });
 
   build() {

@@ -45,7 +45,7 @@ class CouponCenterPagesState extends ViewState {
   private take = oneAtATime(async (coupon: CouponAvailableCouponsModel) => {
     const app = new ZelvoNativePagePlugin();
     if (!ZelvoBaseApp.getToken())
-      await appLeft(app.gotoNativeUserLoginPage().finally(() => this.coupons.reload()));
+      await appLeft(app.gotoNativeUserLoginPage().finally(() => this.coupons.refresh()));
     else if (isForUse(coupon)) app.gotoNativePageOpenType({ url: 'zelvoopen://app?open_type=main' });
     else await this.receive(coupon);
   });
@@ -63,7 +63,7 @@ class CouponCenterPagesState extends ViewState {
       coupon.whether_receive ||= !!isDone;
     });
     // Without an answer, the list tells whether it was received.
-    if (!request.hasAnswer) this.coupons.reload();
+    if (!request.hasAnswer) this.coupons.refresh();
   }
 
   build() {
