@@ -150,7 +150,7 @@ test('what is chosen for deletion outlives an answer that comes late', async () 
 
 test('another user finds nothing of the last one’s cart', async () => {
   const token = vi.spyOn(ZelvoBaseApp, 'getToken');
-  const reading = cart.getCartList();
+  cart.getCartList();
   const { answer } = (await next())!;
   const changeUser = () => {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
@@ -164,7 +164,7 @@ test('another user finds nothing of the last one’s cart', async () => {
   const second = (await changeUser())!;
   expect(cart.cartList).toEqual([]);
   answer(ok(cartOf([line(12, true)])));
-  await reading;
+  await settle();
   expect(cart.cartList).toEqual([]);
   second.answer(ok(cartOf([line(31, true)])));
   await settle();
