@@ -66,9 +66,6 @@ export default function Kit() {
           iconType="close"
           actionTitle={S.details}
         />
-        {['white', '#FFFFFF', 'transparent', '#f2c224'].map((color) => (
-          <ZelvoAppBar key={color} titleString={color} backgroundColor={color} />
-        ))}
         <ZelvoAppBar
           titleString="标题再长也不会挤走两边的按钮，而是在这里省略"
           actionIconName={R.assetsImagesIconQorbixIconSearchNavigation}

@@ -2,7 +2,6 @@ import type { ComponentChildren } from 'preact';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 import { RouteContext } from '@/toolkit/view';
-import { inkOn } from './inkOn';
 import { ZelvoText } from './ZelvoText';
 import { ZelvoThemeColor } from './ZelvoThemeColor';
 
@@ -27,20 +26,15 @@ export interface ZelvoAppBarProps {
   bottom?: ComponentChildren;
   /** Above 0, a fine shadow parts the bar from the page. */
   elevation?: number;
+  /** Deep enough to carry white: on a colour of its own the bar writes so. */
   backgroundColor?: string;
-  /** `dark` writes in white on the bar's own colour. Unless said, the colour itself decides. */
-  brightness?: 'light' | 'dark';
 }
 
-const inks = { white: 'text-TextWhiteColor', black: 'text-[#111111]' };
-
 export function ZelvoAppBar(props: ZelvoAppBarProps) {
-  const { backgroundColor, brightness, elevation = 0, iconType = 'back' } = props;
-  const ink = backgroundColor && (brightness ? brightness === 'dark' && 'white' : inkOn(backgroundColor));
-  const color = ink ? inks[ink] : 'text-TextColor';
+  const { backgroundColor, elevation = 0, iconType = 'back' } = props;
   return (
     <div
-      class={`relative z-10 shrink-0 bg-WhiteColor pt-safe-top ${color} ${
+      class={`relative z-10 shrink-0 bg-WhiteColor pt-safe-top ${backgroundColor ? 'text-TextWhiteColor' : 'text-TextColor'} ${
         elevation > 0 ? 'shadow-[0_1px_3px_rgb(0_0_0/0.1)]' : ''
       }`}
       style={{ backgroundColor }}
@@ -52,7 +46,7 @@ export function ZelvoAppBar(props: ZelvoAppBarProps) {
         </div>
         {props.title ?? (
           <ZelvoText
-            textColor={ink ? 'inherit' : ZelvoThemeColor.of('TextBlackColor')}
+            textColor={backgroundColor ? 'inherit' : ZelvoThemeColor.of('TextBlackColor')}
             maxLines={1}
             class="px-2 text-[17px] font-medium"
           >

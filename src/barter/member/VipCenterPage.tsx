@@ -87,7 +87,7 @@ class VipCenterPageState extends ViewState {
               src={R.assetsImagesIconZupoBgTopImg}
               class="absolute inset-x-0 top-0 aspect-[1125/780] w-full bg-[#d22c38]"
             />
-            <ZelvoAppBar titleString="VIP会员" backgroundColor="transparent" brightness="dark" />
+            <ZelvoAppBar titleString="VIP会员" backgroundColor="transparent" />
             <VipUser user={this.user} />
             <VipGrowth level={this.level} />
             <div class="relative min-h-0 flex-1">

@@ -59,12 +59,7 @@ class HomePageState extends ViewState {
     return (
       <ZelvoScaffold
         appBar={
-          <ZelvoAppBar
-            titleString="澄岚消费通"
-            iconType="none"
-            backgroundColor="var(--color-action)"
-            brightness="dark"
-          />
+          <ZelvoAppBar titleString="澄岚消费通" iconType="none" backgroundColor="var(--color-action)" />
         }
         body={
           <RefreshView class="h-full" onRefresh={() => this.refresh()}>
