@@ -5,17 +5,13 @@ import type { OLGoodsModel } from '@/models/OLGoodsModel';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
-import { discount } from './discount';
+import { discount, salesTags } from './goodsTags';
 import { UsualPrice } from './UsualPrice';
 
 /** Goods of the mall in a grid; a tap opens them. */
 export function OLMallHomeGoodsGridItem({ goods }: { goods: OLGoodsModel }) {
   const { shop_price = '', market_price = '', market_price_formated } = goods;
-  const tags = [
-    ...(goods.is_hot === 1 ? ['热销'] : []),
-    ...(goods.is_new === 1 ? ['新品'] : []),
-    ...(goods.is_best === 1 ? ['精品'] : []),
-  ];
+  const tags = salesTags(goods).slice(0, 2);
   const reduced = discount(shop_price, market_price);
   const open = () =>
     pageStack.push(
@@ -41,7 +37,7 @@ export function OLMallHomeGoodsGridItem({ goods }: { goods: OLGoodsModel }) {
         </div>
         <div class="flex h-[18px] items-center gap-1 text-[9px] whitespace-nowrap">
           <UsualPrice class="text-xs">{market_price_formated ?? `￥${market_price}`}</UsualPrice>
-          {tags.slice(0, 2).map((tag) => (
+          {tags.map((tag) => (
             <div key={tag} class="rounded-[2px] bg-[#ff4b1f] px-[3px] leading-[14px] text-white">
               {tag}
             </div>

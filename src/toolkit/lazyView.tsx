@@ -8,17 +8,13 @@ export interface LazyView<P> {
   readonly View?: ComponentType<P>;
 }
 
-/**
- * A view whose code is fetched when it is first needed. The page stack waits for the code before it moves
- * the page in; drawn anywhere else, the place stays empty until then.
- */
-export function lazyView<P = object>(load: () => Promise<ComponentType<P>>): LazyView<P> {
+function lazyView<P>(name: string, load: () => Promise<Record<string, ComponentType<P>>>): LazyView<P> {
   let View: ComponentType<P> | undefined;
   const fetch = () =>
     View
       ? undefined
-      : load().then((loaded) => {
-          View = loaded;
+      : load().then((file) => {
+          View = file[name];
         });
 
   return class extends Component<P> {
@@ -43,11 +39,15 @@ type ViewsOf<Files> = {
     : never;
 };
 
-/** One for each file, by the name under which the file exports its view. */
+/**
+ * Views whose code is fetched when it is first needed, each by the name under which its file exports it. The
+ * page stack waits for the code before it moves the page in; drawn anywhere else, the place stays empty until then.
+ */
 export function lazyViews<Files>(files: { [Name in keyof Files]: () => Promise<Files[Name]> }) {
   const load = files as Record<string, () => Promise<Record<string, ComponentType>>>;
-  const views = Object.keys(load).map((name) => [name, lazyView(async () => (await load[name]!())[name]!)]);
-  return Object.fromEntries(views) as ViewsOf<Files>;
+  return Object.fromEntries(
+    Object.entries(load).map(([name, file]) => [name, lazyView(name, file)]),
+  ) as ViewsOf<Files>;
 }
 
 const lazyTypeOf = (view: ComponentChild) =>

@@ -1,4 +1,4 @@
-import { discount } from '@/common/discount';
+import { discount, salesTags } from '@/common/goodsTags';
 import { UsualPrice } from '@/common/UsualPrice';
 import { R } from '@/kit/R';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
@@ -98,10 +98,9 @@ function Voucher({ goods, tags, isInert }: VoucherProps) {
 }
 
 function Tags({ goods, onlyDiscount }: { goods: StoreGoods; onlyDiscount: boolean }) {
-  const { shop_price = '', market_price = '', is_hot, is_new, is_best, goods_label = [] } = goods;
-  const tenths = discount(shop_price, market_price)?.replace('.0', '');
-  const marks = [...(is_hot === 1 ? ['热销'] : []), ...(is_new === 1 ? ['新品'] : [])];
-  if (is_best === 1 && marks.length === 0) marks.push('精品');
+  const tenths = discount(goods.shop_price, goods.market_price)?.replace('.0', '');
+  // The last of them is shown alone or not at all.
+  const marks = salesTags(goods).filter((mark, index) => index === 0 || mark !== '精品');
   return (
     <>
       <div class="flex min-h-[13px] gap-[3px] text-[9px] leading-[1.45] whitespace-nowrap">
@@ -117,7 +116,7 @@ function Tags({ goods, onlyDiscount }: { goods: StoreGoods; onlyDiscount: boolea
             </div>
           ))}
       </div>
-      {!onlyDiscount && TabMaxLineUtil.tabColum(goods_label, 10)}
+      {!onlyDiscount && TabMaxLineUtil.tabColum(goods.goods_label ?? [], 10)}
     </>
   );
 }

@@ -4,7 +4,7 @@ import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { EmptyView } from '@/locallife/common/EmptyView';
 import { BelowScreen } from '@/toolkit/afterPaint';
-import { lazyView } from '@/toolkit/lazyView';
+import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
@@ -12,7 +12,9 @@ import { ViewState, view } from '@/toolkit/view';
 import type { ArticleModel } from '../models/ArticleModel';
 import type { Articles } from './Articles';
 
-const ArticleDetials = lazyView(() => import('./ArticleDetials').then((m) => m.ArticleDetials));
+const { ArticleDetials } = lazyViews({
+  ArticleDetials: () => import('./ArticleDetials'),
+});
 
 interface ArticleSectionProps {
   articles: Articles;

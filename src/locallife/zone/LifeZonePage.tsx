@@ -12,7 +12,7 @@ import { EmptyView } from '@/locallife/common/EmptyView';
 import { openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { lazyView } from '@/toolkit/lazyView';
+import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { showAnchoredPanel } from '@/toolkit/showAnchoredPanel';
@@ -27,7 +27,9 @@ import { LifeZone } from './LifeZone';
 import { RankingCard } from './RankingCard';
 import { WidgetLocation } from './WidgetLocation';
 
-const SearchPage = lazyView(() => import('./SearchPage').then((m) => m.SearchPage));
+const { SearchPage } = lazyViews({
+  SearchPage: () => import('./SearchPage'),
+});
 
 /** The tab of the nearby-stores edition that shows the stores around the shopper. */
 export const LifeZonePage = view(() => new LifeZonePageState());

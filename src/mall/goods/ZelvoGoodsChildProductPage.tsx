@@ -5,7 +5,7 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { S } from '@/texts/S';
-import { lazyView } from '@/toolkit/lazyView';
+import { lazyViews } from '@/toolkit/lazyView';
 import { RefreshView } from '@/toolkit/RefreshView';
 import type { ScrollController } from '@/toolkit/ScrollController';
 import { Tappable } from '@/toolkit/Tappable';
@@ -39,9 +39,9 @@ interface ProductPageProps {
   fullscreenVideo: () => void;
 }
 
-const ZelvoGoodsDetailVideoView = lazyView(() =>
-  import('./ZelvoGoodsDetailVideoView').then((m) => m.ZelvoGoodsDetailVideoView),
-);
+const { ZelvoGoodsDetailVideoView } = lazyViews({
+  ZelvoGoodsDetailVideoView: () => import('./ZelvoGoodsDetailVideoView'),
+});
 
 /** The goods itself: pictures, price, quantity, where it goes and who sells it. */
 export const ZelvoGoodsChildProductPage = view(() => new ProductPageState());

@@ -9,7 +9,7 @@ import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
-import { lazyView } from '@/toolkit/lazyView';
+import { lazyViews } from '@/toolkit/lazyView';
 import { ScrollController } from '@/toolkit/ScrollController';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
@@ -20,12 +20,10 @@ import { ZelvoGoodsChildProductPage } from './ZelvoGoodsChildProductPage';
 import { ZelvoGoodsDetailAlphaAppBar } from './ZelvoGoodsDetailAlphaAppBar';
 import { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 
-const ZelvoGoodsChildDescPage = lazyView(() =>
-  import('./ZelvoGoodsChildDescPage').then((m) => m.ZelvoGoodsChildDescPage),
-);
-const ZelvoGoodsChildCommentPage = lazyView(() =>
-  import('./ZelvoGoodsChildCommentPage').then((m) => m.ZelvoGoodsChildCommentPage),
-);
+const { ZelvoGoodsChildDescPage, ZelvoGoodsChildCommentPage } = lazyViews({
+  ZelvoGoodsChildDescPage: () => import('./ZelvoGoodsChildDescPage'),
+  ZelvoGoodsChildCommentPage: () => import('./ZelvoGoodsChildCommentPage'),
+});
 
 interface GoodsDetailProps {
   /** The flash sale in which the goods is bought. */

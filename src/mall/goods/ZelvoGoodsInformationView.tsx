@@ -1,3 +1,4 @@
+import { discount, salesTags } from '@/common/goodsTags';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
 import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
 import { ZelvoText } from '@/kit/ZelvoText';
@@ -5,7 +6,8 @@ import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 
 /** What the goods is, and outside of a flash sale what it costs. */
 export function ZelvoGoodsInformationView({ goods }: { goods: OLMaterialDetialGoodsInfo }) {
-  const discount = goods.isInSeckill ? undefined : discountOf(goods);
+  const reduced = goods.isInSeckill ? undefined : discount(goods.goods_price, goods.market_price);
+  const tags = salesTags(goods).slice(0, 2);
   return (
     <div class="px-4 pt-3 pb-4">
       <ZelvoText class="leading-snug" textColorType="title" fontSize={18} isBold maxLines={2}>
@@ -17,8 +19,8 @@ export function ZelvoGoodsInformationView({ goods }: { goods: OLMaterialDetialGo
         </ZelvoText>
       )}
       <div class="mt-2 flex items-center gap-1.5 text-[11px] leading-4">
-        {discount && <span class="rounded-sm border border-ThemeColor px-1 text-ThemeColor">{discount}</span>}
-        {salesTags(goods).map((tag) => (
+        {reduced && <span class="rounded-sm border border-ThemeColor px-1 text-ThemeColor">{reduced}折</span>}
+        {tags.map((tag) => (
           <span key={tag} class="rounded-sm border border-ThemeColor bg-ThemeColor px-1 text-TextWhiteColor">
             {tag}
           </span>
@@ -39,19 +41,4 @@ export function ZelvoGoodsInformationView({ goods }: { goods: OLMaterialDetialGo
       {TabMaxLineUtil.tabColum(goods.goods_label ?? [], 30)}
     </div>
   );
-}
-
-const cents = (price = '') => Math.round(Number(price) * 100);
-
-/** "7.9折": the price in tenths of the market price, rounded down. None where nothing is saved. */
-export function discountOf({ goods_price, market_price }: Partial<OLMaterialDetialGoodsInfo>) {
-  const tenths = Math.floor((cents(goods_price) * 100) / cents(market_price)) / 10;
-  return tenths > 0 && tenths < 10 ? `${tenths.toFixed(1)}折` : undefined;
-}
-
-/** The row has room for two. */
-function salesTags({ is_hot, is_new, is_best }: OLMaterialDetialGoodsInfo) {
-  return [is_hot === 1 && '热销', is_new === 1 && '新品', is_best === 1 && '精品']
-    .filter((tag) => tag !== false)
-    .slice(0, 2);
 }

@@ -4,14 +4,14 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { signOut } from '@/core/login';
 import { R } from '@/kit/R';
 import { pages } from '@/pages';
-import { lazyView } from '@/toolkit/lazyView';
+import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { callService } from './callService';
 
-const FollowStoreListPage = lazyView(() =>
-  import('./FollowStoreListPage').then((m) => m.FollowStoreListPage),
-);
-const BankCarfListPage = lazyView(() => import('./BankCarfListPage').then((m) => m.BankCarfListPage));
+const { FollowStoreListPage, BankCarfListPage } = lazyViews({
+  FollowStoreListPage: () => import('./FollowStoreListPage'),
+  BankCarfListPage: () => import('./BankCarfListPage'),
+});
 
 export interface Service {
   name: string;

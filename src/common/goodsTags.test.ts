@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { discount } from './discount';
+import { discount } from './goodsTags';
 
 test.each([
   ['85', '100', '8.5'],
@@ -7,10 +7,13 @@ test.each([
   ['50', '100', '5.0'],
   ['29', '100', '2.9'],
   ['0.57', '1', '5.7'],
+  ['1.15', '2.30', '5.0'],
+  ['99.99', '100', '9.9'],
   ['0', '10', '0.0'],
   ['100', '100', undefined],
   ['12', '0', undefined],
   ['0', '0', undefined],
   ['', '10', undefined],
   ['free', '10', undefined],
+  [undefined, undefined, undefined],
 ])('%s instead of %s is %s tenths', (price, usual, tenths) => expect(discount(price, usual)).toBe(tenths));
