@@ -13,10 +13,7 @@ export function OLMallHomeGoodsGridItem({ goods }: { goods: OLGoodsModel }) {
   const { shop_price = '', market_price = '', market_price_formated } = goods;
   const tags = salesTags(goods).slice(0, 2);
   const reduced = discount(shop_price, market_price);
-  const open = () =>
-    pageStack.push(
-      <pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} activityType="GENERAL_GOODS" isFromModule />,
-    );
+  const open = () => pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} />);
   return (
     <Tappable
       class="min-w-0 overflow-hidden rounded-[5px] border border-LineColor/50 bg-WhiteColor"

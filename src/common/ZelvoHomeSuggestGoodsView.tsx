@@ -24,10 +24,7 @@ export const ZelvoHomeSuggestGoodsView = ({ goods }: { goods: SuggestedGoods[] }
 );
 
 export function ZelvoSuggestGoodsListCellView({ goods }: { goods: SuggestedGoods }) {
-  const open = () =>
-    pageStack.push(
-      <pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} activityType="GENERAL_GOODS" isFromModule />,
-    );
+  const open = () => pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} />);
   return (
     <Tappable data-suggested class="overflow-hidden rounded-[5px] bg-WhiteColor" onTap={open}>
       <ZelvoCacheNetImageView url={goods.goods_thumb} class="aspect-square w-full" />

@@ -58,10 +58,7 @@ class SalesRankingPageState extends ViewState {
 }
 
 function SalesRankGoodsItemWideWidget({ rank, goods }: { rank: number; goods: HotX }) {
-  const open = () =>
-    pageStack.push(
-      <pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} activityType="GENERAL_GOODS" isFromModule />,
-    );
+  const open = () => pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} />);
   return (
     <div class="px-2.5 pt-2.5">
       <Tappable

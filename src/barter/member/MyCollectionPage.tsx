@@ -31,9 +31,7 @@ class MyCollectionPageState extends ViewState {
     const id = ZelvoModelDataParseUtil.parseId(goodsId);
     if (!id) return;
     // There too goods can be collected or not.
-    await pageStack.push(
-      <pages.ZelvoGoodsDetailPage goodsId={id} activityType="GENERAL_GOODS" isFromModule />,
-    ).closed;
+    await pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={id} />).closed;
     if (this.mounted) this.goods.refresh();
   }
 

@@ -36,12 +36,7 @@ export function openAdvertisement(ad: Advertisement, opening?: Opening) {
 export const openGoods = (id?: Id, { secId, ...opening }: Opening & { secId?: Id | string } = {}) =>
   openWhereSold({ id, type: 1 }, opening, {
     mall: () => (
-      <pages.ZelvoGoodsDetailPage
-        goodsId={id}
-        secId={secId === undefined ? undefined : String(secId)}
-        activityType="GENERAL_GOODS"
-        isFromModule
-      />
+      <pages.ZelvoGoodsDetailPage goodsId={id} secId={secId === undefined ? undefined : String(secId)} />
     ),
     nearby: () => <pages.GoodsDetailPage goodsId={id} secId={secId} />,
   });

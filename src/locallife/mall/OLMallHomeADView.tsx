@@ -1,9 +1,10 @@
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { pages } from '@/pages';
+import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import type { Adsense, GoodsList } from './OLMallHomeBannerModel';
-import { openMallGoods } from './openMallGoods';
 
 /** A picture over a strip of the goods that it stands for. */
 export const OLMallHomeADView = ({ ad }: { ad: Adsense }) => (
@@ -18,7 +19,10 @@ export const OLMallHomeADView = ({ ad }: { ad: Adsense }) => (
 );
 
 const OLMallHomeGoodsItemView = ({ goods }: { goods: GoodsList }) => (
-  <Tappable class="flex w-[120px] flex-col gap-1 px-2.5" onTap={() => openMallGoods(goods.goods_id)}>
+  <Tappable
+    class="flex w-[120px] flex-col gap-1 px-2.5"
+    onTap={() => pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} />)}
+  >
     <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-[90px] self-center rounded-[5px]" />
     <ZelvoText textColorType="title" fontSize={11} maxLines={1}>
       {goods.goods_name}

@@ -1,8 +1,9 @@
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { pages } from '@/pages';
+import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import type { Promotion } from './OLMallHomeBannerModel';
-import { openMallGoods } from './openMallGoods';
 
 /** Goods that are promoted, side by side. */
 export const OLMallHomePromotionView = ({ promotions }: { promotions: Promotion[] }) => (
@@ -11,7 +12,7 @@ export const OLMallHomePromotionView = ({ promotions }: { promotions: Promotion[
       <Tappable
         key={goods_id}
         class="flex max-w-1/2 min-w-0 flex-col items-center"
-        onTap={() => openMallGoods(goods_id)}
+        onTap={() => pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods_id} />)}
       >
         <ZelvoText class="max-w-full" textColorType="title" fontSize={15} isBold maxLines={1}>
           {ad_name}

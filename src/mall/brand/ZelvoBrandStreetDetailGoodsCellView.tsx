@@ -13,12 +13,7 @@ export function ZelvoBrandStreetDetailGoodsCellView({ goods }: { goods: GoodsLis
   const [sign, whole, hundredths] = ZelvoPriceUtil.getFormattedPriceWithGoodsSplit(goods);
   const open = () =>
     pageStack.push(
-      <pages.ZelvoGoodsDetailPage
-        goodsId={goods.goods_id}
-        objectId={goods.object_id}
-        activityType={goods.activity_type}
-        isFromModule
-      />,
+      <pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} activityType={goods.activity_type} />,
     );
   return (
     <Tappable

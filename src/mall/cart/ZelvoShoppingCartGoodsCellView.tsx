@@ -32,9 +32,7 @@ class ShoppingCartGoodsCellState extends ViewState<{ line: OLCartGoodsModel }> {
 
   private openGoods() {
     const { goods_id = 0 } = this.props.line;
-    pageStack.push(
-      <pages.ZelvoGoodsDetailPage goodsId={goods_id} activityType="GENERAL_GOODS" isFromModule />,
-    );
+    pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods_id} />);
   }
 
   build() {

@@ -7,10 +7,7 @@ import type { CategoryGoodsModel } from './CategoryGoodsList';
 
 export function CategoryGoodsRow({ goods }: { goods: CategoryGoodsModel }) {
   const { goods_id } = goods;
-  const open = () =>
-    pageStack.push(
-      <pages.ZelvoGoodsDetailPage goodsId={goods_id} activityType="GENERAL_GOODS" isFromModule />,
-    );
+  const open = () => pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods_id} />);
   return (
     <Tappable
       data-goods={goods_id}

@@ -33,9 +33,6 @@ interface GoodsDetailProps {
   activityType?: string;
   /** The tab shown first: product, description, comments. */
   index?: number;
-  /** Lists say this along with their goods; the page looks the same for all of them. */
-  objectId?: Id;
-  isFromModule?: boolean;
 }
 
 export const ZelvoGoodsDetailPage = view(() => new GoodsDetailPageState());

@@ -30,5 +30,4 @@ export function ZelvoGoodsYouLikeAndBrowsingHistoryView({ goods = [] }: { goods?
   );
 }
 
-const open = ({ goods_id }: Recommend) =>
-  pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods_id} isFromModule />);
+const open = ({ goods_id }: Recommend) => pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods_id} />);

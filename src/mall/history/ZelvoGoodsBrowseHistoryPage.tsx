@@ -87,7 +87,7 @@ function open({ goods_id, extension_code }: BrowseHistoryGoodsModel) {
   if (goods_id === undefined) return;
   pageStack.push(
     extension_code === '' ? (
-      <pages.ZelvoGoodsDetailPage goodsId={goods_id} activityType="GENERAL_GOODS" isFromModule />
+      <pages.ZelvoGoodsDetailPage goodsId={goods_id} />
     ) : (
       <pages.GoodsDetailPage goodsId={goods_id} />
     ),

@@ -44,9 +44,7 @@ export function ZelvoOrderGoodsView({ manager }: ZelvoOrderGoodsViewProps) {
 }
 
 function openGoods(goodsId?: Id) {
-  pageStack.push(
-    <pages.ZelvoGoodsDetailPage goodsId={goodsId} activityType="GENERAL_GOODS" index={0} isFromModule />,
-  );
+  pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goodsId} />);
 }
 
 interface OrderGoodsProps extends ZelvoOrderGoodsViewProps {

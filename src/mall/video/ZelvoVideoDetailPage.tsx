@@ -83,15 +83,9 @@ class VideoDetailPageState extends ViewState {
   });
 
   /** @param index The tab of the goods page: 0 the goods, 2 its comments. */
-  private openGoods({ goods_id, activity_type, object_id }: VideoGoods, index: 0 | 2) {
+  private openGoods({ goods_id, activity_type }: VideoGoods, index: 0 | 2) {
     pageStack.push(
-      <pages.ZelvoGoodsDetailPage
-        goodsId={goods_id}
-        activityType={activity_type}
-        objectId={object_id}
-        index={index}
-        isFromModule
-      />,
+      <pages.ZelvoGoodsDetailPage goodsId={goods_id} activityType={activity_type} index={index} />,
     );
   }
 
