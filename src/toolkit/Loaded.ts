@@ -27,6 +27,13 @@ export class Loaded<T> extends Asked<LoadedState> {
     return this.value;
   }
 
+  /** Is asked for along with these rows, each time until it is there. Release it when the view ends. */
+  comeWith(rows: Asked<string>) {
+    return rows.listen(() => {
+      if (rows.state === 'loading' && this.state !== 'loading' && this.value === undefined) this.reload();
+    });
+  }
+
   /** Forgets what came, and drops what is on its way: it was meant for somebody else. */
   clear() {
     this.value = undefined;

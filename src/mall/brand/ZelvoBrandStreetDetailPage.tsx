@@ -31,7 +31,6 @@ class BrandStreetDetailPageState extends ViewState {
   private request?: GoodsListRequest;
   private goods = mallList(
     () => {
-      this.completeHead();
       this.request = new GoodsListRequest({
         token: ZelvoBaseApp.getToken(),
         filter: {
@@ -48,14 +47,11 @@ class BrandStreetDetailPageState extends ViewState {
   override initState() {
     const { params } = ZelvoBaseApp.getBaseMap();
     if (isObject(params)) this.brandId = parse.parseId(params.brand_id);
-    for (const one of [this.brand, this.categories]) this.own(one.listen(() => this.setState()));
+    for (const one of [this.brand, this.categories]) {
+      this.own(one.listen(() => this.setState()));
+      this.own(one.comeWith(this.goods));
+    }
     this.goods.reload();
-  }
-
-  /** What the head lacks comes with the goods, also when they are asked for again. */
-  private completeHead() {
-    for (const one of [this.brand, this.categories])
-      if (one.state === 'idle' || one.state === 'failed') one.reload();
   }
 
   private async ask<R extends ZelvoBaseRequest<object>>(

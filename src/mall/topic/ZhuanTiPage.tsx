@@ -18,11 +18,17 @@ class ZhuanTiPageState extends ViewState<{ customId: string }> {
   private topic = new Loaded(() =>
     askFor(CustomTopic, 'custom', { custom_id: this.customId }, { quiet: true, failure: null }),
   );
-  private goods = mallList(() => this.request(), {
-    id: (goods) => goods.goods_id ?? goods,
-    failure: '请求失败',
-    footerTells: true,
-  });
+  private goods = mallList(
+    () => {
+      const { index, direction } = this.sort;
+      return new ZhuanTiRequest({
+        custom_id: this.customId,
+        price_desc: index === 1 ? direction : undefined,
+        sales_volume: index === 2 ? direction : undefined,
+      });
+    },
+    { id: (goods) => goods.goods_id ?? goods, failure: '请求失败', footerTells: true },
+  );
 
   private get customId() {
     return this.props.customId ?? '';
@@ -30,18 +36,8 @@ class ZhuanTiPageState extends ViewState<{ customId: string }> {
 
   override initState() {
     this.own(this.topic.listen(() => this.setState()));
+    this.own(this.topic.comeWith(this.goods));
     this.goods.reload();
-  }
-
-  private request() {
-    // Together with the goods, until it is there.
-    if (!this.topic.value) this.topic.reload();
-    const { index, direction } = this.sort;
-    return new ZhuanTiRequest({
-      custom_id: this.customId,
-      price_desc: index === 1 ? direction : undefined,
-      sales_volume: index === 2 ? direction : undefined,
-    });
   }
 
   build() {
