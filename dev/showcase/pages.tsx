@@ -60,8 +60,7 @@ const views: Record<string, () => VNode> = {
 };
 
 const table = registeredRoutes();
-for (const { name, title, params = {} } of Object.values(routes).flat()) {
-  if (!table.hasRoute(name)) continue;
+for (const [name, { title, params = {} }] of Object.entries(routes)) {
   views[title] = () => {
     GlobalParams.current!.baseMap!.params = params;
     return table.getRoute(name);

@@ -70,6 +70,9 @@ class SimulatorState extends ViewState {
   private routeList() {
     const current = readLaunch(this.text)?.route;
     const wanted = this.search.toLowerCase();
+    const found = Object.entries(routes).filter(([name, { title }]) =>
+      `${name} ${title}`.toLowerCase().includes(wanted),
+    );
     return (
       <nav class="sticky top-6 h-[calc(100vh-3rem)] overflow-y-auto rounded-xl bg-white p-3 shadow-sm">
         <input
@@ -79,15 +82,12 @@ class SimulatorState extends ViewState {
           value={this.search}
           onInput={(event) => this.setState(() => (this.search = event.currentTarget.value))}
         />
-        {Object.entries(routes).map(([group, entries]) => {
-          const found = entries.filter(({ name, title }) =>
-            `${name} ${title}`.toLowerCase().includes(wanted),
-          );
-          if (!found.length) return null;
-          return (
-            <section key={group}>
-              <h2 class="px-2 pt-3 pb-1 text-xs font-semibold text-slate-500">{group}</h2>
-              {found.map(({ name, title, params = {} }) => (
+        {[...new Set(found.map(([, { group }]) => group))].map((group) => (
+          <section key={group}>
+            <h2 class="px-2 pt-3 pb-1 text-xs font-semibold text-slate-500">{group}</h2>
+            {found
+              .filter(([, one]) => one.group === group)
+              .map(([name, { title, params = {}, note }]) => (
                 <button
                   key={name}
                   type="button"
@@ -101,11 +101,11 @@ class SimulatorState extends ViewState {
                   }}
                 >
                   {title}
+                  {note && <small class="block opacity-60">{note}</small>}
                 </button>
               ))}
-            </section>
-          );
-        })}
+          </section>
+        ))}
       </nav>
     );
   }

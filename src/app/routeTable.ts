@@ -10,11 +10,7 @@ type Start = { [Name in keyof Pages]: { page: Name; props?: PropsOf<Name> } }[ke
   seeThrough?: boolean;
 };
 
-/**
- * The names by which the host opens the module on a page. The build reads them too: the code of the page that
- * is asked for is fetched before the module runs.
- */
-export const routeTable: Record<string, Start> = {
+const table = {
   // the mall
   home_ad_pop: { page: 'ZelvoHomeAdPopPage', seeThrough: true },
   new_gift: { page: 'ZelvoNewGiftPage' },
@@ -66,4 +62,12 @@ export const routeTable: Record<string, Start> = {
   SettingsPage: { page: 'SettingsPage' },
   ShippingAddressPage: { page: 'ShippingAddressPage' },
   AddShippingAddressPage: { page: 'AddShippingAddressPage' },
-};
+} satisfies Record<string, Start>;
+
+export type RouteName = keyof typeof table;
+
+/**
+ * The names by which the host opens the module on a page. The build reads them too: the code of the page that
+ * is asked for is fetched before the module runs.
+ */
+export const routeTable: Record<string, Start> = table;
