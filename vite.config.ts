@@ -2,7 +2,6 @@ import tailwind from '@tailwindcss/vite';
 import { defineConfig } from 'vite';
 import { sampleMall } from './dev/mall/plugin.ts';
 import { firstPage } from './tools/firstPage.ts';
-import { plainImports } from './tools/plainImports.ts';
 
 const port = Number(process.env.PORT) || 5173;
 
@@ -23,16 +22,19 @@ const version = Date.now().toString(36);
 // `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
   base: './',
-  plugins: [tailwind(), sampleMall(), firstPage(), plainImports()],
+  plugins: [tailwind(), sampleMall(), firstPage()],
   resolve: { tsconfigPaths: true },
   cacheDir: `node_modules/.vite/${port}`,
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
+  // All styles come with the module (`cssCodeSplit`), so the code that looks for those of a later file can be left out.
+  define: { __VITE_IS_MODERN__: 'false' },
   build: {
     target: 'es2022',
     assetsDir: 'app',
     outDir: mode === 'journeys' ? '.cache/journeys' : 'dist',
     emptyOutDir: mode !== 'journeys',
+    cssCodeSplit: mode === 'journeys',
     modulePreload: false,
     rolldownOptions:
       mode === 'journeys'
