@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { type RightArrowOptions, ZelvoRow } from './ZelvoRow';
 
-export interface ZelvoListCellViewProps extends RightArrowOptions {
+interface ZelvoListCellViewProps extends RightArrowOptions {
   iconView?: ComponentChildren;
   title?: ComponentChildren;
   subTitle?: ComponentChildren;

@@ -4,7 +4,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ZelvoText } from './ZelvoText';
 import { ZelvoViewConfig } from './ZelvoViewConfig';
 
-export interface ZelvoNoDataViewProps {
+interface ZelvoNoDataViewProps {
   text?: string;
   imageName?: string;
   imageSize?: number;

@@ -11,7 +11,7 @@ export interface RightArrowOptions {
   isRightArrowHighlighted?: boolean;
 }
 
-export interface ZelvoRowProps extends RightArrowOptions {
+interface ZelvoRowProps extends RightArrowOptions {
   class?: string;
   children?: ComponentChildren;
 }

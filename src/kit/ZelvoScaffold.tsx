@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { onField } from '@/toolkit/inputFocus';
 
-export interface ZelvoScaffoldProps {
+interface ZelvoScaffoldProps {
   appBar?: ComponentChildren;
   body?: ComponentChildren;
   /** Stands below the body. Its ground reaches down to the edge of the screen, its content doesn't. */

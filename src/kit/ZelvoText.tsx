@@ -15,7 +15,7 @@ const looks = {
 
 export type ZelvoTextColorType = keyof typeof looks;
 
-export interface ZelvoTextProps {
+interface ZelvoTextProps {
   fontSize?: number;
   isBold?: boolean;
   /** A CSS colour; wins over `textColorType`. */

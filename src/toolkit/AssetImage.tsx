@@ -1,4 +1,4 @@
-export interface AssetImageProps {
+interface AssetImageProps {
   /** A path below the page: "assets/images/…". */
   src: string;
   /** Fills the picture's shape with this colour, `currentColor` among them. */

@@ -1,4 +1,4 @@
-export interface DotsProps {
+interface DotsProps {
   count: number;
   index: number;
   /** Any CSS colours. */

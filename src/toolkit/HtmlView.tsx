@@ -1,6 +1,6 @@
 import { ViewState, view } from './view';
 
-export interface HtmlViewProps {
+interface HtmlViewProps {
   html: string;
   /** The text is the module's own, not a server's: it is shown as it stands. */
   isOwn?: boolean;

@@ -1,7 +1,7 @@
 import { Asked } from './Asked';
 
 /** idle: nothing asked yet. A value that came before stays while the next is on its way, and after a failure. */
-export type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
+type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
 
 /** One thing that the server is asked for, as `PagedList` is for rows. */
 export class Loaded<T> extends Asked<LoadedState> {

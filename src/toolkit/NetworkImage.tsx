@@ -3,7 +3,7 @@ import { fits } from './AssetImage';
 import { calm } from './transitions';
 import { ViewState, view } from './view';
 
-export interface NetworkImageProps {
+interface NetworkImageProps {
   url?: string;
   fit?: keyof typeof fits;
   width?: number;

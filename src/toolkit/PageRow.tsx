@@ -2,7 +2,7 @@ import { Component, type ComponentChildren } from 'preact';
 import { onDrag } from './drag';
 import { glide, halt } from './glide';
 
-export interface PageRowProps {
+interface PageRowProps {
   /** The page at rest; the owner changes it, also when a drag asks for another one. */
   index: number;
   first: number;

@@ -4,7 +4,7 @@ import type { ComponentChild } from 'preact';
  * drag: a finger pulls it out. armed: let go beyond the trigger, about to start. busy: the page is at work.
  * finished: the result is shown. done: it closes.
  */
-export type RefreshStage = 'inactive' | 'drag' | 'armed' | 'busy' | 'finished' | 'done';
+type RefreshStage = 'inactive' | 'drag' | 'armed' | 'busy' | 'finished' | 'done';
 
 /** How the header or the footer of a list looks, and when it starts. Lengths in px. */
 export interface RefreshLook {

@@ -5,7 +5,7 @@ import type { ScrollNotice } from './ScrollNotices';
 import { ScrollView } from './ScrollView';
 import { Spinner } from './Spinner';
 
-export interface RefreshViewProps {
+interface RefreshViewProps {
   controller?: RefreshController;
   scroll?: ScrollController;
   /** Pulled down at its start. The header stays open until what this returns has settled. */
@@ -19,7 +19,7 @@ export interface RefreshViewProps {
   children?: ComponentChildren;
 }
 
-export const spinnerHeader: RefreshLook = {
+const spinnerHeader: RefreshLook = {
   extent: 60,
   trigger: 60,
   finishedMs: 0,
@@ -30,7 +30,7 @@ export const spinnerHeader: RefreshLook = {
   ),
 };
 
-export const spinnerFooter: RefreshLook = {
+const spinnerFooter: RefreshLook = {
   extent: 40,
   trigger: 0,
   finishedMs: 0,

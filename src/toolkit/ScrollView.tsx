@@ -3,7 +3,7 @@ import { followPulls } from './pulling';
 import { type ScrollAxis, ScrollController } from './ScrollController';
 import { type ScrollNotice, ScrollNotices } from './ScrollNotices';
 
-export interface ScrollViewProps {
+interface ScrollViewProps {
   controller?: ScrollController;
   /** Hears this list and those inside it. True: the notice goes no further. */
   onNotice?: (notice: ScrollNotice) => unknown;

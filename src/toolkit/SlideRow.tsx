@@ -3,7 +3,7 @@ import { onDrag } from './drag';
 import { glide, halt } from './glide';
 import { ViewState, view } from './view';
 
-export interface SlideRowProps {
+interface SlideRowProps {
   /** The buttons that a swipe to the left uncovers; a tap on one closes the row. */
   actions?: ComponentChildren;
   class?: string;

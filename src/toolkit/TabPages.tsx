@@ -3,7 +3,7 @@ import { PageRow } from './PageRow';
 import type { TabController } from './TabController';
 import { ViewState, view } from './view';
 
-export interface TabPagesProps {
+interface TabPagesProps {
   controller: TabController;
   page: (index: number) => ComponentChildren;
   /** False: a page is torn down when it leaves the screen, and starts anew when it returns. */

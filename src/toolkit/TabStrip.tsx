@@ -5,7 +5,7 @@ import { Tappable } from './Tappable';
 import { calm } from './transitions';
 import { ViewState, view } from './view';
 
-export interface TabStripProps {
+interface TabStripProps {
   labels: ComponentChildren[];
   controller?: TabController;
   /** The selected tab of a strip without a controller. */

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { ViewState, view } from './view';
 
-export interface TailTextProps {
+interface TailTextProps {
   text: string;
   /** Ends the last line when the text is cut; may hold something to tap. */
   tail: ComponentChildren;

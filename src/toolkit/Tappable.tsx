@@ -1,6 +1,6 @@
 import type { ComponentChildren, HTMLAttributes } from 'preact';
 
-export interface TappableProps extends Omit<HTMLAttributes<HTMLDivElement>, 'onClick' | 'ref'> {
+interface TappableProps extends Omit<HTMLAttributes<HTMLDivElement>, 'onClick' | 'ref'> {
   /** Without it, the tap goes on to whatever lies around. */
   onTap?: (event: MouseEvent) => void;
   children?: ComponentChildren;

@@ -4,7 +4,7 @@ import { Spinner } from './Spinner';
 import { ViewState, view } from './view';
 import ownStyles from './ZoomGallery.css?inline';
 
-export interface ZoomGalleryProps {
+interface ZoomGalleryProps {
   images: string[];
   /** The picture in the place of one that can't be loaded. */
   failed: string;

@@ -2,7 +2,7 @@ import type { RefreshEdge, RefreshLook } from './RefreshController';
 import { Spinner } from './Spinner';
 
 /** What the indicator says in each state. In `info`, "%T" stands for the time of the last update. */
-export interface ClassicTexts {
+interface ClassicTexts {
   pull: string;
   /** Pulled far enough: let go and it starts. Only what is pulled out needs it. */
   ready?: string;

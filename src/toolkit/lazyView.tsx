@@ -1,6 +1,6 @@
 import { Component, type ComponentChild, type ComponentType, type VNode } from 'preact';
 
-export interface LazyView<P> {
+interface LazyView<P> {
   new (props: P): Component<P>;
   /** Fetches the code, unless it is there already. */
   fetch(): Promise<void> | undefined;

@@ -3,7 +3,7 @@ import { type ModalAction, ModalButton } from './ModalButton';
 import type { Route } from './pageStack';
 import { showDialog } from './showDialog';
 
-export interface AlertCardProps {
+interface AlertCardProps {
   title?: ComponentChildren;
   message?: ComponentChildren;
   buttons: ModalAction[];
@@ -17,7 +17,7 @@ export function showAlert({
   return showDialog(<AlertCard {...card} />, { dismissible });
 }
 
-export function AlertCard({ title, message, buttons }: AlertCardProps) {
+function AlertCard({ title, message, buttons }: AlertCardProps) {
   const sideBySide = buttons.length === 2;
   return (
     <div class="flex max-h-full w-[270px] flex-col overflow-hidden rounded-[14px] bg-panel text-ink">

@@ -3,7 +3,7 @@ import { pageStack, type Route } from './pageStack';
 import { Tappable } from './Tappable';
 import type { Transition } from './transitions';
 
-export interface DialogOptions {
+interface DialogOptions {
   /** A tap beside the content closes it; so it is unless this is false. The back key always does. */
   dismissible?: boolean;
   /** What these do in place of closing it. */

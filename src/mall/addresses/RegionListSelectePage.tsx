@@ -9,7 +9,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { AddressRequest, type AreaListModel } from './AddressRequest';
 
 /** The regions from the province down, their names in one text. */
-export interface RegionChoice {
+interface RegionChoice {
   name: string;
   id: Id[];
 }

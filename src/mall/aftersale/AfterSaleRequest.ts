@@ -16,7 +16,7 @@ class InfoAnswer extends strictRecord({ data: required(AfterSaleApplyInfoModel) 
 class ApplicationAnswer extends strictRecord({ data: required(AfterSaleApplyModel) }) {}
 
 /** What the shopper asks for. */
-export interface AfterSaleApplication {
+interface AfterSaleApplication {
   orderid: string;
   goods_id: string;
   reason_id: string;
@@ -26,7 +26,7 @@ export interface AfterSaleApplication {
 }
 
 /** How the goods were sent back. */
-export interface ReturnParcel {
+interface ReturnParcel {
   shipping_name: string;
   invoice_no: string;
   mobile_phone: string;

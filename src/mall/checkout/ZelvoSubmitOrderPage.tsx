@@ -24,7 +24,7 @@ interface SubmitOrderProps {
  */
 export const ZelvoSubmitOrderPage = view(() => new SubmitOrderPageState());
 
-export class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
+class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
   /** -1: none is chosen. */
   purchaseMethod = -1;
   private order: SubmitOrderProps = {};

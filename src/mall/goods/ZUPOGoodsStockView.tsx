@@ -17,7 +17,7 @@ interface GoodsStockProps {
 /** How many the shopper wants: as many as there are, and as one shopper may buy. */
 export const ZUPOGoodsStockView = view(() => new GoodsStockState());
 
-export class GoodsStockState extends ViewState<GoodsStockProps> {
+class GoodsStockState extends ViewState<GoodsStockProps> {
   readonly field = new TextController('1');
   private shown?: GoodsExtraInfo;
 

@@ -1,6 +1,6 @@
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-export type InvoiceReview = 'waiting' | 'approved' | 'rejected';
+type InvoiceReview = 'waiting' | 'approved' | 'rejected';
 
 /** One of the shopper's invoice headers, which the mall reviews before it can be used. */
 export class MyInvoiceTemplateModel extends strictRecord({
