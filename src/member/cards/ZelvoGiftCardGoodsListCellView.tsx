@@ -1,5 +1,5 @@
+import { amountText } from '@/kit/amountText';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
-import { realText } from '@/models/json';
 import { S } from '@/texts/S';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { Tappable } from '@/toolkit/Tappable';
@@ -17,7 +17,7 @@ export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
       <GiftGoods img={img} name={goods_name}>
         <div class="text-TextRedColor">
           <span class="text-xs">{S.amount_unit}</span>
-          <span class="font-bold">{realText(shop_price)}</span>
+          <span class="font-bold">{amountText(shop_price)}</span>
         </div>
         <Tappable
           class="flex min-h-7 min-w-[75px] items-center justify-center rounded-full bg-RedButtonColor px-2 text-sm text-white active:opacity-70"

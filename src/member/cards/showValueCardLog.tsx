@@ -1,4 +1,4 @@
-import { realText } from '@/models/json';
+import { amountText } from '@/kit/amountText';
 import type { ValueCardLogModel } from '@/models/ValueCardLogModel';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
@@ -40,7 +40,7 @@ function LogRow({ entry }: { entry: ValueCardLogModel }) {
         <span class="min-w-0 truncate">{title}</span>
         <span class={`font-bold in-data-[look=night]:brightness-180 ${color}`}>
           {sign}
-          {realText(change_amount)}
+          {amountText(change_amount)}
         </span>
       </div>
       <div class="text-xs text-TextHintColor">{formatted_record_time}</div>

@@ -1,8 +1,8 @@
+import { amountText } from '@/kit/amountText';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { BonusModel } from '@/models/BonusModel';
-import { realText } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { ScrollView } from '@/toolkit/ScrollView';
@@ -38,7 +38,7 @@ export function ZelvoBonusDatailPage({ bonusModel }: { bonusModel: BonusModel })
                 <div class="my-auto">
                   <div class="text-[15px]">{S.red_envelope_face_value}</div>
                   <div class="text-[45px] leading-tight font-bold text-TextRedColor">
-                    {realText(bonusModel.bonus_amount)}
+                    {amountText(bonusModel.bonus_amount)}
                   </div>
                 </div>
                 <div class="mb-auto flex flex-col gap-3 text-left text-sm">

@@ -1,7 +1,7 @@
+import { amountText } from '@/kit/amountText';
 import { R } from '@/kit/R';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import type { BonusModel } from '@/models/BonusModel';
-import { realText } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
@@ -31,11 +31,11 @@ export function ZelvoBonusListCellView({ bonusModel, type }: { bonusModel: Bonus
         <div class="min-w-0 grow text-xs">
           <div class="flex flex-wrap items-baseline gap-x-2">
             <span>
-              ￥<span class="text-[22px] font-bold">{realText(bonusModel.bonus_amount)}</span>
+              ￥<span class="text-[22px] font-bold">{amountText(bonusModel.bonus_amount)}</span>
             </span>
             <span>
               {S.full}
-              {realText(bonusModel.request_amount)}
+              {amountText(bonusModel.request_amount)}
               {S.use}
             </span>
           </div>

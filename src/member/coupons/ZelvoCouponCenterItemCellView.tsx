@@ -1,3 +1,4 @@
+import { amountText } from '@/kit/amountText';
 import { R } from '@/kit/R';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import {
@@ -7,7 +8,6 @@ import {
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
 import type { CouponAvailableCouponsModel } from '@/models/CouponAvailableCouponsModel';
-import { realText } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Spinner } from '@/toolkit/Spinner';
@@ -69,7 +69,9 @@ export function ZelvoCouponCenterItemCellView({
           />
         )}
         <ZelvoPriceView price={coupon.formatted_coupon_money} fontSize={25} isBold />
-        <div class="text-center text-[11px] text-TextRedColor">满{realText(coupon.request_amount)}元可用</div>
+        <div class="text-center text-[11px] text-TextRedColor">
+          满{amountText(coupon.request_amount)}元可用
+        </div>
         <ZelvoButton
           delegate={
             forUse

@@ -1,5 +1,5 @@
+import { amountText } from '@/kit/amountText';
 import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
-import { realText } from '@/models/json';
 import { S } from '@/texts/S';
 import type { LocalTradeRecordModel } from './ZelvoTradeRecoedManager';
 
@@ -23,7 +23,7 @@ export function ZelvoTradeRecordCellView({ row, days }: ZelvoTradeRecordCellView
         </div>
         <b class={`shrink-0 text-lg ${isIncrease ? 'text-TextRedColor' : 'text-TextBlackColor'}`}>
           {isIncrease ? '+' : '-'}
-          {realText(trade_change_amount)}
+          {amountText(trade_change_amount)}
         </b>
       </div>
     </div>
@@ -38,7 +38,7 @@ function MonthHeader({ row: { recordModel, totalModel }, days }: ZelvoTradeRecor
     <div class="flex min-h-10 flex-wrap items-center gap-x-1 bg-CommonBGColor px-[15px] py-1 text-xs text-TextHintColor">
       <span class="text-sm text-TextBlackColor">{isOfDays ? days : isThisMonth ? S.this_month : month}</span>
       {totalModel &&
-        `（${S.expenditure} ${realText(totalModel.total_expenditure)}  ${S.income} ${realText(totalModel.total_income)}）`}
+        `（${S.expenditure} ${amountText(totalModel.total_expenditure)}  ${S.income} ${amountText(totalModel.total_income)}）`}
     </div>
   );
 }

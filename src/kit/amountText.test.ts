@@ -1,0 +1,9 @@
+import { expect, test } from 'vitest';
+import { amountText } from './amountText';
+
+test.each([
+  [0.1 + 0.2, '0.3'],
+  [0, '0.0'],
+  [1250, '1250.0'],
+  [38.55, '38.55'],
+])('%d shows as %s', (amount, text) => expect(amountText(amount)).toBe(text));
