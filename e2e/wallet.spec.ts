@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, scrollBeyondEnd } from './gestures';
-import { openModule } from './host';
+import { openModule, TestHost } from './host';
 
 const user_info = { id: 8801, nick_name: '小满', user_points: 3520, is_bind_mobile: 1 };
 const toast = (page: Page) => page.locator('[data-overlay=toast]');
@@ -38,6 +38,28 @@ test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ 
   expect((await host.mall.calls('user/account/deposit')).map(({ body }) => body)).toEqual([
     { token: 'demo', amount: '12.5', payment_id: 4 },
   ]);
+});
+
+test('a recharge waits for the ways to pay, and goes without one where the mall offers none', async ({
+  page,
+}) => {
+  const host = new TestHost(page);
+  const sent = async () => (await host.mall.calls('user/account/deposit')).map(({ body }) => body.payment_id);
+  await host.mall.plan('shop/payment', { fail: 'dropped', times: 2 });
+  await host.open({ route: 'user_account_deposit', token: 'demo', user_info });
+  await told(page, '请求失败');
+  await page.getByPlaceholder('请输入充值金额').fill('5');
+  await button(page, '充值').tap();
+  await told(page, '请求失败');
+  expect(await sent()).toEqual([]);
+  await host.mall.plan('shop/payment', { delay: 700 });
+  await button(page, '充值').tap();
+  await expect.poll(sent).toEqual([4]);
+
+  await host.mall.plan('shop/payment', { delay: 700, answer: { code: 0, data: { payment: [] } } });
+  await page.reload();
+  await button(page, '充值').tap();
+  await expect.poll(sent).toEqual([4, 0]);
 });
 
 test('a recharge shows in the balance when the shopper comes back to it', async ({ page }) => {

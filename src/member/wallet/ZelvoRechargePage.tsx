@@ -58,11 +58,11 @@ class ZelvoRechargePageState extends ViewState {
   }
 
   private chooseMethod = oneAtATime(async () => {
-    if (!this.methods.value) await ZelvoBaseApp.whileLoading(this.methods.reload());
-    if (!this.methods.value || !this.isOnTop) return;
+    const methods = this.methods.value ?? (await ZelvoBaseApp.whileLoading(this.methods.needed()));
+    if (!methods || !this.isOnTop) return;
     showBottomSheet(
       <ZelvoPaymentMethodView
-        paymentList={this.methods.value}
+        paymentList={methods}
         onSucceed={(method) => this.setState(() => (this.method = method))}
       />,
     );
@@ -71,6 +71,7 @@ class ZelvoRechargePageState extends ViewState {
   private recharge = () =>
     this.payment.submit(async () => {
       const amount = this.amount.text;
+      if (!(await this.methods.needed()) || !this.mounted) return;
       const { pay_id = 0, pay_code = '' } = this.method ?? {};
       const request = await this.payment.send(
         new UserAccountDepositRequest({ token: ZelvoBaseApp.getToken(), amount, payment_id: pay_id }),
