@@ -155,6 +155,18 @@ test('a picture goes to the gallery of the app, else to the downloads', async ({
   });
   const image = `data:image/png;base64,${btoa('a poster')}`;
   expect(answers).toEqual([false, true, ['com.zelvo.qorbix/device', 'SaveImage', { image }]]);
+  // Photo albums know nothing of drawings.
+  const body = '<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8" />';
+  await page.route('**/drawing', (route) => route.fulfill({ contentType: 'image/svg+xml', body }));
+  const saved = await page.evaluate(async () => {
+    const images: string[] = [];
+    globalThis.zelvoHost = {
+      call: async (_channel, _method, argument) => images.push((argument as { image: string }).image) > 0,
+    };
+    await device.saveToGallery('drawing');
+    return images;
+  });
+  expect(saved).toEqual([expect.stringMatching(/^data:image\/png;base64,iVBORw0KGgo/)]);
   await page.route('**/missing', (route) => route.fulfill({ status: 404 }));
   await expect(page.evaluate(() => device.saveToGallery('missing'))).rejects.toThrow('404');
 });

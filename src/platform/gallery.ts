@@ -4,8 +4,26 @@ import { askDevice } from './device';
 export async function saveToGallery(address: string): Promise<boolean> {
   const answer = await fetch(address);
   if (!answer.ok) throw new Error(`The picture was answered with ${answer.status}`);
-  const picture = await answer.blob();
-  return (await askDevice('SaveImage', { image: await dataUrl(picture) }, () => download(picture))) === true;
+  const photo = await asPhoto(await answer.blob());
+  return (await askDevice('SaveImage', { image: await dataUrl(photo) }, () => download(photo))) === true;
+}
+
+/** Photo albums take a PNG or a JPEG; a picture of any other kind is drawn as a PNG. */
+async function asPhoto(picture: Blob) {
+  if (/^image\/(png|jpeg)$/.test(picture.type)) return picture;
+  const image = Object.assign(new Image(), { src: URL.createObjectURL(picture) });
+  try {
+    await image.decode();
+    const canvas = document.createElement('canvas');
+    canvas.width = image.naturalWidth;
+    canvas.height = image.naturalHeight;
+    canvas.getContext('2d')!.drawImage(image, 0, 0);
+    return await new Promise<Blob>((resolve, reject) =>
+      canvas.toBlob((photo) => (photo ? resolve(photo) : reject(new Error('The picture is too large')))),
+    );
+  } finally {
+    URL.revokeObjectURL(image.src);
+  }
 }
 
 function dataUrl(picture: Blob) {
@@ -17,9 +35,9 @@ function dataUrl(picture: Blob) {
   });
 }
 
-async function download(picture: Blob) {
-  const href = URL.createObjectURL(picture);
-  const name = `${Date.now()}.${picture.type === 'image/png' ? 'png' : 'jpg'}`;
+async function download(photo: Blob) {
+  const href = URL.createObjectURL(photo);
+  const name = `${Date.now()}.${photo.type === 'image/png' ? 'png' : 'jpg'}`;
   Object.assign(document.createElement('a'), { href, download: name }).click();
   setTimeout(() => URL.revokeObjectURL(href), 60_000); // the download may start late
   return true;
