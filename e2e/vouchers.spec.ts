@@ -184,6 +184,7 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
 });
 
 test('a merchant hears of payments and redeems vouchers until the page is left', async ({ page }) => {
+  await page.clock.install();
   const server = await noticeServer(page);
   const host = await openFor(page, '商家服务', { money: 0, group: 2 });
   await expect.poll(() => server.heard).toEqual([{ bid: 5001, type: '1' }]);
@@ -194,6 +195,12 @@ test('a merchant hears of payments and redeems vouchers until the page is left',
   server.say('addauction');
   await expect.poll(() => server.heard.length).toBe(3);
   expect(server.heard).toContainEqual({ type: 'addauction' });
+  await page.route('**/silent.mp3', () => {});
+  const silent = page.waitForRequest('**/silent.mp3');
+  server.say('3', 'https://notices.example/silent.mp3');
+  await silent;
+  await page.clock.fastForward(10_000);
+  await expect.poll(() => server.heard.length).toBe(4);
 
   await page.getByText('关闭语音').tap();
   await expect(page.getByText('开启语音')).toBeVisible();
@@ -203,15 +210,17 @@ test('a merchant hears of payments and redeems vouchers until the page is left',
   for (const [code, title] of [
     ['66089002', '核销成功'],
     ['66089002', '该券已使用'],
+    ['66089007', '请先查看核销记录'],
   ]) {
+    if (code === '66089007') await host.mall.plan('business/order/writeoff', { fail: 'lost' });
     host.answers.set('QrScanPage', code);
     await page.waitForTimeout(600);
     await page.getByText('去核销').tap();
     await expect(page.getByRole('dialog')).toContainText(title!);
     await close(page).tap();
   }
-  expect(await host.mall.calls('business/order/writeoff')).toHaveLength(2);
-  await expect(page.getByText('小满').first()).toBeVisible();
+  expect(await host.mall.calls('business/order/writeoff')).toHaveLength(3);
+  await expect(page.getByText('小满')).toHaveCount(2);
   await page.goBack();
   await expect.poll(() => server.connections).toBe(0);
 });

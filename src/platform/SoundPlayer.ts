@@ -2,6 +2,9 @@ export type SoundState = 'playing' | 'paused' | 'stopped' | 'completed';
 
 const silence = 'data:audio/wav;base64,UklGRiYAAABXQVZFZm10IBAAAAABAAEAQB8AAIA+AAACABAAZGF0YQIAAAAAAA==';
 
+/** So long a sound may stand still, be it on its way or interrupted, before it counts as over. */
+const patience = 10_000;
+
 /**
  * Plays one sound at a time. Browsers refuse sound that no touch has asked for, but an element that has played
  * once inside a touch may play again at any time: so the player makes one element and starts it at the first touch.
@@ -10,6 +13,7 @@ export class SoundPlayer {
   private audio = new Audio();
   private state: SoundState = 'completed';
   private touched = new AbortController();
+  private givingUp?: ReturnType<typeof setTimeout>;
 
   constructor(private onState: (state: SoundState) => void) {
     this.audio.onended = () => this.enter('completed');
@@ -17,6 +21,7 @@ export class SoundPlayer {
     this.audio.onpause = () => {
       if (!this.audio.ended) this.enter('paused');
     };
+    this.audio.onprogress = this.audio.ontimeupdate = () => this.wait();
     addEventListener('click', () => this.unlock(), {
       capture: true,
       once: true,
@@ -28,6 +33,7 @@ export class SoundPlayer {
   play(address: string) {
     this.audio.src = address;
     this.enter('playing');
+    this.wait();
     this.audio.play().catch((error: Error) => {
       if (error.name !== 'AbortError') this.enter('completed'); // aborted by the next sound
     });
@@ -38,6 +44,21 @@ export class SoundPlayer {
     this.touched.abort();
     this.enter('stopped');
     this.onState = () => {};
+    this.unload();
+  }
+
+  /** One sound that never comes must not keep the next ones from being heard. */
+  private wait() {
+    clearTimeout(this.givingUp);
+    if (this.state !== 'playing') return;
+    this.givingUp = setTimeout(() => {
+      this.unload();
+      this.enter('completed');
+    }, patience);
+  }
+
+  private unload() {
+    clearTimeout(this.givingUp);
     this.audio.removeAttribute('src');
     this.audio.load();
   }

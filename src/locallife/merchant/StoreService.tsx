@@ -87,7 +87,10 @@ class StoreServiceState extends ViewState {
     const request = await ZelvoBaseApp.whileLoading(new BusinessOrderWriteoffRequest({ strkey }).handle());
     if (!this.mounted) return;
     const success = request.isSuccess();
-    await showPipInfoDialog({ success, title: success ? '核销成功' : request.getErrInfo() });
+    // Scanned again, a voucher that was redeemed all the same would look like one used before.
+    const unknown = { title: '没有收到核销结果', message: '该券可能已核销成功，请先查看核销记录。' };
+    const known = { title: success ? '核销成功' : request.getErrInfo() };
+    await showPipInfoDialog({ success, ...(request.hasAnswer ? known : unknown) });
     this.after(success ? 500 : 0, () => this.redeemed.refresh());
   });
 
@@ -173,7 +176,8 @@ class StoreServiceState extends ViewState {
         <div class="mx-2.5 mt-2.5 rounded-[10px] bg-WhiteColor">{action}</div>
         <div class="mx-2.5 mt-2.5 flex items-center gap-2 rounded-t-[10px] bg-WhiteColor px-[15px] py-3 text-[15px] text-TextBlackColor">
           <AssetImage src={R.assetsImagesOrluneIconXiaofeijilu} class="size-[18px]" />
-          {tabs[this.tab]!.records}
+          <span class="grow">{tabs[this.tab]!.records}</span>
+          <AssetImage src={R.assetsImagesOrluneArrowRightGrey} class="size-3" />
         </div>
       </>
     );
