@@ -130,6 +130,11 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   };
   await page.getByText('确定提现').tap();
   await expect(toast(page)).toHaveText('请输入提现金额');
+  await amount.fill('.5');
+  await page.getByText('确定提现').tap();
+  await expect(page.getByRole('dialog')).toContainText('确认要将金额.5元提现');
+  await page.getByText('取消').tap();
+  await amount.clear();
   await amount.pressSequentially('12.345');
   await mall.plan('user/account/withdrawal', { delay: 500 });
   await withdraw();

@@ -47,7 +47,7 @@ class ChargePageState extends ViewState {
 
   private confirm() {
     const amount = this.amount.text;
-    if (!/^\d+\.?\d*$/.test(amount) || Number(amount) === 0) {
+    if (!(Number(amount) > 0)) {
       ZelvoBaseApp.showAndDismiss('error', '请输入提现金额');
       return;
     }
