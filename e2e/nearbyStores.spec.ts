@@ -10,7 +10,11 @@ test.describe('where the phone tells its place', () => {
   test.use({ geolocation: { latitude: 23.1325, longitude: 113.322 }, permissions: ['geolocation'] });
 
   test('the life zone lists the stores of the chosen district and category only', async ({ page }) => {
-    const { mall } = await openPage(page, '生活圈');
+    const host = new TestHost(page);
+    const { mall } = host;
+    await mall.plan('business/list', { fail: 'dropped' });
+    await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
+    await page.getByText('生活圈', { exact: true }).tap();
     const asked = async () =>
       (await mall.calls('business/shop/list')).map(({ body: { bid, cid, page } }) => [bid, cid, page]);
     await expect(page.getByText('体育西商圈')).toBeVisible();
@@ -35,6 +39,10 @@ test.describe('where the phone tells its place', () => {
     await expect(stores(page).first()).toContainText('金灶点心');
 
     await page.getByText('体育西商圈').tap();
+    const panel = page.getByRole('dialog');
+    await expect(panel.locator('svg')).toBeInViewport({ ratio: 1 });
+    await panel.getByText('未获取到数据').tap();
+    await page.waitForTimeout(500);
     await page.getByText('万胜围').tap();
     await expect(toast(page)).toHaveText('您已切换地址');
     await expect(page.getByText('暂无内容')).toBeVisible();

@@ -13,7 +13,7 @@ export const FailedView = ({ again, text = S.no_data }: FailedViewProps) => (
   <ZelvoNoDataView text={text} onTap={again}>
     <svg
       viewBox="0 0 24 24"
-      class="mt-3 h-8 w-16 rounded-full border border-LineColor fill-none stroke-current stroke-2 p-1.5 text-TextHintColor"
+      class="mt-3 h-8 w-16 shrink-0 rounded-full border border-LineColor fill-none stroke-current stroke-2 p-1.5 text-TextHintColor"
       stroke-linecap="round"
       stroke-linejoin="round"
     >

@@ -14,13 +14,18 @@ interface ZelvoNoDataViewProps {
   children?: ComponentChildren;
 }
 
-/** Stands in place of a list or page without data, in the middle of the room that it gets. */
+/**
+ * Stands in place of a list or page without data, in the middle of the room that it gets. Where that is low or narrow,
+ * the picture gives way.
+ */
 export function ZelvoNoDataView(props: ZelvoNoDataViewProps) {
   const { text, imageName, imageSize = 180, onTap, children } = props;
   return (
-    <div class="flex h-full items-center justify-center py-10">
-      <Tappable class="flex flex-col items-center" onTap={onTap}>
-        <AssetImage src={imageName ?? ZelvoViewConfig.noDataImage} width={imageSize} height={imageSize} />
+    <div class="flex h-full min-h-0 flex-col items-center justify-center before:h-10 after:h-10">
+      <Tappable class="flex min-h-0 max-w-full flex-col items-center" onTap={onTap}>
+        <div class="flex min-h-0 max-w-full" style={{ width: imageSize, height: imageSize }}>
+          <AssetImage src={imageName ?? ZelvoViewConfig.noDataImage} class="w-full" />
+        </div>
         <ZelvoText fontSize={14} class="px-4 text-center">
           {text ?? ZelvoViewConfig.noDataTitle}
         </ZelvoText>
