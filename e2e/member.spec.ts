@@ -105,7 +105,8 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await page.getByText('密码登录').first().tap();
   await page.getByText('立即注册').tap();
   await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
-  await fill(page, { 请设置账号: 'xiaoming', 请设置密码: 'first-one', 请再次输入密码: 'first' });
+  const name = 'xiaoming-who-has-a-very-long-name';
+  await fill(page, { 请设置账号: name, 请设置密码: 'first-one', 请再次输入密码: 'first' });
   await askForCode(page);
   await button(page, '注册').tap();
   await expect(toast(page)).toHaveText('两次输入的密码不同，请确认');
@@ -113,14 +114,25 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await fill(page, { 请再次输入密码: 'first-one' });
   await button(page, '注册').tap();
 
-  await page.getByText('忘记密码').tap();
+  // That has signed in as well.
+  await expect(page.getByText('忘记密码')).toBeVisible();
   expect((await mall.calls('user/signup')).map(({ body }) => body)).toEqual([{ mobile: '13711112222' }]);
+  await page.goBack();
+  await expect(user(page)).toContainText(name);
+  for (const icon of ['购物车', '消息'])
+    expect((await button(page, icon).locator('img').boundingBox())!.width).toBe(27);
+
+  await page.getByText('重新登录').tap();
+  await page.getByText('密码登录').first().tap();
+  await page.waitForTimeout(500);
+  await page.getByText('忘记密码').tap();
+  await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
   await fill(page, { 请设置新密码: 'second-one', 请再次输入新密码: 'second-one' });
   await button(page, '去登陆').tap();
   await expect(toast(page)).toHaveText('密码重置成功');
   await nothingCovers(page);
-  await signIn(page, 'xiaoming', 'second-one');
-  await expect(user(page)).toContainText('xiaoming');
+  await signIn(page, name, 'second-one');
+  await expect(user(page)).toContainText(name);
 });
 
 test('a pay password needs a phone number first, and the same password twice', async ({ page }) => {
@@ -212,7 +224,12 @@ test('the profile saves each change; logging out gives the screen back to the ap
 
 test('a picture that arrives after its user has left reaches nobody', async ({ page }) => {
   const { mall } = await openOwnPage(page);
+  await mall.plan('user/update/info', { fail: 'dropped' });
   await user(page).tap();
+  await page.getByText('未获取到数据').tap({ trial: true });
+  // Who can't see the own profile can still log out.
+  await expect(page.getByText('退出登录')).toBeInViewport({ ratio: 1 });
+  await page.getByText('未获取到数据').tap();
   await page.getByLabel('头像').tap();
   await mall.plan('upload', { delay: 4000 });
   const chooser = page.waitForEvent('filechooser');

@@ -34,7 +34,7 @@ export function AssetImage({
       // A shape is fetched so; the browser then needs the file only once.
       crossOrigin={color && 'anonymous'}
       draggable={false}
-      class={`shrink-0 ${fits[fit]} ${names}`}
+      class={`max-w-none shrink-0 ${fits[fit]} ${names}`}
       style={{ width, height, ...tint }}
     />
   );

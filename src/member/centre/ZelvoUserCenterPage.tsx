@@ -112,7 +112,10 @@ class ZelvoUserCenterPageState extends ViewState {
         appBar={<ZelvoAppBar titleString="设置" />}
         body={
           <ScrollView class="h-full">
-            <LoadedView of={this.profile}>{(profile) => this.rows(profile)}</LoadedView>
+            {/* As high as the rows: logging out has its place before they come, and when they can't be had. */}
+            <div class="flex min-h-[448px] flex-col justify-center">
+              <LoadedView of={this.profile}>{(profile) => this.rows(profile)}</LoadedView>
+            </div>
             <div class="px-[30px] pt-[55px] pb-[calc(var(--spacing-safe-bottom)+15px)]">
               <ZelvoButton
                 class="h-[50px] text-white"

@@ -1,6 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, askFor } from '@/common/ask';
-import { GlobalParams } from '@/core/GlobalParams';
 import { signIn } from '@/core/login';
 import { type Kind, required, strictRecord, text } from '@/models/record';
 
@@ -40,7 +39,7 @@ export class LoginRequest {
   private async singup(mobile: string) {
     const isOutdated = loginChanged();
     const answer = await askFor(SignUpAnswer, 'user/signup', { mobile }, { failure: null });
-    if (answer?.session && !isOutdated()) GlobalParams.current!.token = answer.session;
+    if (answer?.session && !isOutdated()) signIn(answer.session);
   }
 }
 
