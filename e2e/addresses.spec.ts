@@ -1,9 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule, openPage } from './host';
+import { nothingCovers, toast } from './overlay';
 
 const cards = (page: Page) => page.locator('[data-address]');
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 const region = (page: Page) => page.getByPlaceholder('选择省、市、区');
 const save = (page: Page) => page.getByRole('button', { name: '确定' });
 
@@ -92,7 +92,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
     await expect(toast(page)).toBeHidden();
   };
   await expect(cards(page)).toHaveCount(2);
-  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await nothingCovers(page);
   await page.getByLabel('返回').last().tap();
   await isDown('user/address/list', () => page.getByText('收货地址', { exact: true }).tap());
   await page.getByText('未获取到数据').tap();

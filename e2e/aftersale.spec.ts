@@ -1,9 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from './host';
+import { nothingCovers, toast, told } from './overlay';
 
 const orders = (page: Page) => page.locator('[data-order]');
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
-const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
 
 async function openOrder(page: Page, index: number) {
   const host = await openModule(page, { route: 'order_list', token: 'demo' });
@@ -31,27 +30,23 @@ test('a refund with two photos is asked for once; then the shopper is back among
 
   const submit = page.getByText('提交', { exact: true });
   await submit.tap();
-  await expect(toast(page)).toHaveText('请选择售后理由');
-  await nothingCovers(page);
+  await told(page, '请选择售后理由');
   await page.getByText('售后理由').tap();
   await page.getByText('确定', { exact: true }).tap();
   await page.getByPlaceholder('请填写备注说明').fill('拍错了');
 
   await mall.plan('upload', { answer: { code: 0, data: {} } });
   await addPhoto(page);
-  await expect(toast(page)).toHaveText('上传失败');
-  await nothingCovers(page);
+  await told(page, '上传失败');
   for (let photos = 1; photos <= 2; photos++) {
     await addPhoto(page);
     await expect(page.getByLabel('删除照片')).toHaveCount(photos);
-    await expect(toast(page)).toHaveText('上传完成');
-    await nothingCovers(page);
+    await told(page, '上传完成');
   }
 
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await submit.tap();
-  await expect(toast(page)).toHaveText('操作失败，请稍后重试');
-  await nothingCovers(page);
+  await told(page, '操作失败，请稍后重试');
   await page.waitForTimeout(500); // sooner, a tap still means the first one
   await mall.forget();
   await submit.evaluate((button) => {
@@ -78,8 +73,7 @@ test('a refund with two photos is asked for once; then the shopper is back among
   await expect(page.getByText('等待商家审核')).toBeVisible();
   await mall.plan('order/aftersale/cancel', { fail: 'refused' });
   await page.getByText('撤销申请').tap();
-  await expect(toast(page)).toHaveText('操作失败，请稍后重试');
-  await nothingCovers(page);
+  await told(page, '操作失败，请稍后重试');
   await page.getByText('撤销申请').tap();
   await expect(orders(page).nth(1)).toContainText('待发货');
   await expect(orders(page).nth(1)).toBeVisible();
@@ -91,8 +85,7 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   const { mall } = await openOrder(page, 4);
   await mall.plan('order/aftersale/detail', { fail: 'status' });
   await page.getByText('售后详情').tap();
-  await expect(toast(page)).toHaveText('未知错误');
-  await nothingCovers(page);
+  await told(page, '未知错误');
   await page.getByText('未获取到数据').tap();
   await expect(page.getByText('请尽快将需退款的货物邮寄以下地址')).toBeVisible();
   await nothingCovers(page);
@@ -101,15 +94,13 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   const submit = page.getByText('提交', { exact: true });
   await page.getByPlaceholder('请填写物流公司名称').fill('顺达快递');
   await submit.tap();
-  await expect(toast(page)).toHaveText('请填写完整物流信息');
-  await nothingCovers(page);
+  await told(page, '请填写完整物流信息');
   await page.getByPlaceholder('请填写物流单号').fill('SD1234567890');
   await page.getByPlaceholder('请输入收件人电话').fill('13800138000');
 
   await mall.plan('order/aftersale/information', { fail: 'status' });
   await submit.tap();
-  await expect(toast(page)).toHaveText('未知错误');
-  await nothingCovers(page);
+  await told(page, '未知错误');
   await expect(page.getByPlaceholder('请填写物流单号')).toHaveValue('SD1234567890');
   await submit.tap();
 

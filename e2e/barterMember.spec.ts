@@ -1,12 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { openModule, openPage, TestHost } from './host';
-
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
-
-async function told(page: Page, text: string) {
-  await expect(toast(page)).toHaveText(text);
-  await expect(page.locator('[data-overlay]')).toHaveCount(0);
-}
+import { told } from './overlay';
 
 test('an identity is proved with a code and two photos, one of which fails at first', async ({ page }) => {
   const host = await openModule(page, { route: 'certificationInformation', token: 'demo' });

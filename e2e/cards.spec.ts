@@ -1,9 +1,8 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
 import { openModule } from './host';
+import { nothingCovers, toast, told } from './overlay';
 
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
-const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
 const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
 
 /** An impatient shopper. */
@@ -22,8 +21,7 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await page.getByText('绑定新卡').tap();
   await page.getByPlaceholder('请输入储值卡号').fill('2026-A');
   await button(page, '绑定').tap();
-  await expect(toast(page)).toHaveText('请先填写储值卡密码');
-  await nothingCovers(page);
+  await told(page, '请先填写储值卡密码');
   await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
   await tapTwice(button(page, '绑定'));
   await expect(page.getByRole('dialog')).toContainText('有效期至:2029-12-31');
@@ -38,8 +36,7 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await page.getByPlaceholder('请输入充值卡号').fill('9001');
   await page.getByPlaceholder('卡密码不分为大小写').fill('000000');
   await button(page, '绑定').tap();
-  await expect(toast(page)).toHaveText('请求失败');
-  await nothingCovers(page);
+  await told(page, '请求失败');
   await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
   await mall.plan('user/valuecard/recharge', { delay: 1000 });
   await tapTwice(button(page, '绑定'));
@@ -61,8 +58,7 @@ test('a gift card is received and exchanged for goods, which go to an address of
   await page.getByPlaceholder('请输入礼品卡卡号').fill('88-00 16');
   await page.getByPlaceholder('请输入礼品卡密码').fill('12345');
   await button(page, '立即领取').tap();
-  await expect(toast(page)).toHaveText('请输入正确的礼品卡密码');
-  await nothingCovers(page);
+  await told(page, '请输入正确的礼品卡密码');
   await page.getByPlaceholder('请输入礼品卡密码').fill('123456');
   await button(page, '立即领取').tap();
 

@@ -1,9 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from './host';
+import { toast } from './overlay';
 
 const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
 const submit = (page: Page) => page.getByText('提交订单', { exact: true });
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 /** Buys a phone for 1599 at once; the balance of 1286.50 doesn't cover it. */
 async function buyNow(page: Page) {

@@ -1,13 +1,13 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
 import { openModule, TestHost } from './host';
+import { nothingCovers, toast } from './overlay';
 
 /** Of the page on top. */
 const goods = (page: Page) => page.locator('[data-route]').last().locator('[data-goods]');
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 async function pullUp(page: Page) {
-  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await nothingCovers(page);
   await scrollBeyondEnd(page, goods(page).first());
 }
 

@@ -1,15 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, TestHost } from './host';
+import { toast, told } from './overlay';
 
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
-const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
 const goods = (page: Page) => page.locator('[data-goods]');
 const orders = (page: Page) => page.locator('[data-order]');
-
-async function told(page: Page, text: string) {
-  await expect(toast(page)).toHaveText(text);
-  await nothingCovers(page);
-}
 
 const wanted = { goods_id: 5005, shield_price: '1680.00', title: '复古微单相机', goods_img: '' };
 const launch = { route: 'InitiateExchangePage', token: 'demo', params: wanted };

@@ -1,6 +1,7 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule, TestHost } from './host';
+import { nothingCovers } from './overlay';
 
 const messages = (page: Page) => page.locator('[data-notice]');
 
@@ -15,7 +16,7 @@ test('the home feed leads into the module and into the app', async ({ page }) =>
   await drag(page, shortcut('运动户外'), 250, 0);
   await shortcut('以物易物').tap();
   await expect(page.getByText('敬请期待')).toBeVisible();
-  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await nothingCovers(page);
 
   await page.getByLabel('活动1').tap();
   const bar = page.getByText('首页', { exact: true }).locator('../..');
@@ -38,7 +39,7 @@ test('the home feed leads into the module and into the app', async ({ page }) =>
   await host.mall.plan('user', { fail: 'refused' });
   await shortcut('衡值树').tap();
   await expect(page.getByText('请求失败')).toBeVisible();
-  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await nothingCovers(page);
   await shortcut('衡值树').tap();
   await expect(page.locator('iframe')).toHaveAttribute('src', /tree_index\.php\?act=index&user_id=8801$/);
 });

@@ -1,10 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openPage } from './host';
+import { toast } from './overlay';
 
 const orders = (page: Page) => page.locator('[data-order]');
 const header = (page: Page, company: string) => page.locator('[data-invoice]', { hasText: company });
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 async function chooseOrder(page: Page) {
   const host = await openPage(page, '增值发票');

@@ -1,8 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, openPage } from './host';
+import { nothingCovers, toast, told } from './overlay';
 
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
-const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
 const user = (page: Page) => page.getByLabel('个人资料');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -109,8 +108,7 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await fill(page, { 请设置账号: name, 请设置密码: 'first-one', 请再次输入密码: 'first' });
   await askForCode(page);
   await button(page, '注册').tap();
-  await expect(toast(page)).toHaveText('两次输入的密码不同，请确认');
-  await nothingCovers(page);
+  await told(page, '两次输入的密码不同，请确认');
   await fill(page, { 请再次输入密码: 'first-one' });
   await button(page, '注册').tap();
 
@@ -129,8 +127,7 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
   await fill(page, { 请设置新密码: 'second-one', 请再次输入新密码: 'second-one' });
   await button(page, '去登陆').tap();
-  await expect(toast(page)).toHaveText('密码重置成功');
-  await nothingCovers(page);
+  await told(page, '密码重置成功');
   await signIn(page, name, 'second-one');
   await expect(user(page)).toContainText(name);
 });
@@ -150,12 +147,10 @@ test('a pay password needs a phone number first, and the same password twice', a
   const submit = button(page, '确定修改');
   await fill(page, { 请输入验证码: '123456' });
   await submit.tap();
-  await expect(toast(page)).toHaveText('请输入密码');
-  await nothingCovers(page);
+  await told(page, '请输入密码');
   await fill(page, { 请输入密码: '246810', 请再次输入新密码: '246811' });
   await submit.tap();
-  await expect(toast(page)).toHaveText('两次输入的密码不一致，请确认');
-  await nothingCovers(page);
+  await told(page, '两次输入的密码不一致，请确认');
   expect(await mall.calls('user/password')).toEqual([]);
   await fill(page, { 请再次输入新密码: '246810' });
   await submit.tap();
@@ -184,8 +179,7 @@ test('a pay password can also be set where the shopper learns that there is no p
 test('the profile saves each change; logging out gives the screen back to the app', async ({ page }) => {
   const host = await openModule(page, { route: 'user_center', token: 'demo' });
   const saved = async () => {
-    await expect(toast(page)).toHaveText('保存成功');
-    await nothingCovers(page);
+    await told(page, '保存成功');
   };
   await page.getByText('性别').tap();
   await page.getByRole('option', { name: '男' }).tap();
@@ -198,8 +192,7 @@ test('the profile saves each change; logging out gives the screen back to the ap
   await page.getByText('邮箱').tap();
   await fill(page, { 请输入邮箱: 'a@example' });
   await page.getByText('确定', { exact: true }).tap();
-  await expect(toast(page)).toHaveText('邮箱格式有误');
-  await nothingCovers(page);
+  await told(page, '邮箱格式有误');
   await page.getByText('取消').tap();
 
   await page.getByLabel('头像').tap();
@@ -257,14 +250,12 @@ test('a first bank card is added, once a bank has been chosen', async ({ page })
   await fill(page, { 请输入银行预留手机号: '13800138000', 请输入验证码: '123456' });
   await askForCode(page);
   await button(page, '绑定').tap();
-  await expect(toast(page)).toHaveText('请选择所属银行');
-  await nothingCovers(page);
+  await told(page, '请选择所属银行');
   await page.getByText('所属银行').tap();
   await page.getByRole('option', { name: '海岸银行' }).tap();
   await page.getByText('确定', { exact: true }).tap();
   await button(page, '绑定').tap();
-  await expect(toast(page)).toHaveText('添加成功');
-  await nothingCovers(page);
+  await told(page, '添加成功');
   await button(page, '绑定').tap({ force: true });
   await page.goBack();
   await expect(page.getByText('6222000099998888')).toBeVisible();
@@ -309,8 +300,7 @@ test('feedback says what it is about and how to answer', async ({ page }) => {
   const host = await openModule(page, { route: 'feed_back', token: 'demo' });
   await page.getByText('物流配送').tap();
   await button(page, '提交').tap();
-  await expect(toast(page)).toHaveText('反馈建议内容不能为空');
-  await nothingCovers(page);
+  await told(page, '反馈建议内容不能为空');
   await fill(page, { '请输入您的意见或建议（200字以内）': '慢'.repeat(250) });
   await fill(page, { 请输入您的手机号码或邮箱: 'a@example.com' });
   await button(page, '提交').tap();

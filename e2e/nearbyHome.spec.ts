@@ -1,10 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { type Launch, TestHost } from './host';
+import { toast } from './overlay';
 
 test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 Chrome/130.0 Mobile' });
-
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 /** The edition's first page, with as much in the account and of a user in this group. */
 async function openHome(

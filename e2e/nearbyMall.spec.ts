@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
 import { openPage } from './host';
+import { toast } from './overlay';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -38,7 +39,7 @@ test('who has seen a hundred goods is led to the categories', async ({ page }) =
   await mall.plan('index/goods', { answer: { code: 0, data } });
   // The message is soon gone.
   await Promise.all([
-    expect(page.locator('[data-overlay=toast]')).toHaveText('查看更多', { timeout: 60_000 }),
+    expect(toast(page)).toHaveText('查看更多', { timeout: 60_000 }),
     expect(async () => {
       await scrollBeyondEnd(page, goods);
       await expect(tab(page, '手机数码')).toBeVisible({ timeout: 2000 });

@@ -1,10 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
 import { openPage, TestHost } from './host';
+import { toast } from './overlay';
 
 const stores = (page: Page) => page.locator('[data-store]');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 test.describe('where the phone tells its place', () => {
   test.use({ geolocation: { latitude: 23.1325, longitude: 113.322 }, permissions: ['geolocation'] });

@@ -1,13 +1,13 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
 import { openModule, openPage, TestHost } from './host';
+import { nothingCovers, toast } from './overlay';
 
 const open = (page: Page) => openModule(page, { route: 'order_list', token: 'demo' });
 const orders = (page: Page) => page.locator('[data-order]');
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 async function scrollToEnd(page: Page) {
-  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await nothingCovers(page);
   await scrollBeyondEnd(page, orders(page).first());
 }
 

@@ -1,8 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, type TestHost } from './host';
+import { toast } from './overlay';
 
 const submit = (page: Page) => page.getByText('提交订单', { exact: true });
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
 
 const password = (page: Page) => page.getByPlaceholder('请输入消费金支付密码');

@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { TestHost } from './host';
+import { toast } from './overlay';
 import { unreadable } from './readable';
 
 async function openPiece(page: Page, piece: string, launch = {}) {
@@ -7,7 +8,7 @@ async function openPiece(page: Page, piece: string, launch = {}) {
   await host.open({ route: '', token: 'demo', ...launch }, `dev/showcase.html#${piece}`);
   await page.locator('html[data-ready]').waitFor();
   const tap = (name: string) => page.getByText(name, { exact: true }).last().tap();
-  return { mall: host.mall, tap, toast: page.locator('[data-overlay=toast]') };
+  return { mall: host.mall, tap, toast: toast(page) };
 }
 
 for (const skin_mode of ['normal', 'night']) {
@@ -92,6 +93,6 @@ test('sorting turns round with a second tap, and keeps the goods when it fails',
   await expect(first).toHaveText('￥35.00');
   await mall.plan('goods/list', { fail: 'refused' });
   await tap('销量');
-  await expect(page.locator('[data-overlay=toast]')).toBeVisible();
+  await expect(toast(page)).toBeVisible();
   await expect(first).toHaveText('￥35.00');
 });

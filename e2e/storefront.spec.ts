@@ -1,9 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule, openPage } from './host';
+import { nothingCovers, toast } from './overlay';
 
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
-const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
 const rows = (page: Page) => page.locator('[data-goods]');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const pullUp = (page: Page) => drag(page, { x: 200, y: 700 }, 0, -400);

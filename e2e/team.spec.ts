@@ -1,9 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule, TestHost } from './host';
+import { toast } from './overlay';
 
 const members = (page: Page) => page.locator('[data-member]');
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
 test('the team comes page by page, and only the leaderboard that shows is asked for', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'my_team', token: 'demo', params: { recruit_count: 25 } });

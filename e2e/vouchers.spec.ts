@@ -2,8 +2,8 @@ import { expect, type Page, test } from '@playwright/test';
 import { chime } from '../dev/chime';
 import { TestHost } from './host';
 import { noticeHost, noticeServer } from './notices';
+import { toast } from './overlay';
 
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 const close = (page: Page) => page.getByRole('dialog').getByRole('button').last();
 
 interface Account {

@@ -1,15 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, scrollBeyondEnd } from './gestures';
 import { openModule, TestHost } from './host';
+import { told } from './overlay';
 
 const user_info = { id: 8801, nick_name: '小满', user_points: 3520, is_bind_mobile: 1 };
-const toast = (page: Page) => page.locator('[data-overlay=toast]');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-async function told(page: Page, text: string) {
-  await expect(toast(page)).toHaveText(text);
-  await expect(page.locator('[data-overlay]')).toHaveCount(0);
-}
 
 /** Two taps, as quick as they can be. */
 const tapTwice = (page: Page, name: string) =>

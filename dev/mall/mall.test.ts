@@ -1,24 +1,11 @@
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { MallControl } from './MallControl';
-import { handle } from './server/handle';
+import { expect, test } from 'vitest';
+import type { MallControl } from './MallControl';
+import { ask, serveMall } from './server/testMall';
 
-const server = createServer((request, response) => void handle(request, response));
-let origin = '';
-
-beforeAll(() => new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready)));
-beforeAll(() => void (origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`));
-afterAll(() => void server.close());
-
-const ask = async (mall: MallControl, endpoint: string, body: object = {}, token = 'any') => {
-  const headers = { 'x-mavrin-authorization': token };
-  const response = await fetch(mall.api + endpoint, { method: 'POST', headers, body: JSON.stringify(body) });
-  return response.json();
-};
+const openMall = serveMall();
 
 test('sessions keep apart what happens in them', async () => {
-  const [one, other] = [new MallControl(origin, 'one'), new MallControl(origin, 'other')];
+  const [one, other] = [openMall(), openMall()];
   const collected = async (mall: MallControl) => (await ask(mall, 'user')).data.collection_num;
   await ask(one, 'user/collect/create', { goods_id: 123 });
   expect([await collected(one), await collected(other)]).toEqual([3, 2]);
@@ -28,7 +15,7 @@ test('sessions keep apart what happens in them', async () => {
 });
 
 test('an uploaded picture can be seen', async () => {
-  const mall = new MallControl(origin, 'upload');
+  const mall = openMall();
   const form = new FormData();
   form.append('file', new Blob(['picture'], { type: 'image/png' }), 'a.png');
   const answer = await (await fetch(`${mall.api}upload`, { method: 'POST', body: form })).json();

@@ -1,7 +1,5 @@
 import { createHmac } from 'node:crypto';
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GoodsSuggestListRequest } from '@/barter/member/GoodsSuggestListRequest';
 import { GlobalParams } from '@/core/GlobalParams';
 import { GoodsListRequest } from '@/mall/brand/GoodsListRequest';
@@ -16,23 +14,19 @@ import { UserAccountTradeRecordTotalRequest } from '@/member/wallet/UserAccountT
 import { BankCardModel } from '@/models/BankCardModel';
 import { BonusModel } from '@/models/BonusModel';
 import { Real } from '@/models/json';
-import { MallControl } from '../../dev/mall/MallControl';
-import { handle } from '../../dev/mall/server/handle';
+import type { MallControl } from '../../dev/mall/MallControl';
+import { serveMall } from '../../dev/mall/server/testMall';
 import { ApiManager } from './ApiManager';
 import { VandrelAndroidDevice } from './AppDeviceAbstract';
 import { UserInfoRequest } from './UserInfoRequest';
 import { CartBuyAgainRequest, GoodsCommentListRequest } from './uncalled';
 import { ZelvoRequestManager } from './ZelvoRequestManager';
 
-const server = createServer((request, response) => void handle(request, response));
+const openMall = serveMall();
 let mall: MallControl;
-let session = 0;
-
-beforeAll(() => new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready)));
-afterAll(() => void server.close());
 
 beforeEach(() => {
-  mall = new MallControl(`http://127.0.0.1:${(server.address() as AddressInfo).port}`, `wire-${++session}`);
+  mall = openMall();
   const device = new VandrelAndroidDevice();
   device.device_udid = 'phone-1';
   const manager = new ApiManager(device);

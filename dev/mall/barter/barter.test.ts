@@ -1,6 +1,4 @@
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { BarterGoodsMyGoodsModel } from '@/barter/models/BarterGoodsMyGoodsModel';
 import { BarterGoodsShopClassModel } from '@/barter/models/BarterGoodsShopClassModel';
 import { BarterListModel } from '@/barter/models/BarterListModel';
@@ -11,24 +9,16 @@ import { BarterGoodsCategoryListModel, BarterMyNeedsModel } from '@/barter/model
 import { HomeGoodsModel } from '@/barter/models/HomeGoodsModel';
 import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '@/barter/models/vipModels';
 import type { BaseModel, ModelOf } from '@/models/record';
-import { MallControl } from '../MallControl';
-import { handle } from '../server/handle';
+import type { MallControl } from '../MallControl';
+import { ask as send, serveMall } from '../server/testMall';
 
-const server = createServer((request, response) => void handle(request, response));
+const openMall = serveMall();
 let mall: MallControl;
-
-beforeAll(() => new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready)));
-beforeAll(() => {
-  const { port } = server.address() as AddressInfo;
-  mall = new MallControl(`http://127.0.0.1:${port}`, 'barter');
-});
-afterAll(() => void server.close());
+beforeAll(() => void (mall = openMall()));
 
 /** The answer's data, or the words of a refusal. */
-async function ask(endpoint: string, body: object = {}, token = 'demo') {
-  const headers = { 'x-mavrin-authorization': token };
-  const response = await fetch(mall.api + endpoint, { method: 'POST', headers, body: JSON.stringify(body) });
-  const { code, data } = await response.json();
+async function ask(endpoint: string, body?: object, token?: string) {
+  const { code, data } = await send(mall, endpoint, body, token);
   return code ? data.msg : data;
 }
 

@@ -1,6 +1,4 @@
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { OLMallHomeBannerModel } from '@/locallife/mall/OLMallHomeBannerModel';
 import {
   OLSeckillBannerModel,
@@ -41,24 +39,15 @@ import { InviteUserModel, UserPromotionPosterModel } from '@/models/inviteAnswer
 import { isObject } from '@/models/json';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
 import type { ModelOf } from '@/models/record';
-import { MallControl } from '../MallControl';
-import { handle } from '../server/handle';
+import type { MallControl } from '../MallControl';
+import { ask as send, serveMall } from '../server/testMall';
 
-const server = createServer((request, response) => void handle(request, response));
+const openMall = serveMall();
 let mall: MallControl;
-let session = 0;
+beforeEach(() => void (mall = openMall()));
 
-beforeAll(() => new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready)));
-beforeEach(() => {
-  const { port } = server.address() as AddressInfo;
-  mall = new MallControl(`http://127.0.0.1:${port}`, `town-${++session}`);
-});
-afterAll(() => void server.close());
-
-async function ask(endpoint: string, body: object = {}) {
-  const headers = { 'x-mavrin-authorization': 'demo' };
-  const response = await fetch(mall.api + endpoint, { method: 'POST', headers, body: JSON.stringify(body) });
-  const { code, data } = await response.json();
+async function ask(endpoint: string, body?: object) {
+  const { code, data } = await send(mall, endpoint, body);
   return { code, data, msg: data?.msg };
 }
 
