@@ -1,5 +1,5 @@
 import { R } from '@/kit/R';
-import { Countdown } from '@/toolkit/Countdown';
+import { Countdown, clockParts } from '@/toolkit/Countdown';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
@@ -70,11 +70,11 @@ class BarState extends ViewState<FlashSaleBarProps> {
         <div class="flex flex-1 flex-col items-center gap-1 pr-3 text-xs whitespace-nowrap">
           距结束剩余
           <div class="flex items-center">
-            {[Math.floor(value / 3600), Math.floor(value / 60) % 60, value % 60].map((part, index) => (
+            {clockParts(value).map((part, index) => (
               <>
                 {index > 0 && <span class="px-0.5">：</span>}
                 <span class="min-w-5.5 rounded-sm bg-white px-1 text-center leading-5 font-bold text-[#e91655] tabular-nums">
-                  {String(part).padStart(2, '0')}
+                  {part}
                 </span>
               </>
             ))}

@@ -1,5 +1,11 @@
 import { Notifier } from './Notifier';
 
+/** Hours, minutes and seconds of so many seconds, as a clock shows them. */
+export const clockParts = (seconds: number) =>
+  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map((part) =>
+    String(part).padStart(2, '0'),
+  );
+
 /**
  * Seconds left; listeners hear each one. Read from the clock, as a hidden page gets its timers late, and
  * over by itself at 0.

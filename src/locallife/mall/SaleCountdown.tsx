@@ -1,4 +1,4 @@
-import { Countdown } from '@/toolkit/Countdown';
+import { Countdown, clockParts } from '@/toolkit/Countdown';
 import { ViewState, view } from '@/toolkit/view';
 
 interface SaleCountdownProps {
@@ -37,11 +37,9 @@ class SaleCountdownState extends ViewState<SaleCountdownProps> {
   }
 
   build() {
-    const seconds = Math.max(this.left.value - 1, 0);
-    const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
     return (
       <div class="mt-1 text-[10px] text-TextBlackColor tabular-nums">
-        仅剩{parts.map((part) => String(part).padStart(2, '0')).join(':')}
+        仅剩{clockParts(Math.max(this.left.value - 1, 0)).join(':')}
       </div>
     );
   }

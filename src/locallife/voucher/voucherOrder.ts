@@ -1,3 +1,4 @@
+import { dayText } from '@/common/dayText';
 import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
 import type { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
 
@@ -26,5 +27,5 @@ export function expiryOf({ invalid_time }: DiscountCardOrderModel) {
   if (!invalid_time) return '';
   const end = new Date(invalid_time * 1000);
   const time = ZelvoDateTimeFormatUtil.zvFormatDate(end, ['HH', ':', 'nn', ':', 'ss']);
-  return `${end.getFullYear()}-${end.getMonth() + 1}-${end.getDate()} ${time} 到期`;
+  return `${dayText(end)} ${time} 到期`;
 }

@@ -1,3 +1,4 @@
+import { dayText } from '@/common/dayText';
 import { mallList } from '@/common/mallList';
 import { WaitingView } from '@/common/WaitingView';
 import { FailedView } from '@/kit/FailedView';
@@ -11,9 +12,6 @@ import { SellerOrderFictitiousRequest } from '../api/walletRequests';
 import { AmountCard } from './AmountCard';
 import { DatePicker } from './DatePicker';
 import { RecordCardRow, RecordTime } from './RecordRow';
-
-/** "2026-1-5", for the mall and for the page. */
-const dayText = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-');
 
 /** What a merchant has taken between two days. */
 export const TotalIncomePage = view(() => new TotalIncomePageState());

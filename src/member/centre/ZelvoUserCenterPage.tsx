@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { askForPhoto } from '@/common/askForPhoto';
+import { dayText } from '@/common/dayText';
 import { LoadedView } from '@/common/LoadedView';
 import { PickHelper } from '@/common/PickHelper';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
@@ -101,8 +102,7 @@ class ZelvoUserCenterPageState extends ViewState {
       min: new Date(1940, 0, 1),
       max: new Date(),
       value: year && month && day ? new Date(year, month - 1, day) : undefined,
-      onConfirm: (date) =>
-        this.change({ birthday: `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}` }),
+      onConfirm: (date) => this.change({ birthday: dayText(date) }),
     });
   }
 
