@@ -7,7 +7,7 @@ import { R } from '@/kit/R';
 import { ZelvoGraphicCombinationCellView } from '@/kit/ZelvoGraphicCombinationCellView';
 import { CommentItem } from '@/locallife/common/CommentItem';
 import { EmptyView } from '@/locallife/common/EmptyView';
-import { isMerchant } from '@/locallife/common/isMerchant';
+import { mayBuy } from '@/locallife/common/mayBuy';
 import { type Advertisement, openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { showPipInfoDialog } from '@/locallife/common/PipInfoDialog';
 import { ZelvoUserCollectUtil } from '@/mall/video/ZelvoUserCollectUtil';
@@ -102,7 +102,7 @@ class SharedPiecesState extends ViewState {
               退出: signOut,
               登录: () => signIn('demo'),
               需要登录: () => withLogin(() => tell('已登录')),
-              是商家吗: async () => tell(await isMerchant()),
+              购买: async () => (await mayBuy({ isOnTop: true })) && tell('可以购买'),
               收藏: async () => tell(await ZelvoUserCollectUtil.requestFollowGoods(101)),
               取消收藏: async () => tell(await ZelvoUserCollectUtil.requestUnFollowGoods(101)),
             }}

@@ -1,4 +1,6 @@
+import { AssetImage } from '@/toolkit/AssetImage';
 import { digitsOnly, maxLength } from '@/toolkit/formatters';
+import { Tappable } from '@/toolkit/Tappable';
 import type { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 
@@ -8,6 +10,7 @@ interface QuantityFieldProps {
   onChange: (text: string) => void;
 }
 
+/** Between two of the buttons below. */
 export function QuantityField({ controller, number, onChange }: QuantityFieldProps) {
   return (
     <div class="w-11">
@@ -23,3 +26,20 @@ export function QuantityField({ controller, number, onChange }: QuantityFieldPro
     </div>
   );
 }
+
+interface QuantityButtonProps {
+  sign: '-' | '+';
+  picture: string;
+  onTap: () => void;
+}
+
+export const QuantityButton = ({ sign, picture, onTap }: QuantityButtonProps) => (
+  // A finger may miss the small button by a little.
+  <Tappable
+    class="relative size-6 after:absolute after:-inset-2.5 active:opacity-50"
+    aria-label={sign}
+    onTap={onTap}
+  >
+    <AssetImage src={picture} class="size-full" />
+  </Tappable>
+);

@@ -6,7 +6,7 @@ import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { isMerchant } from '@/locallife/common/isMerchant';
+import { mayBuy } from '@/locallife/common/mayBuy';
 import { dial } from '@/platform/links';
 import { AssetImage } from '@/toolkit/AssetImage';
 import type { Loaded } from '@/toolkit/Loaded';
@@ -30,10 +30,7 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
   });
 
   private pay = oneAtATime(async () => {
-    const isSeller = await isMerchant();
-    if (isSeller === undefined || !this.isOnTop) return;
-    if (isSeller) ZelvoBaseApp.showAndDismiss('normal', '当前账号为商家用户，无法购买');
-    else withLogin(this.scan, 'slide');
+    if (await mayBuy(this)) withLogin(this.scan, 'slide');
   });
 
   private scan = oneAtATime(() => scanToPay(this));

@@ -1,4 +1,3 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, askFor } from '@/common/ask';
 import { FlashSaleBar } from '@/common/FlashSaleBar';
 import { LoadedView } from '@/common/LoadedView';
@@ -14,7 +13,7 @@ import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { CommentItem } from '@/locallife/common/CommentItem';
 import { EmptyView } from '@/locallife/common/EmptyView';
-import { isMerchant } from '@/locallife/common/isMerchant';
+import { mayBuy } from '@/locallife/common/mayBuy';
 import { GoodsFictitiousCommentModel } from '@/models/GoodsFictitiousCommentModel';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -62,9 +61,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
   });
 
   private buy = oneAtATime(async (goods: VoucherGoods) => {
-    const isSeller = await isMerchant();
-    if (isSeller) ZelvoBaseApp.showAndDismiss('normal', '当前账号为商家用户，无法购买');
-    if (isSeller !== false || !this.isOnTop) return;
+    if (!(await mayBuy(this))) return;
     const { seckill, goods_id = 0, goods_name = '', goods_thumb = '', market_price } = goods;
     const limit = Number.parseInt(seckill?.sec_limit ?? '', 10);
     pageStack.push(

@@ -1,8 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { QuantityField } from '@/common/QuantityField';
+import { QuantityButton, QuantityField } from '@/common/QuantityField';
 import { R } from '@/kit/R';
-import { AssetImage } from '@/toolkit/AssetImage';
-import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 
@@ -12,9 +10,6 @@ interface VoucherQuantityProps {
   limit?: number;
   onChange: (number: number) => void;
 }
-
-// A finger may miss the small buttons by a little.
-const buttonClass = 'relative size-6 after:absolute after:-inset-2.5 active:opacity-50';
 
 /** How many vouchers are bought. Who wants more than the limit is told. */
 export const VoucherQuantity = view(() => new VoucherQuantityState());
@@ -54,13 +49,9 @@ class VoucherQuantityState extends ViewState<VoucherQuantityProps> {
     const { number } = this.props;
     return (
       <div class="flex shrink-0 items-center">
-        <Tappable class={buttonClass} aria-label="-" onTap={() => this.put(number - 1)}>
-          <AssetImage src={R.assetsImagesOrluneIconJian} class="size-full" />
-        </Tappable>
+        <QuantityButton sign="-" picture={R.assetsImagesOrluneIconJian} onTap={() => this.put(number - 1)} />
         <QuantityField controller={this.field} number={number} onChange={(text) => this.typed(text)} />
-        <Tappable class={buttonClass} aria-label="+" onTap={() => this.plus()}>
-          <AssetImage src={R.assetsImagesOrluneIconJia} class="size-full" />
-        </Tappable>
+        <QuantityButton sign="+" picture={R.assetsImagesOrluneIconJia} onTap={() => this.plus()} />
       </div>
     );
   }

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { withLogin } from '@/common/withLogin';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
 import { ZelvoText } from '@/kit/ZelvoText';
@@ -15,7 +15,7 @@ export function ZelvoGoodsOtherView({ address }: { address?: string }) {
   return (
     <Tappable
       class="flex min-h-12 items-center gap-3 border-t-8 border-CommonBGColor px-4 py-3 text-[15px]"
-      onTap={pick}
+      onTap={() => withLogin(pick)}
     >
       {S.send_to}
       <ZelvoText class="flex-1" textColorType="title" fontSize={15} maxLines={2}>
@@ -27,10 +27,6 @@ export function ZelvoGoodsOtherView({ address }: { address?: string }) {
 }
 
 async function pick() {
-  if (!ZelvoBaseApp.getToken()) {
-    pageStack.push(<pages.LoginPage />, { transition: 'rise' });
-    return;
-  }
   const book = pageStack.push<UserAddressModel>(<pages.AddressManagerPage isSelect />);
   const address = await book.closed;
   if (address)

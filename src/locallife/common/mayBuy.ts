@@ -2,10 +2,12 @@ import { OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 
-/** Whether the shopper's account sells in the mall; nothing, and a toast, when that can't be told. */
-export async function isMerchant(): Promise<boolean | undefined> {
+/** Accounts that sell in the mall don't buy there. If this one may not, or nobody can tell, the shopper learns it. */
+export async function mayBuy(page: { isOnTop: boolean }) {
   const request = new OLUserCheckRequest();
   const isSeller = await ZelvoBaseApp.whileLoading(request.check());
+  if (!page.isOnTop) return false;
   if (isSeller === undefined) tellFailure(request, { failure: '请求失败' });
-  return isSeller;
+  else if (isSeller) ZelvoBaseApp.showAndDismiss('normal', '当前账号为商家用户，无法购买');
+  return isSeller === false;
 }
