@@ -32,6 +32,30 @@ test('a goods list is kept for ten minutes, for its parameters and API version',
   expect(await asked({ version: '2.13' })).toBe(4);
 });
 
+test('what the phone has kept serves on a dead line too; an answer without a list is not kept', async ({
+  page,
+}) => {
+  const time = Date.now();
+  await page.clock.install({ time: time - 60_000 });
+  await page.clock.pauseAt(time);
+  await mall.plan('goods/list', { answer: { code: 0, data: null } });
+  await page.goto(`dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`);
+  for (const [index, total] of ['0', '40', '40'].entries()) {
+    await expect(page.getByText(`已查询${index + 1}次`)).toBeVisible();
+    await expect(page.getByText(`${total} 件商品`, { exact: true })).toBeVisible();
+    await page.clock.runFor(1000); // else the next tap would be the second of a double one
+    await page.getByText('再次查询').click();
+  }
+  expect(await mall.calls('goods/list')).toHaveLength(2);
+
+  await page.clock.resume();
+  await page.route('**/*.wasm*', (route) => setTimeout(() => route.continue(), 1000));
+  await mall.plan('goods/list', { fail: 'dropped' });
+  await page.reload();
+  await expect(page.getByText('40 件商品')).toBeVisible();
+  expect(await mall.calls('goods/list')).toHaveLength(3);
+});
+
 test('files that do not come hold up no answer', async ({ page }) => {
   const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;
   await page.clock.install();

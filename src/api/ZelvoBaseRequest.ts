@@ -19,6 +19,11 @@ export interface ZelvoApiPaginated {
 /** So long (ms) a call waits for its kept answer. Then the mall is asked as well, and what comes first counts. */
 const cachePatience = 100;
 
+/** So long (ms) after its start a call that has failed still waits for its kept answer. */
+const longCachePatience = 5000;
+
+const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
+
 const codeOf = ({ code }: JsonObject) =>
   code instanceof Real || typeof code === 'number' ? Number(code) : undefined;
 
@@ -37,6 +42,8 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   /** Answers successful calls with the same parameters again from the phone, for so many seconds. */
   cacheEnable = false;
   cacheInvalidTime = 600;
+  /** What a page can use of a successful answer's data: only then is the answer kept. */
+  protected isUseful: (data: unknown) => boolean = Array.isArray;
   /** Signs the address, when the host gave an API key. */
   needEncrpy = false;
   response?: HttpResponse;
@@ -104,12 +111,14 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
       () => undefined,
     );
     const kept = cache.then((cache) => cache?.read(this.cacheInvalidTime));
-    const late = new Promise<undefined>((resolve) => setTimeout(resolve, cachePatience));
-    const atOnce = await Promise.race([kept, late]);
+    const tooLate = wait(longCachePatience);
+    const atOnce = await Promise.race([kept, wait(cachePatience)]);
     if (atOnce) return atOnce;
-    const answer = this.send(call);
-    answer.then((response) => {
-      if (succeeded(response.data)) cache.then((cache) => cache?.write(response));
+    const answer = this.send(call).then(async (response) => {
+      // A dead line fails sooner than the phone finds what it has kept.
+      if (!succeeded(response.data)) return (await Promise.race([kept, tooLate])) ?? response;
+      if (this.isUseful(response.data.data)) cache.then((cache) => cache?.write(response));
+      return response;
     });
     return Promise.race([answer, kept.then((response) => response ?? answer)]);
   }
