@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { credentials } from '@/host/credentials';
 import { UserInfo } from '@/models/UserInfo';
 import { AppStatusHolder } from './AppStatusHolder';
 import { GlobalParams } from './GlobalParams';
@@ -54,6 +55,22 @@ test('a login while the protected store is still being read is kept', async () =
   params.token = 'new';
   await restoring;
   expect(params.token).toBe('new');
+});
+
+test.each([
+  ['the same login', 'refused', '', ''],
+  ['a newer one of another view', 'new', 'new', 'new'],
+])('a refused login, and the store holds %s', async (_, kept, token, left) => {
+  let stored = kept;
+  const write = async (_: string, value: string) => (stored = value);
+  globalThis.zelvoHost = {
+    call: write,
+    credentials: { read: async () => stored, write, delete: async () => {} },
+  };
+  const params = launch({ token: 'refused', user_info: { id: 7 } });
+  await params.dropToken();
+  await credentials.read('Token'); // what was to be written has been
+  expect([params.token, stored, UserInfoManager.userInfoModel]).toEqual([token, left, undefined]);
 });
 
 test('another login leaves nothing of the last user behind', () => {

@@ -50,16 +50,30 @@ export class GlobalParams {
     return this.currentToken;
   }
 
-  /** Keeps the token for this run and, in the protected store, for the next ones. What is known of another user goes. */
+  /** Keeps the token for this run and, in the protected store, for the next ones. */
   set token(token: string | undefined) {
-    if (this.currentToken !== (token ?? '')) {
+    this.change(token ?? '');
+    if (token === undefined) credentials.delete(tokenKey);
+    else credentials.write(tokenKey, token);
+  }
+
+  /** What is known of another user goes. */
+  private change(token: string) {
+    if (this.currentToken !== token) {
       this.userInfo = undefined;
       UserInfoManager.userInfoModel = undefined;
     }
-    this.currentToken = token ?? '';
+    this.currentToken = token;
     this.isTokenNew = true;
-    if (token === undefined) credentials.delete(tokenKey);
-    else credentials.write(tokenKey, token);
+  }
+
+  /** The mall refuses the token. If another view of the module has stored a new login since, that one counts. */
+  async dropToken() {
+    const refused = this.currentToken;
+    const stored = await credentials.read(tokenKey).catch(() => undefined);
+    if (this.currentToken !== refused) return;
+    if (stored && stored !== refused) this.change(stored);
+    else this.token = '';
   }
 
   /**

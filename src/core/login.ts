@@ -13,3 +13,10 @@ export function signOut() {
   GlobalParams.current!.token = '';
   ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(false));
 }
+
+/** The mall has refused the login that is in force. */
+export async function dropLogin() {
+  const params = GlobalParams.current!;
+  await params.dropToken();
+  ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(!!params.token));
+}

@@ -2,7 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { GlobalParams } from '@/core/GlobalParams';
-import { signOut } from '@/core/login';
+import { dropLogin } from '@/core/login';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { DiscountCardNumModel } from '@/models/DiscountCardNumModel';
@@ -56,7 +56,7 @@ class ZelvoMinePageState extends ViewState {
     const answer = request.getuserInfo();
     // What is shown already can be used meanwhile.
     const info = await (this.info.value ? answer : ZelvoBaseApp.whileLoading(answer));
-    if (request.isLoginRefused) signOut();
+    if (request.isLoginRefused) dropLogin();
     return info;
   }
 
