@@ -49,7 +49,7 @@ test('advertisements come one after another; the app takes the last one away whe
 }) => {
   const gift = { adImage: 'HOME_AD_NEW_GIFT_IMG', adUrl: 'HOME_AD_NEW_GIFT_OPEN_TYPE' };
   const adImage = 'https://mall.example/late.svg';
-  const adsense = [{ adImage, adUrl: 'zelvoopen://app?open_type=promotion' }, gift, gift];
+  const adsense = [{ adImage, adUrl: 'zelvoopen://app?open_type=promotion' }, gift, gift, gift];
   const picture = new Promise<Route>((asked) => void page.route(adImage, asked));
   const host = await openModule(page, { route: 'home_ad_pop', params: { adsense } });
   const advertisement = page.getByLabel('查看活动');
@@ -62,6 +62,17 @@ test('advertisements come one after another; the app takes the last one away whe
   await expect(advertisement.locator('img')).toBeVisible();
   await page.touchscreen.tap(x + 20, y + 20);
   await page.getByLabel('关闭').tap();
+
+  // Nor does its page come when the advertisement has been closed.
+  const late = new Promise<Route>((asked) => void page.route(/ZelvoNewGiftPage/, asked));
+  await advertisement.tap();
+  const file = await late;
+  await page.getByLabel('关闭').tap();
+  await file.continue();
+  await page.unroute(/ZelvoNewGiftPage/);
+  await page.waitForTimeout(600);
+  await expect(amount).toHaveCount(0);
+
   await advertisement.tap();
   await expect(amount).toBeVisible();
   await page.goBack();

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openModule } from './host';
+import { openModule, TestHost } from './host';
 
 test.skip(process.env.JOURNEYS === 'dev', 'files are missing from a build only');
 
@@ -75,12 +75,15 @@ test('a start without its texts says so, can be left, and goes on when they are 
   await expect(page.locator('[data-goods]').first()).toBeVisible();
 });
 
-test('the arrow of a start that waits for its files leads back to the app', async ({ page }) => {
+test('the arrow or cross of a start that waits for its files leads back to the app', async ({ page }) => {
   await page.route(texts, () => {});
-  const host = await openModule(page, english);
-  await expect(page.locator('#first-frame')).not.toBeEmpty();
-  const { x, y, width, height } = (await page.getByLabel('返回').boundingBox())!;
-  await page.touchscreen.tap(x + width / 2, y + height / 2);
-  await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(1);
+  const host = new TestHost(page);
+  for (const [index, route] of ['home_ad_pop', 'video_detail', 'history'].entries()) {
+    await host.open({ ...english, route });
+    await expect(page.locator('#first-frame > div')).toBeVisible();
+    const { x, y, width, height } = (await page.getByLabel(/返回|关闭/).boundingBox())!;
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(index + 1);
+  }
   await expect(failureInEnglish(page)).toBeVisible();
 });

@@ -14,6 +14,7 @@ const launches = [
   { route: 'order_list', skin_mode: 'night', locale: { languageCode: 'en' } },
   { route: 'order_detail', native: { status_bar_height: 30 } },
   { route: 'main' },
+  { route: 'home_ad_pop' },
   { route: 'nowhere' },
 ];
 
@@ -33,7 +34,7 @@ for (const launch of launches) {
     });
     await page.route(/\/api\b/, () => {});
     const opened = openModule(page, { token: 'demo', ...launch });
-    await expect(page.locator('#first-frame')).not.toBeEmpty();
+    await expect(page.locator('#first-frame > div')).toBeVisible();
     const before = await picture(page);
     run();
     await opened;

@@ -46,10 +46,12 @@ function startFirstPage(readerOf: typeof unsqueeze) {
     document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
     document.querySelector('#first-frame')!.innerHTML = read(frame[language]!);
-    // Whatever the line does, the arrow of that drawing leads back to the app.
+    // Whatever the line does, the arrow or cross of that drawing leads back to the app.
     addEventListener('click', ({ clientX: x, clientY: y }) => {
-      const arrow = document.querySelector('#first-frame [aria-label="返回"]')?.getBoundingClientRect();
-      if (arrow && x < arrow.right && y > arrow.top && y < arrow.bottom)
+      const way = document
+        .querySelector('#first-frame :is([aria-label="返回"], [aria-label="关闭"])')
+        ?.getBoundingClientRect();
+      if (way && x > way.left && x < way.right && y > way.top && y < way.bottom)
         window.zelvoHost!.call('zelvo_channels/flutter/platform', 'SystemNavigator.pop', null);
     });
   } catch {}

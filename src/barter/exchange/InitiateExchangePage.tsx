@@ -38,9 +38,7 @@ class InitiateExchangePageState extends ViewState {
     open: () => pageStack.replace(this.route, <pages.MyBarterOrderPage />),
   });
 
-  private get wanted() {
-    return WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);
-  }
+  private wanted = WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);
 
   override initState() {
     this.loadAddressList();

@@ -2,33 +2,36 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { isObject } from '@/models/json';
+import { isObject, type JsonObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { NetworkImage } from '@/toolkit/NetworkImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { pageStack } from '@/toolkit/pageStack';
+import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+
+/** The cross stays clear of where the picture comes: who aims at it doesn't open the advertisement. */
+const place = <div class="h-[80vh]" />;
 
 /** Advertisements of the launch object's "params", one after another over the app's own screen. */
 export const ZelvoHomeAdPopPage = view(() => new HomeAdPopPageState());
 
 class HomeAdPopPageState extends ViewState {
   private index = 0;
+  private advertisements: JsonObject[] = [];
+  /** The page of the present advertisement, on its way or open. */
+  private gift?: Route;
 
   override initState() {
+    const { params } = ZelvoBaseApp.getBaseMap();
+    const adsense = isObject(params) ? params.adsense : undefined;
+    if (Array.isArray(adsense)) this.advertisements = adsense.filter(isObject);
     this.route.backGuard = () => {
       this.next();
       return true;
     };
-  }
-
-  private get advertisements() {
-    const { params } = ZelvoBaseApp.getBaseMap();
-    const adsense = isObject(params) ? params.adsense : undefined;
-    return Array.isArray(adsense) ? adsense.filter(isObject) : [];
   }
 
   private next() {
@@ -39,10 +42,19 @@ class HomeAdPopPageState extends ViewState {
   }
 
   private open = oneAtATime(async (link: string) => {
-    if (link === 'HOME_AD_NEW_GIFT_OPEN_TYPE') await pageStack.push(<pages.ZelvoNewGiftPage />).closed;
-    else new ZelvoNativePagePlugin().gotoNativePageOpenType({ url: link });
+    if (link === 'HOME_AD_NEW_GIFT_OPEN_TYPE') {
+      this.gift = pageStack.push(<pages.ZelvoNewGiftPage />);
+      await this.gift.closed;
+      this.gift = undefined;
+    } else new ZelvoNativePagePlugin().gotoNativePageOpenType({ url: link });
     this.next();
   });
+
+  private close() {
+    // The next advertisement comes when the page of this one has been given up.
+    if (this.gift) this.gift.close();
+    else this.next();
+  }
 
   build() {
     const advertisement = this.advertisements[this.index];
@@ -53,9 +65,10 @@ class HomeAdPopPageState extends ViewState {
         body={
           // Another one is another place: a second tap was meant for the one before.
           <div key={this.index} class="flex h-full flex-col justify-center bg-black/34">
-            <Tappable class="mr-[15px] self-end p-2.5" aria-label="关闭" onTap={() => this.next()}>
+            <Tappable class="mr-[15px] self-end p-2.5" aria-label="关闭" onTap={() => this.close()}>
               <AssetImage src={R.assetsImagesIconQorbixIconQorbixAdClose} class="size-[25px]" />
             </Tappable>
+            {!advertisement && place}
             {advertisement && (
               <Tappable
                 // Only what is seen can be tapped.
@@ -70,8 +83,7 @@ class HomeAdPopPageState extends ViewState {
                     url={picture}
                     fit="contain"
                     class="max-h-[80vh] w-full"
-                    // The cross stays clear of where the picture comes: who aims at it doesn't open the advertisement.
-                    loading={<div class="h-[80vh]" />}
+                    loading={place}
                     failed={null}
                   />
                 )}
