@@ -55,6 +55,7 @@ test('an order with another address and shipping is placed once and paid once', 
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
   expect((await mall.calls()).map(({ endpoint }) => endpoint)).toEqual([
     'user/checked/payPassword',
+    'flow/creatorder',
     'flow/down',
     'payment/pay',
   ]);

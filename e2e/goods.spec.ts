@@ -55,7 +55,7 @@ test('a flash sale that ends while the page is open gives way to the usual price
   await expect(page.getByText('该商品限购3件')).toBeVisible();
   await expect(quantity(page)).toHaveValue('3');
 
-  await expect(page.getByText('加入购物车')).toBeVisible({ timeout: 8000 });
+  await expect(page.getByText('加入购物车')).toBeVisible();
   await expect(page.getByText('距结束剩余')).toHaveCount(0);
   await expect(page.getByText('¥69.00')).toBeVisible();
   expect(await host.mall.calls('goods/detail')).toHaveLength(2);

@@ -5,6 +5,7 @@ import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { GlobalParams } from '@/core/GlobalParams';
 import { redact } from '@/core/redact';
 import { textAsset } from '@/core/textAsset';
+import { toSend } from '@/core/toSend';
 import { answersUnderWay } from '@/core/underWay';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
@@ -48,7 +49,7 @@ class MyAppState extends ViewState<{ launchText: string }> {
   private hasHome = false;
 
   override initState() {
-    pageStack.onLastClosed = () => void ZelvoSystemNavigator.pop();
+    pageStack.onLastClosed = leave;
     pageStack.errorView = (_, again) => <FailurePage again={again} />;
     this.own(pageStack.takeBackKey());
     this.own(onHostCall('FlutterPayState', reportPayment));
@@ -145,6 +146,13 @@ class MyAppState extends ViewState<{ launchText: string }> {
       </ZelvoBaseApp>
     );
   }
+}
+
+/** Gives the screen back to the app, once the mall has heard of all that was set here. */
+async function leave() {
+  if (toSend.size) await ZelvoBaseApp.whileLoading(Promise.allSettled(toSend));
+  // Something else may have been opened meanwhile.
+  if (!pageStack.canPop) ZelvoSystemNavigator.pop();
 }
 
 function reportPayment(argument: unknown) {

@@ -16,7 +16,9 @@ export interface Asking extends Telling {
   quiet?: boolean;
 }
 
-/** A call that no other place makes, and that needs no class of its own. */
+/** A call that no other place makes, and that needs no class of its own: `call('user/address/delete', { id })`. */
+export const call = (endpoint: string, data: JsonObject = {}): ZelvoBaseRequest => new Call(endpoint, data);
+
 class Call extends ZelvoBaseRequest {
   constructor(
     public endpoint: string,

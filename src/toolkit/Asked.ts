@@ -1,5 +1,7 @@
 /** What a list and a single record have in common: views follow it, and only the latest question is answered. */
 export abstract class Asked<State extends string> {
+  /** When (`performance.now()`) that was asked for which has come last. */
+  knownSince = 0;
   private questions = 0;
   private listeners = new Set<() => void>();
   /** Settles when nothing is on its way any more. */
@@ -37,9 +39,11 @@ export abstract class Asked<State extends string> {
         this.settle = resolve;
       });
     const { coming } = this;
+    const askedAt = performance.now();
     this.change('loading' as State);
     attempt(load).then((answer) => {
       if (question !== this.questions) return;
+      if (answer !== undefined) this.knownSince = askedAt;
       this.settle();
       use(answer);
     });

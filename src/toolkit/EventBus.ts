@@ -3,26 +3,48 @@ export type EventClass<E> = abstract new (...args: any[]) => E;
 
 interface Subscription {
   type: EventClass<unknown>;
-  handler: (event: never) => void;
+  handler: (event: never) => unknown;
 }
 
 /** Carries events to those who asked for their class, after the firing code has finished its step. */
 export class EventBus {
   private subscriptions = new Set<Subscription>();
+  /** What the hearers of an event are still doing about it. */
+  private works = new Map<object, Set<Promise<unknown>>>();
 
-  on<E>(type: EventClass<E>, handler: (event: E) => void): () => void {
+  /** @param handler What it gives is waited for: the event has arrived once that has settled. */
+  on<E>(type: EventClass<E>, handler: (event: E) => unknown): () => void {
     const subscription: Subscription = { type, handler };
     this.subscriptions.add(subscription);
     return () => this.subscriptions.delete(subscription);
   }
 
   fire(event: object) {
-    const receivers = [...this.subscriptions].filter(({ type }) => event instanceof type);
-    for (const subscription of receivers) {
-      queueMicrotask(() => {
-        if (this.subscriptions.has(subscription)) subscription.handler(event as never);
-      });
+    for (const subscription of this.subscriptions) {
+      if (!(event instanceof subscription.type)) continue;
+      const heard = Promise.resolve().then(
+        () => this.subscriptions.has(subscription) && subscription.handler(event as never),
+      );
+      this.during(event, heard.catch(console.error));
     }
+  }
+
+  /** The event hasn't arrived before `work` has settled. */
+  during(event: object, work: unknown) {
+    if (!(work instanceof Promise)) return;
+    const works = this.works.get(event) ?? new Set();
+    this.works.set(event, works.add(work));
+    const end = () => works.delete(work) && !works.size && this.works.delete(event);
+    work.then(end, end);
+  }
+
+  /** Settles when nobody has to do anything more about the event. */
+  async arrived(event: object) {
+    while (this.works.has(event)) await Promise.allSettled(this.works.get(event)!);
+  }
+
+  isArriving(event: object) {
+    return this.works.has(event);
   }
 }
 

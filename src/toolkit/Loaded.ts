@@ -20,6 +20,11 @@ export class Loaded<T> extends Asked<LoadedState> {
     });
   }
 
+  /** The same, said by those who follow records and lists alike. */
+  refresh() {
+    return this.reload();
+  }
+
   /** The value for a tap that needs it: waits while it is on its way, and asks again for what couldn't be had. */
   async needed(): Promise<T | undefined> {
     if (this.value === undefined && this.state === 'loading') await this.coming;

@@ -83,7 +83,7 @@ export const view = <S extends ViewState<any>>(createState: () => S) =>
 export abstract class ViewState<P = object> {
   view!: StatefulView<P>;
   readonly lifetime = new Lifetime();
-  private postponed = new Map<unknown, () => void>();
+  private postponed = new Map<unknown, () => unknown>();
 
   /** Runs once, before the first `build`. */
   initState() {}
@@ -116,7 +116,7 @@ export abstract class ViewState<P = object> {
    * Runs `action` at once when the page can be seen, else when it is seen again. Until then a later action from the
    * same place takes the place of the earlier one.
    */
-  whenSeen(action: () => void, place: unknown = String(action)) {
+  whenSeen(action: () => unknown, place: unknown = String(action)) {
     if (this.route?.isSeen ?? true) {
       action();
       return;
@@ -140,13 +140,14 @@ export abstract class ViewState<P = object> {
     this.view.forceUpdate();
   }
 
-  listen<E>(type: EventClass<E>, handler: (event: E) => void): Release {
+  /** @param handler What it gives is waited for by whoever wants to know when the news is on the screen. */
+  listen<E>(type: EventClass<E>, handler: (event: E) => unknown): Release {
     return this.lifetime.own(eventBus.on(type, handler));
   }
 
   /** For changes that make a page load anew: a covered page hears of them once, when it is seen again. */
-  listenWhenSeen<E>(type: EventClass<E>, handler: (event: E) => void): Release {
-    return this.listen(type, (event) => this.whenSeen(() => handler(event), handler));
+  listenWhenSeen<E extends object>(type: EventClass<E>, handler: (event: E) => unknown): Release {
+    return this.listen(type, (event) => this.whenSeen(() => eventBus.during(event, handler(event)), handler));
   }
 
   after(ms: number, action: () => void): Release {

@@ -1,8 +1,10 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { Payment } from '@/common/payment/Payment';
+import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { AddressModel } from '@/models/AddressModel';
+import { jsonText } from '@/models/json';
 import { id, keys, lenientRecord, text } from '@/models/record';
 import { pages } from '@/pages';
 import { lazyViews } from '@/toolkit/lazyView';
@@ -34,6 +36,7 @@ class InitiateExchangePageState extends ViewState {
   private offer = new ExchangeOffer();
   private isSent = false;
   private payment = new Payment(this, {
+    thing: () => new BarterOrderRefreshEvent(undefined, this.wanted.goods_id),
     label: '查看订单',
     open: () => pageStack.replace(this.route, <pages.MyBarterOrderPage />),
   });
@@ -65,7 +68,7 @@ class InitiateExchangePageState extends ViewState {
   }
 
   private submitOrder = () =>
-    this.payment.submit(async () => {
+    this.payment.submit(jsonText(this.offer.parameters), async () => {
       const { wanted, offer } = this;
       const offered = offer.parameters;
       if (this.isSent) return;

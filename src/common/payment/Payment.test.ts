@@ -6,6 +6,12 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { Route } from '@/toolkit/pageStack';
 import { Payment } from './Payment';
 
+let orders = 0;
+let taps = 0;
+class Order {
+  constructor(readonly id: number) {}
+}
+
 class OrderRequest extends ZelvoBaseRequest {
   endpoint = 'flow/down';
 }
@@ -37,8 +43,8 @@ beforeEach(() => {
   vi.stubGlobal('document', new EventTarget());
 });
 
-function open(page = {}) {
-  const results = { label: '查看订单', open: vi.fn() };
+function open(page = {}, thing: object = new Order(++orders)) {
+  const results = { thing: () => thing, label: '查看订单', open: vi.fn() };
   const route = { isOpen: true } as Route;
   const onTop = { isOnTop: true, route, whenSeen: (action: () => void) => action(), ...page };
   return { payment: new Payment(onTop, results), results };
@@ -46,7 +52,7 @@ function open(page = {}) {
 
 test('what was sent without an answer is never sent again', async () => {
   const { payment, results } = open();
-  const pay = () => payment.submit(() => payment.send(new OrderRequest()));
+  const pay = () => payment.submit(String(++taps), () => payment.send(new OrderRequest()));
   answers = [{ statusCode: 200, data: { code: 1 } }, failure];
   expect((await pay())?.code).toBe(1);
   expect(await pay()).toBeUndefined();
@@ -61,7 +67,7 @@ test('what was sent without an answer is never sent again', async () => {
 
 test('taps do nothing until WeChat covers the module', async () => {
   const { payment } = open();
-  const pay = () => payment.submit(() => payment.byWeChat({ prepayid: 'p1' }, () => {}));
+  const pay = () => payment.submit('', () => payment.byWeChat({ prepayid: 'p1' }, () => {}));
   const first = pay();
   await settle();
   await pay();

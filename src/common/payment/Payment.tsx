@@ -6,13 +6,12 @@ import { Notifier } from '@/toolkit/Notifier';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import type { ViewState } from '@/toolkit/view';
+import { type Change, once, type Results, type Sending } from '../changes/things';
 import { openWeChat } from './openWeChat';
 
-export interface PaymentResults {
-  /** The button that leads there: "查看订单". */
-  label: string;
-  /** Puts the page that shows what became of a submission in the place of the one that sent it. */
-  open: () => void;
+interface PaymentOptions extends Results {
+  /** What is paid: an order, or what it will come from. */
+  thing: () => object;
 }
 
 class PayPasswordRequest extends ZelvoBaseRequest {
@@ -20,30 +19,37 @@ class PayPasswordRequest extends ZelvoBaseRequest {
 }
 
 /**
- * For a page that takes the shopper's money: whatever the line does and however often the shopper taps, it is taken
- * once. Each such page has one of these.
+ * For a page that takes the shopper's money in several steps: whatever the line does and however often the shopper
+ * taps, here or on another page, it is taken once. Each such page has one of these.
  */
 export class Payment {
-  /** True while something is on its way. Taps do nothing then. */
+  /** True while something is on its way. */
   readonly busy = new Notifier(false);
-  /** Something was sent, and no answer came. */
-  private isUnknown = false;
+  private change?: Change;
 
   constructor(
     private page: Pick<ViewState, 'isOnTop' | 'route' | 'whenSeen'>,
-    private results: PaymentResults,
+    private options: PaymentOptions,
   ) {}
 
   /**
-   * Runs what a tap begins, under the loading layer; other taps do nothing until it has ended. `action` reads the
-   * page's fields before it first waits: what was shown at the tap is what counts.
+   * Runs what a tap begins, under the loading layer. `action` reads the page's fields before it first waits: what was
+   * shown at the tap is what counts. `wish` tells it from another one for the same thing.
    */
-  async submit<T>(action: () => Promise<T>): Promise<T | undefined> {
+  submit<T>(wish: string, action: () => Promise<T | undefined>): Promise<T | undefined> {
+    const results = this.options;
+    const run = (change: Change) => {
+      this.change = change;
+      return this.prepare(action);
+    };
+    // What another page has just submitted shows there too.
+    const joined = ({ isTaken }: Change) => isTaken && this.page.whenSeen(() => results.open());
+    return once(results.thing(), wish, run, { results, joined });
+  }
+
+  /** Runs what has to be there before a tap can mean anything; does nothing while something is on its way. */
+  async prepare<T>(action: () => Promise<T>): Promise<T | undefined> {
     if (this.busy.value) return undefined;
-    if (this.isUnknown) {
-      this.explain();
-      return undefined;
-    }
     this.busy.value = true;
     try {
       return await ZelvoBaseApp.whileLoading(action());
@@ -54,25 +60,10 @@ export class Payment {
 
   /**
    * Sends what must not be sent twice, and gives the request once the mall has answered it, well or badly. Without an
-   * answer nobody knows whether the money is gone: the shopper is led to where it shows, and the page sends no more.
+   * answer nobody knows whether the money is gone: the shopper is led to where it shows.
    */
-  async send<R extends ZelvoBaseRequest>(request: R): Promise<R | undefined> {
-    await request.handle();
-    if (request.hasAnswer) return request;
-    this.isUnknown = true;
-    if (this.page.route.isOpen) this.page.whenSeen(() => this.explain());
-    else ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${this.results.label}`);
-    return undefined;
-  }
-
-  private async explain() {
-    const alert = showAlert({
-      title: '提示',
-      message: '网络异常，没有收到提交结果。请先查看是否已提交成功，以免重复提交。',
-      buttons: [{ text: this.results.label }],
-    });
-    await alert.closed;
-    this.results.open();
+  send<R extends ZelvoBaseRequest>(request: R, sending?: Sending): Promise<R | undefined> {
+    return this.change!.send(request, { results: this.options, ...sending });
   }
 
   /** Whether the shopper has a pay password. One who has none is led to set it. */

@@ -1,2 +1,9 @@
-/** The shopper has gone on with an exchange on its own page; the list of exchanges loads again. */
-export class BarterOrderRefreshEvent {}
+import type { Id } from '@/models/json';
+
+/** An exchange has gone on, or has been offered for these goods; the lists of exchanges load again. */
+export class BarterOrderRefreshEvent {
+  constructor(
+    readonly orderId?: Id,
+    readonly goodsId?: Id,
+  ) {}
+}

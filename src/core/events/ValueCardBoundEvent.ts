@@ -1,2 +1,6 @@
-/** The shopper has another value card, as far as is known. */
-export class ValueCardBoundEvent {}
+import type { Id } from '@/models/json';
+
+/** The shopper has another value card, or one has another value, as far as is known. */
+export class ValueCardBoundEvent {
+  constructor(readonly cardId?: Id) {}
+}

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { Payment } from '@/common/payment/Payment';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { R } from '@/kit/R';
 import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -48,7 +49,11 @@ class PayState extends ViewState<PayProps> {
   private amount = 0;
   private password = '';
   private account = new PayerAccount();
-  private payment = new Payment(this, { label: '查看记录', open: () => this.showRecords() });
+  private payment = new Payment(this, {
+    thing: () => new WalletEvent('bill', this.props.strkey),
+    label: '查看记录',
+    open: () => this.showRecords(),
+  });
   private unpaid?: Unpaid;
 
   override initState() {
@@ -65,7 +70,7 @@ class PayState extends ViewState<PayProps> {
   }
 
   private async pay() {
-    const message = await this.payment.submit(() => this.payBill());
+    const message = await this.payment.submit(String(this.amount), () => this.payBill());
     if (message) tellPaid(this, message);
   }
 

@@ -47,7 +47,11 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   private number = 1;
   private password = '';
   private account = new PayerAccount();
-  private payment = new Payment(this, { label: '查看订单', open: () => this.showOrders() });
+  private payment = new Payment(this, {
+    thing: () => new OrderListRefreshEvent(this.props.orderId, `goods ${this.props.goodsId}`),
+    label: '查看订单',
+    open: () => this.showOrders(),
+  });
   /** The order that this page has placed, as long as WeChat hasn't paid it. */
   private unpaid?: { number: number; orderId?: Id };
   private isSaleOver = false;
@@ -79,7 +83,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
 
   private async submit() {
     if (this.leaveEndedSale()) return;
-    const message = await this.payment.submit(() => this.placeAndPay());
+    const message = await this.payment.submit(String(this.number), () => this.placeAndPay());
     if (message) tellPaid(this, message);
   }
 
@@ -101,6 +105,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
         // With another number it is another order.
         orderId: orderId ?? (this.unpaid?.number === number ? this.unpaid.orderId : undefined),
       }),
+      { isTaken: (request) => request.isSuccess() || request.code === 2 },
     );
     if (!request) return undefined;
     if (!request.isSuccess() && request.code !== 2) {
@@ -108,7 +113,6 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
       this.account.reload();
       return undefined;
     }
-    this.tellOrders();
     if (request.isSuccess()) return `本次支付扣除余额：${centsText(shares.fromBalance)}`;
 
     const { orderid, wxpay } = request.unpaid ?? {};

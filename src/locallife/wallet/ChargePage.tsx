@@ -3,6 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
 import { Payment } from '@/common/payment/Payment';
 import { SubmitButton } from '@/common/SubmitButton';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -26,7 +27,11 @@ export const ChargePage = view(() => new ChargePageState());
 class ChargePageState extends ViewState {
   private amount = new TextController();
   private cards = this.loadCards();
-  private payment = new Payment(this, { label: '查看提现记录', open: () => this.route.close() });
+  private payment = new Payment(this, {
+    thing: () => new WalletEvent('withdrawal'),
+    label: '查看提现记录',
+    open: () => this.route.close(),
+  });
 
   override initState() {
     loadUserIndex({ quiet: true });
@@ -59,7 +64,7 @@ class ChargePageState extends ViewState {
   }
 
   private async withdraw(amount: string) {
-    const isDone = await this.payment.submit(async () => {
+    const isDone = await this.payment.submit(amount, async () => {
       // Where the money goes must be known: cards that didn't come are asked for again.
       const cards = (await this.cards) ?? (await (this.cards = this.loadCards()));
       if (!cards) return false;

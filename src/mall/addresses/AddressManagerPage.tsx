@@ -1,3 +1,4 @@
+import { follow } from '@/common/changes/things';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
@@ -8,7 +9,6 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -23,27 +23,24 @@ export const AddressManagerPage = view(() => new AddressManagerPageState());
 
 class AddressManagerPageState extends ViewState<{ isSelect?: boolean }> {
   private addresses = wholeList((quiet) => new AddressRequest().getAddressList({ quiet }));
-  private refresh = () => this.addresses.refresh({ quiet: true });
 
   override initState() {
     this.addresses.reload();
-    this.listenWhenSeen(AddressRefreshEvent, this.refresh);
+    follow(this, AddressRefreshEvent, this.addresses);
   }
 
-  private setDefault = oneAtATime(async (address: UserAddressModel) => {
+  private async setDefault(address: UserAddressModel) {
     if (address.isDefault) return;
     const isDone = await new AddressRequest().setDefaultAddress(String(address.id));
     if (isDone && this.props.isSelect) this.route.close(address);
-  });
+  }
 
-  private delete = oneAtATime(async ({ id }: UserAddressModel) => {
+  private async delete({ id }: UserAddressModel) {
     if (await new AddressRequest().deleteAddress(String(id))) this.addresses.remove((one) => one.id === id);
-  });
+  }
 
   private edit(address?: UserAddressModel) {
     pageStack.push(<UserAddressEditPage addressId={address && String(address.id)} />);
-    // Whatever came of it: the mall may have saved an address and its answer got lost.
-    this.whenSeen(this.refresh, this.refresh);
   }
 
   build() {

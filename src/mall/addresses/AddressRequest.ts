@@ -1,4 +1,7 @@
-import { type Asking, ask, askFor, askForList } from '@/common/ask';
+import { type Asking, askFor, askForList, call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { save } from '@/common/changes/save';
+import type { Results } from '@/common/changes/things';
 import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
@@ -54,15 +57,18 @@ export class AddressRequest {
     return (await askFor(AddressDetialAnswer, 'user/address/detail', { id: addressId }))?.address;
   }
 
-  addressEditRequest(type: AddressEditType, address: AddressEditModel) {
-    return ask(`user/address/${type}`, { ...address }, { event: new AddressRefreshEvent() });
+  /** @param results Where a new address is seen if its answer gets lost: another one would stand there twice. */
+  addressEditRequest(type: AddressEditType, address: AddressEditModel, results: Results) {
+    const thing = new AddressRefreshEvent(address.id);
+    const request = call(`user/address/${type}`, { ...address });
+    return type === 'add' ? change(thing, request, { results }) : save(thing, request);
   }
 
   setDefaultAddress(addressId: string) {
-    return ask('user/address/choice', { id: addressId }, { event: new AddressRefreshEvent() });
+    return change(new AddressRefreshEvent(addressId), call('user/address/choice', { id: addressId }));
   }
 
   deleteAddress(addressId: string) {
-    return ask('user/address/delete', { id: addressId }, { event: new AddressRefreshEvent() });
+    return change(new AddressRefreshEvent(addressId), call('user/address/delete', { id: addressId }));
   }
 }

@@ -4,8 +4,9 @@ import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
 import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
@@ -64,18 +65,22 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
     this.region.text = choice.name;
   }
 
-  private save = oneAtATime(async () => {
-    const isSaved = await new AddressRequest().addressEditRequest(this.isNew ? 'add' : 'update', {
+  private async save() {
+    const address = {
       consignee: this.consignee.text,
       mobile: this.phone.text,
       address: this.address.text,
       ...this.regionIds,
       id: this.props.addressId ?? '',
+    };
+    const isSaved = await new AddressRequest().addressEditRequest(this.isNew ? 'add' : 'update', address, {
+      label: '查看收货地址',
+      open: () => pageStack.push(<pages.AddressManagerPage />),
     });
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', this.isNew ? '添加成功' : '修改成功');
     this.route.close();
-  });
+  }
 
   build() {
     return (
@@ -103,7 +108,7 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
           <FormRow label="详细地址" hint="请输入详细地址" controller={this.address} />
         </FormRows>
         <div class="h-10" />
-        <SubmitButton text="确定" enabled={this.canSave} onTap={this.save} />
+        <SubmitButton text="确定" enabled={this.canSave} onTap={() => this.save()} />
       </ScrollView>
     );
   }

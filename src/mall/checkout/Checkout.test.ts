@@ -43,7 +43,11 @@ vi.mock('@/api/zelvoRequest', async (load) => ({
 
 const endpoints = () => sent.map(({ endpoint }) => endpoint);
 
+let now = 0;
+
 beforeEach(() => {
+  // Nobody taps as quickly as these tests: a second passes whenever the clock is read.
+  vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000));
   sent = [];
   taps = [];
   hostCall.mockClear();
@@ -52,11 +56,16 @@ beforeEach(() => {
   globalThis.zelvoHost = { call: hostCall };
   answers = {
     'user/checked/payPassword': success(true),
+    'flow/creatorder': success({ data: previewJson }),
+    'flow/order/index': success({ data: previewJson }),
     'flow/down': success({ error: 0, order_id: 7024 }),
     'flow/surplus/down': success({ error: 0 }),
     'payment/pay': success({ wxpay: { appid: 'wx1', prepayid: 'p1', other: 'x' } }),
   };
 });
+
+/** Orders for other goods don't wait for one another. */
+let goods = 0;
 
 function open(props: Partial<CheckoutProps> = {}) {
   const page = {
@@ -64,14 +73,19 @@ function open(props: Partial<CheckoutProps> = {}) {
     route: { isOpen: true } as Route,
     whenSeen: (action: () => void) => action(),
   };
-  const payment = new Payment(page, { label: '查看订单', open: () => {} });
   const data = SubmitMaterialOrderModel.fromJson(previewJson);
-  const checkout = new Checkout({ data, type: 1, ...props }, payment, () => {});
+  const payment = new Payment(page, { thing: () => checkout.thing, label: '查看订单', open: () => {} });
+  const checkout: Checkout = new Checkout(
+    { data, type: 1, goodsId: `goods ${++goods}`, ...props },
+    payment,
+    () => {},
+  );
   checkout.order.password = '123456';
   return checkout;
 }
 
-const placed = ['user/checked/payPassword', 'flow/down', 'payment/pay'];
+const placed = ['user/checked/payPassword', 'flow/creatorder', 'flow/down', 'payment/pay'];
+const paid = ['user/checked/payPassword', 'flow/order/index', 'flow/surplus/down', 'payment/pay'];
 
 test('taps while an order is on its way do nothing, until its payment has been asked for', async () => {
   const checkout = open({ secId: 9 });
@@ -81,7 +95,7 @@ test('taps while an order is on its way do nothing, until its payment has been a
   await submitted;
   expect(endpoints()).toEqual(placed);
   // What was shown at the tap was ordered, whatever was chosen since.
-  expect(sent[1]!.data).toMatchObject({ shipping: [{ ru_id: 11, shipping_id: 31 }], sec_id: 9 });
+  expect(sent[2]!.data).toMatchObject({ shipping: [{ ru_id: 11, shipping_id: 31 }], sec_id: 9 });
   const [, , wxpay] = hostCall.mock.calls[0] as unknown[];
   expect(Object.keys(wxpay as object)).toHaveLength(7);
   expect(wxpay).toMatchObject({ appid: 'wx1', prepayid: 'p1' });
@@ -100,8 +114,8 @@ test('an unpaid order is paid by the next tap, and never placed again', async ()
   order.shipping = [order.preview.stores[0]!.shop_info![1]!];
   sent = [];
   await checkout.submit();
-  expect(endpoints()).toEqual(['user/checked/payPassword', 'flow/surplus/down', 'payment/pay']);
-  expect(sent[1]!.data).toMatchObject({ order_id: '7024', shipping_ids: [{ ru_id: 11, shipping_id: 32 }] });
+  expect(endpoints()).toEqual(paid);
+  expect(sent[2]!.data).toMatchObject({ order_id: '7024', shipping_ids: [{ ru_id: 11, shipping_id: 32 }] });
 
   await checkout.changeAddress(new UserAddressModel({ id: 52 }));
   expect(sent.at(-1)).toEqual({
@@ -112,8 +126,8 @@ test('an unpaid order is paid by the next tap, and never placed again', async ()
 
 test('an order that exists is paid, never placed', async () => {
   await open({ type: 2, goodsId: '70' }).submit();
-  expect(endpoints()).toEqual(['user/checked/payPassword', 'flow/surplus/down', 'payment/pay']);
-  expect(sent[1]!.data).toEqual({
+  expect(endpoints()).toEqual(paid);
+  expect(sent[2]!.data).toEqual({
     password: '123456',
     order_id: '70',
     shipping_ids: [{ ru_id: 11, shipping_id: 31 }],
@@ -154,7 +168,6 @@ test.each([
   ['flow/order/index', success({}), '未知错误'],
 ])('%s answering %j is told in a toast', async (endpoint, answer, text) => {
   const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
-  answers['flow/order/index'] = success({ data: previewJson });
   answers[endpoint] = answer;
   const checkout = open({ type: 2, goodsId: '70' });
   await checkout.changeAddress(new UserAddressModel({ id: 52 }));
@@ -182,20 +195,21 @@ test('another address brings another preview, or stays alone when there is none'
   expect(checkout.order.toJson()).toMatchObject({ consignee: 53, order_id: '71' });
 });
 
-test('nothing is ordered for another amount than what was shown', async () => {
-  const preview = (order_total: string) =>
-    success({ data: { ...previewJson, cart_goods_list: { ...previewJson.cart_goods_list, order_total } } });
-  const checkout = open({ goodsId: '123', goodsNum: 1, secId: 9 });
-  checkout.saleEnded();
-  await checkout.submit();
-  answers['flow/creatorder'] = preview('169.00');
-  await checkout.submit();
-  expect(endpoints()).toEqual(['flow/creatorder', 'flow/creatorder']);
+test('nothing is ordered that differs from what was shown', async () => {
+  const preview = (order_total: string, goods_number = 1) => {
+    const list = [{ shop_list: [{ goods_id: 123, goods_number }], shop_info: shipping }];
+    return success({ data: { ...previewJson, cart_goods_list: { list, order_total } } });
+  };
+  const checkout = open();
+  for (const answer of [undefined, preview('169.00'), preview('169.00', 2)]) {
+    if (answer) answers['flow/creatorder'] = answer;
+    else delete answers['flow/creatorder'];
+    sent = [];
+    await checkout.submit();
+    expect(endpoints()).toEqual(placed.slice(0, 2));
+  }
   expect(checkout.order.total).toBe(169);
-
-  // The same amount needs no second look.
-  checkout.saleEnded();
   sent = [];
   await checkout.submit();
-  expect(endpoints()).toEqual(['flow/creatorder', ...placed]);
+  expect(endpoints()).toEqual(placed);
 });

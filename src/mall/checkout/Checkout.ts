@@ -2,7 +2,6 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Payment } from '@/common/payment/Payment';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { OLCartRequest } from '@/mall/cart/OLCartRequest';
 import { OrderRequest } from '@/mall/orders/OrderRequest';
@@ -57,34 +56,37 @@ export class Checkout {
     if (given.type === 2) this.orderId = given.goodsId;
   }
 
+  /** An order that doesn't exist yet goes by what it comes from. */
+  get thing() {
+    const { type, goodsId } = this.given;
+    if (type === 2) return new OrderListRefreshEvent(goodsId);
+    return new OrderListRefreshEvent(undefined, type === 0 ? 'cart' : `goods ${goodsId}`);
+  }
+
   submit() {
-    return this.payment.submit(() => this.placeAndPay());
+    return this.payment.submit(this.order.content, () => this.placeAndPay());
   }
 
   /** Without an address, the order goes to the shopper's usual one. */
   async changeAddress(address?: UserAddressModel) {
     this.order.address = address;
     this.isOutdated = true;
-    await this.payment.submit(() => this.readPreview());
-  }
-
-  /** The prices may be others from now on. The mall needs a moment until it says so. */
-  saleEnded() {
-    this.isOutdated = true;
+    await this.payment.prepare(() => this.readPreview());
   }
 
   /** Shows what the order costs now. */
   async renew() {
-    this.isOutdated = true;
-    await this.payment.submit(() => this.isAsShown());
+    await this.payment.prepare(() => this.isAsShown());
   }
 
-  /** Reads the preview anew. If it costs something else than what the page has shown, the shopper is told. */
+  /** Reads the preview anew. If it is about other goods or another amount than the page has shown, the shopper is told. */
   private async isAsShown() {
-    const { total, balance } = this.order;
+    const { total, balance, goods } = this.order;
+    this.isOutdated = true;
     if (!(await this.readPreview())) return false;
-    if (this.order.total === total && this.order.balance === balance) return true;
-    await ZelvoBaseApp.showAndDismiss('normal', '金额有变化，请确认后再提交');
+    const isSameAmount = this.order.total === total && this.order.balance === balance;
+    if (isSameAmount && this.order.goods === goods) return true;
+    ZelvoBaseApp.showAndDismiss('normal', `${isSameAmount ? '商品' : '金额'}有变化，请确认后再提交`);
     return false;
   }
 
@@ -101,7 +103,6 @@ export class Checkout {
   }
 
   private async placeAndPay(): Promise<Outcome | undefined> {
-    if (this.isOutdated && !(await this.isAsShown())) return undefined;
     const { order, orderId, payment } = this;
     const { secId } = this.given;
     // What the page shows at the tap is what is ordered.
@@ -111,12 +112,15 @@ export class Checkout {
 
     if (!(await payment.hasPayPassword())) return undefined;
     if (order.balance > 0 && !body.password) return { kind: 'passwordMissing' };
+    if (!(await this.isAsShown())) return undefined;
+    if (!orderId) body.order_id = order.preview.order_id;
 
     // Until the answer has come, nobody knows with what the order stands there.
     this.submitted = undefined;
     const { submitOrder, payAgain } = SubmitMaterialGoodsOrderReques;
-    const request = await payment.send(orderId ? payAgain(body, secId) : submitOrder(body, secId));
-    if (!request || request.isSuccess()) this.tellPages();
+    const request = await payment.send(orderId ? payAgain(body, secId) : submitOrder(body, secId), {
+      also: this.given.type === 0 ? [new OLAddShopCartSuccess()] : [],
+    });
     if (!request) return undefined;
     if (!request.isSuccess() && orderId) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
     if (!request.isSuccess()) return orderId ? undefined : { kind: 'refused', message: request.refusal };
@@ -127,12 +131,6 @@ export class Checkout {
     if (error !== 0) return { kind: 'placed' };
     this.submitted = content;
     return this.pay(this.orderId);
-  }
-
-  /** The lines have left the cart, and a new order stands in the lists. */
-  private tellPages() {
-    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
-    if (this.given.type === 0) ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess());
   }
 
   private async pay(orderId: string): Promise<Outcome> {

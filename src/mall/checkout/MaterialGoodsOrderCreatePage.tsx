@@ -30,7 +30,11 @@ import { StoreListView } from './StoreListView';
 export const MaterialGoodsOrderCreatePage = view(() => new MaterialGoodsOrderCreatePageState());
 
 class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
-  private payment = new Payment(this, { label: '查看订单', open: () => this.showOrders() });
+  private payment = new Payment(this, {
+    thing: () => this.checkout.thing,
+    label: '查看订单',
+    open: () => this.showOrders(),
+  });
   private checkout!: Checkout;
 
   private get order() {
@@ -61,10 +65,8 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   private followSale() {
     const { saleEnd } = this.props;
     if (!saleEnd) return;
-    const left = saleEnd * 1000 - Date.now();
-    this.after(left, () => this.checkout.saleEnded());
     // A moment later, so that the sale is over for the server too.
-    this.after(left + 1000, () => this.checkout.renew());
+    this.after(saleEnd * 1000 - Date.now() + 1000, () => this.checkout.renew());
   }
 
   private async chooseAddress() {

@@ -59,6 +59,12 @@ export class SubmitMaterialOrderDataManager {
     return Math.max(this.total - this.balance, 0).toFixed(2);
   }
 
+  /** Which goods, how many of them and at which price. */
+  get goods() {
+    const lines = this.preview.stores.flatMap(({ shop_list = [] }) => shop_list);
+    return String(lines.map((line) => [line.goods_id, line.goods_attr, line.goods_number, line.goods_price]));
+  }
+
   /** Differs as soon as something else would be ordered, or go elsewhere. */
   get content() {
     const { password, order_id, ...content } = this.toJson();

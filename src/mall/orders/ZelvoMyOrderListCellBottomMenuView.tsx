@@ -32,16 +32,14 @@ class OrderMenuState extends ViewState<{ order: MaterialOrderModel }> {
     showAlert({
       title: '提示',
       message: '确定取消订单吗？',
-      buttons: [{ text: '取消' }, { text: '确定', onTap: () => this.cancelCurrentOrder() }],
+      buttons: [{ text: '取消' }, { text: '确定', onTap: () => new OrderRequest().cancelOrder(this.id) }],
     });
   }
 
-  private cancelCurrentOrder = oneAtATime(() => new OrderRequest().cancelOrder(this.id));
-
-  private confirmReceipt = oneAtATime(() => {
+  private confirmReceipt() {
     ZelvoPrint.log('确认收货');
-    return new OrderRequest().confirm(this.id);
-  });
+    new OrderRequest().confirm(this.id);
+  }
 
   build() {
     const { statusType } = this.props.order;
@@ -54,7 +52,7 @@ class OrderMenuState extends ViewState<{ order: MaterialOrderModel }> {
             <MenuButton text={S.order_pay} isAccent onTap={this.goToPayOrder} />
           </>
         ) : (
-          <MenuButton text={S.tradeitem_receive} isAccent onTap={this.confirmReceipt} />
+          <MenuButton text={S.tradeitem_receive} isAccent onTap={() => this.confirmReceipt()} />
         )}
       </div>
     );

@@ -1,3 +1,4 @@
+import { follow } from '@/common/changes/things';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
@@ -19,7 +20,7 @@ export const ZelvoMyOrderListChildPage = view(() => new MyOrderListChildPageStat
 class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
   override initState() {
     const { orders } = this.props;
-    this.listenWhenSeen(OrderListRefreshEvent, () => orders.refresh());
+    follow(this, OrderListRefreshEvent, orders);
     // Also of payments that the app itself has taken.
     this.listenWhenSeen(PayStatusModel, ({ isPaid }) => isPaid && orders.refresh());
   }

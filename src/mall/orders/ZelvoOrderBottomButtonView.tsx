@@ -3,7 +3,6 @@ import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ViewState, view } from '@/toolkit/view';
 import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
@@ -19,11 +18,10 @@ interface ZelvoOrderBottomButtonViewProps {
 export const ZelvoOrderBottomButtonView = view(() => new OrderBottomButtonState());
 
 class OrderBottomButtonState extends ViewState<ZelvoOrderBottomButtonViewProps> {
-  private confirmReceipt = oneAtATime(async () => {
-    const { order_id } = this.props.order;
-    if (!(await new OrderRequest().confirm(String(order_id)))) return;
-    ZelvoBaseApp.showAndDismiss('normal', '收货成功');
-  });
+  private async confirmReceipt() {
+    const isDone = await new OrderRequest().confirm(String(this.props.order.order_id));
+    if (isDone) ZelvoBaseApp.showAndDismiss('normal', '收货成功');
+  }
 
   private evaluate() {
     const { goods, order_id } = this.props.order;
@@ -32,7 +30,7 @@ class OrderBottomButtonState extends ViewState<ZelvoOrderBottomButtonViewProps> 
 
   build() {
     const { type, order } = this.props;
-    if (type === 'shipped') return <Bar text={S.tradeitem_receive} onTap={this.confirmReceipt} />;
+    if (type === 'shipped') return <Bar text={S.tradeitem_receive} onTap={() => this.confirmReceipt()} />;
     // A review is written about goods.
     if (type === 'unevaluate' && order.goods?.length)
       return <Bar text="评价晒单" onTap={() => this.evaluate()} />;

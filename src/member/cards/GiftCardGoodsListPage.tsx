@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, tellFailure } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { Payment } from '@/common/payment/Payment';
+import { GiftcardOrderEvent } from '@/core/events/GiftcardOrderEvent';
 import { GlobalParams } from '@/core/GlobalParams';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -47,6 +48,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
     { id: (goods) => goods.goods_id, covers: 'firstPage', failure: '请求失败' },
   );
   private payment = new Payment(this, {
+    thing: () => new GiftcardOrderEvent(this.cardNo),
     label: `查看${S.gift_card_my_pickup_orders}`,
     open: () => this.showOrders(),
   });
@@ -81,7 +83,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
   };
 
   private pickUp = (goods_id: Id, address_id: Id) =>
-    this.payment.submit(async () => {
+    this.payment.submit(String(goods_id), async () => {
       const request = await this.payment.send(
         new GiftcardFlowDoneRequest({
           token: ZelvoBaseApp.getToken(),

@@ -1,6 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { send } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { follow } from '@/common/changes/things';
 import { mallList } from '@/common/mallList';
+import { GiftcardOrderEvent } from '@/core/events/GiftcardOrderEvent';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
@@ -8,7 +10,6 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { GiftcardOrderListModel } from '@/models/GiftcardOrderListModel';
 import { S } from '@/texts/S';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { GiftcardOrderAffirmReceivedRequest } from './cardRequests';
@@ -26,19 +27,20 @@ class PickUpOrderListPageState extends ViewState {
   });
 
   override initState() {
+    follow(this, GiftcardOrderEvent, this.orders);
     this.orders.reload();
   }
 
-  private affirmReceived = oneAtATime(async ({ order_id }: GiftcardOrderListModel) => {
+  private async affirmReceived({ order_id }: GiftcardOrderListModel) {
     const request = new GiftcardOrderAffirmReceivedRequest({
       token: ZelvoBaseApp.getToken(),
       order_id: String(order_id),
     });
-    const isDone = await send(request, { failure: '请求失败' });
+    const isDone = await change(new GiftcardOrderEvent(undefined, order_id), request, {
+      failure: '请求失败',
+    });
     if (isDone) ZelvoBaseApp.showAndDismiss('normal', S.pickup_succeed);
-    // Without an answer, the list tells whether it was confirmed.
-    if (isDone || !request.hasAnswer) this.orders.refresh();
-  });
+  }
 
   build() {
     const again = () => this.orders.reload();

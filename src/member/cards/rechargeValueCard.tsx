@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { Payment } from '@/common/payment/Payment';
+import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
 import type { ViewState } from '@/toolkit/view';
@@ -22,12 +23,16 @@ export function rechargeValueCard(page: ViewState, { card, secret, onRecharged }
     dialog.close();
     onRecharged();
   };
-  const payment = new Payment(page, { label: '查看余额', open: finish });
+  const payment = new Payment(page, {
+    thing: () => new ValueCardBoundEvent(card.value_card_id),
+    label: '查看余额',
+    open: finish,
+  });
 
   const recharge = () => {
     const recharger = secret.read(S.enter_recharge_card_no_first, S.enter_recharge_card_password_first);
     if (!recharger) return;
-    payment.submit(async () => {
+    payment.submit(recharger.number, async () => {
       const request = await payment.send(
         new UserValuecardRechargeRequest({
           token: ZelvoBaseApp.getToken(),

@@ -1,4 +1,5 @@
-import { ask, askFor } from '@/common/ask';
+import { askFor, call } from '@/common/ask';
+import { save } from '@/common/changes/save';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { id, int, keys, required, strictRecord, text } from '@/models/record';
 
@@ -37,10 +38,7 @@ export class ProfileRequest {
 
   /** Every page that shows the user hears of it. */
   update(profile: OLUpdateUserInfoModel) {
-    return ask(
-      'user/update/info',
-      { type: 'up', ...profile.toJson() },
-      { toast: 'error', event: new OLUserTokenRefreshEvent(true) },
-    );
+    const request = call('user/update/info', { type: 'up', ...profile.toJson() });
+    return save(new OLUserTokenRefreshEvent(true), request, { toast: 'error' });
   }
 }

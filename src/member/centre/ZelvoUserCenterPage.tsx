@@ -27,7 +27,6 @@ class ZelvoUserCenterPageState extends ViewState {
   private profile = new Loaded(() => new ProfileRequest().get());
   /** Whose profile it is. */
   private token = ZelvoBaseApp.getToken();
-  private lastSaved: Promise<unknown> = Promise.resolve();
 
   override initState() {
     this.profile.reload();
@@ -45,18 +44,14 @@ class ZelvoUserCenterPageState extends ViewState {
     if (!token) this.route.close();
   }
 
-  /** Shows the change and saves the record, after those changes that are still on their way. */
-  private change(changes: Partial<OLUpdateUserInfoModel>) {
+  /** Shows the change and saves the record. */
+  private async change(changes: Partial<OLUpdateUserInfoModel>) {
     const profile = this.profile.value;
-    if (!profile) return;
+    // A picture may arrive when its user has signed out.
+    if (!profile || this.token !== ZelvoBaseApp.getToken()) return;
     this.setState(() => Object.assign(profile, changes));
-    const { token } = this;
-    this.lastSaved = this.lastSaved.then(async () => {
-      // One user's record must not reach the account of another.
-      if (token !== ZelvoBaseApp.getToken()) return;
-      const isSaved = await new ProfileRequest().update(profile);
-      if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
-    });
+    const isSaved = await new ProfileRequest().update(profile);
+    if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
   }
 
   private changeAvatar() {

@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { appLeft } from '@/common/payment/appLeft';
 import { Payment } from '@/common/payment/Payment';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -33,6 +34,7 @@ class ZelvoRechargePageState extends ViewState {
   private methods = new Loaded(() => this.getShopPayment());
   private method?: PaymentModel;
   private payment = new Payment(this, {
+    thing: () => new WalletEvent('deposit'),
     label: '查看申请记录',
     open: () => pageStack.replace(this.route, <ZelvoApplicationRecordPage />),
   });
@@ -69,7 +71,7 @@ class ZelvoRechargePageState extends ViewState {
   });
 
   private recharge = () =>
-    this.payment.submit(async () => {
+    this.payment.submit(this.amount.text, async () => {
       const amount = this.amount.text;
       if (!(await this.methods.needed()) || !this.mounted) return;
       const { pay_id = 0, pay_code = '' } = this.method ?? {};

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { Payment } from '@/common/payment/Payment';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -30,6 +31,7 @@ class ZelvoWithdrawPageState extends ViewState {
   private amount = new TextController();
   private user = new Loaded(loadUser);
   private payment = new Payment(this, {
+    thing: () => new WalletEvent('raply'),
     label: '查看申请记录',
     open: () => pageStack.replace(this.route, <ZelvoApplicationRecordPage showsWithdrawals />),
   });
@@ -42,7 +44,7 @@ class ZelvoWithdrawPageState extends ViewState {
 
   private withdraw = async () => {
     const amount = this.amount.text;
-    const user = await this.payment.submit(() => this.send(amount));
+    const user = await this.payment.submit(amount, () => this.send(amount));
     if (!user || !this.isOnTop) return;
     await pageStack.push(<ZelvoWithdrawReviewPage user={user} amount={amount} />).closed;
     this.amount.text = '0';

@@ -1,0 +1,161 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { toSend } from '@/core/toSend';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { Loaded } from '@/toolkit/Loaded';
+import type { Route } from '@/toolkit/pageStack';
+import { pageStack } from '@/toolkit/pageStack';
+import { call } from '../ask';
+import { change } from './change';
+import { save } from './save';
+import { follow } from './things';
+
+class OrderEvent {
+  constructor(readonly id: number) {}
+}
+
+/** Calls that wait for their answers, oldest first. */
+let sent: { data: object; answer: (answer: 'done' | 'refused' | 'lost') => void }[];
+vi.mock('@/api/zelvoRequest', async (load) => ({
+  ...(await load<object>()),
+  zelvoRequest: ({ data }: HttpCall) =>
+    new Promise<HttpResponse>((resolve) => {
+      const answers = {
+        done: { statusCode: 200, data: { code: 0 } },
+        refused: { statusCode: 200, data: { code: 1, data: { msg: '已发货' } } },
+        lost: failure,
+      };
+      sent.push({ data, answer: (answer) => resolve(answers[answer]) });
+    }),
+}));
+
+const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
+const told = () => toast.mock.calls.map(([, text]) => text);
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+async function answer(how: 'done' | 'refused' | 'lost') {
+  sent.at(-1)!.answer(how);
+  await settle();
+}
+
+let now = 0;
+const page = (isOpen = true) => ({ isOpen, isSeen: true, options: {} }) as Route;
+
+beforeEach(() => {
+  sent = [];
+  toast.mockClear();
+  now += 10_000;
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
+  pageStack.topPage.value = page();
+});
+
+const ship = (id: number, number = 'SF1') => change(new OrderEvent(id), call('ship', { id, number }));
+
+/** A page that shows one record of the mall, whose answers the test gives. */
+function open(id: number) {
+  let come = (_value?: string) => {};
+  const order = new Loaded(() => new Promise<string | undefined>((resolve) => (come = resolve)));
+  const releases: (() => void)[] = [];
+  const listenWhenSeen = vi.fn((type, handler) => releases.push(ZelvoEventBus.eventBus.on(type, handler)));
+  follow(
+    { own: (release) => releases.push(release), listenWhenSeen },
+    OrderEvent,
+    order,
+    (one) => one.id === id,
+  );
+  const close = () => releases.forEach((release) => void release());
+  const answer = (value?: string) => {
+    come(value);
+    return settle();
+  };
+  return { order, close, come: answer };
+}
+
+test('the same wish joins the first, another one for the same thing is told to wait, and other things go on', async () => {
+  const first = ship(1);
+  expect(await ship(1)).toBeUndefined();
+  pageStack.topPage.value = page();
+  const fromElsewhere = ship(1);
+  ship(2);
+  await settle();
+  expect(sent).toHaveLength(2);
+  expect(told()).toEqual([]);
+  expect(await ship(1, 'SF2')).toBeUndefined();
+  expect(told()).toEqual(['正在处理，请稍候']);
+  sent[0]!.answer('done');
+  expect(await fromElsewhere).toBe(await first);
+  await answer('done');
+});
+
+test('a change ends when its result is on the screen, or can’t be had', async () => {
+  const { come, close } = open(3);
+  for (const result of ['shipped', undefined]) {
+    ship(3);
+    await answer('done');
+    now += 1000;
+    const calls = sent.length;
+    ship(3);
+    expect(sent).toHaveLength(calls);
+    await come(result);
+    ship(3);
+    await settle();
+    expect(sent).toHaveLength(calls + 1);
+    await answer('refused');
+    now += 1000;
+  }
+  close();
+});
+
+test('a lost answer is remembered until a page has shown what became of the thing', async () => {
+  const { order, come, close } = open(4);
+  ship(4);
+  now++;
+  await answer('lost');
+  await come();
+  now += 1000;
+  const again = ship(4);
+  await settle();
+  expect(sent).toHaveLength(1);
+  now++;
+  await come('shipped');
+  expect(await again).toBeUndefined();
+  expect(order.value).toBe('shipped');
+  expect(told().at(-1)).toBe('已更新，请确认后再试');
+  ship(4);
+  expect(sent).toHaveLength(2);
+  await answer('done');
+  close();
+});
+
+test.each([
+  ['who has left', () => Object.assign(pageStack.topPage.value!, { isOpen: false }), true],
+  ['who agreed to something else', () => {}, false],
+])('nothing is sent for one %s', async (_, meanwhile, stands) => {
+  const shipped = change(new OrderEvent(5), call('ship'), {
+    question: async () => true,
+    stands: async () => {
+      meanwhile();
+      return stands;
+    },
+  });
+  expect(await shipped).toBeUndefined();
+  expect(sent).toEqual([]);
+});
+
+test('of several values for one setting only the last is sent, after the one on its way', async () => {
+  const set = (name: string, value = 'name') => save(new OrderEvent(6), call('set', { name }), { value });
+  const first = set('a');
+  await settle();
+  const results = [first, set('b'), set('c'), set('x', 'other')];
+  expect(toSend.size).toBe(3);
+  await settle();
+  expect(sent).toHaveLength(1);
+  await answer('done');
+  await answer('refused');
+  await answer('done');
+  expect(sent.map(({ data }) => data)).toEqual([{ name: 'a' }, { name: 'c' }, { name: 'x' }]);
+  expect((await Promise.all(results)).map((request) => !!request)).toEqual([true, false, false, true]);
+  expect(told()).toEqual(['已发货']);
+  expect(toSend.size).toBe(0);
+});

@@ -1,0 +1,69 @@
+import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { toSend } from '@/core/toSend';
+import { eventBus } from '@/toolkit/EventBus';
+import { type Asking, tellFailure } from '../ask';
+import { isSameThing, wishOf } from './things';
+
+interface Saving extends Asking {
+  /** What of the thing is set; unless said, all that the endpoint sets. */
+  value?: string;
+  /** What else changes with the thing. */
+  also?: object[];
+  /** A login is meant for whoever is signed in by then. */
+  isForAnybody?: boolean;
+}
+
+interface Setting {
+  thing: object;
+  value: string;
+  request: ZelvoBaseRequest;
+  isSent: boolean;
+  result: Promise<ZelvoBaseRequest | undefined>;
+}
+
+const settings = new Set<Setting>();
+
+/**
+ * Has the mall keep a setting: a count, a tick, a field of the profile. It waits for the one of the same thing that is
+ * on its way; of several that wait with the same value, only the last is sent. The request comes back after a success;
+ * a failure is told. Also a page that has been left saves its settings, and the app closes the module after that.
+ */
+export function save<R extends ZelvoBaseRequest>(
+  thing: object,
+  request: R,
+  { value = request.endpoint, ...options }: Saving = {},
+): Promise<R | undefined> {
+  const earlier = [...settings].filter((one) => isSameThing(one.thing, thing));
+  const last = earlier.findLast((one) => one.value === value);
+  if (last && (!last.isSent || wishOf(last.request) === wishOf(request))) {
+    last.request = request;
+    return last.result as Promise<R | undefined>;
+  }
+  const token = ZelvoBaseApp.getToken();
+  const send = async () => {
+    await Promise.all(earlier.map(({ result }) => result));
+    setting.isSent = true;
+    // One user's settings must not reach the account of another.
+    const isMeant = options.isForAnybody || token === ZelvoBaseApp.getToken();
+    return isMeant ? deliver(thing, setting.request, options) : undefined;
+  };
+  const setting: Setting = { thing, value, request, isSent: false, result: undefined! };
+  settings.add(setting);
+  const sending = options.quiet ? send() : ZelvoBaseApp.whileLoading(send());
+  setting.result = sending.finally(() => {
+    settings.delete(setting);
+    toSend.delete(setting.result);
+  });
+  toSend.add(setting.result);
+  return setting.result as Promise<R | undefined>;
+}
+
+async function deliver(thing: object, request: ZelvoBaseRequest, { also = [], ...telling }: Saving) {
+  await request.handle();
+  const isSaved = request.isSuccess();
+  if (!isSaved) tellFailure(request, telling);
+  // Without an answer, nobody knows what the mall keeps now.
+  if (isSaved || !request.hasAnswer) for (const event of [thing, ...also]) eventBus.fire(event);
+  return isSaved ? request : undefined;
+}

@@ -1,0 +1,195 @@
+import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { jsonText } from '@/models/json';
+import { type EventClass, eventBus } from '@/toolkit/EventBus';
+import { pageStack, type Route } from '@/toolkit/pageStack';
+import { showAlert } from '@/toolkit/showAlert';
+import { sameWish } from '@/toolkit/taps';
+import { type Telling, tellFailure } from '../ask';
+
+/** Where the shopper sees what became of a change whose answer got lost. The page there must `follow` the thing. */
+export interface Results {
+  /** The button that leads there: "查看订单". */
+  label: string;
+  open: () => void;
+}
+
+export interface Sending extends Telling {
+  /** What else changes with the thing. */
+  also?: object[];
+  /** Asked right before sending: whether what the shopper has agreed to still stands. If not, it says so itself. */
+  stands?: () => Promise<boolean>;
+  /** Whether the mall has done it; unless given, that is a success. */
+  isTaken?: (request: ZelvoBaseRequest) => boolean;
+  /** Unless given, a lost answer is a failure like any other, and the list in sight tells what became of it. */
+  results?: Results;
+}
+
+/** The latest change of each thing. */
+let changes: Change[] = [];
+/** What was sent without an answer, until a page has shown what became of it. */
+let unsure: { thing: object; since: number }[] = [];
+/** Whether an open page is seen that shows the thing. */
+const viewers = new Set<(thing: object) => boolean>();
+
+export const isSameThing = (one: object, other: object) =>
+  one.constructor === other.constructor && String(Object.values(one)) === String(Object.values(other));
+
+/** What a request is about, to the last value. */
+export const wishOf = (request: ZelvoBaseRequest) => request.endpoint + jsonText(request.requestData);
+
+const isUnsure = (thing: object) => unsure.some((one) => isSameThing(one.thing, thing));
+
+/** Something that counts once, from the tap until its result is on the screen. */
+export class Change {
+  /** Settles when the action has ended, however it ended. */
+  result!: Promise<unknown>;
+  /** The mall has done it, or may have. */
+  isTaken = false;
+  private news: object[] = [];
+  private endedAt = Number.POSITIVE_INFINITY;
+  readonly page: Route | undefined = pageStack.topPage.value;
+  private token = ZelvoBaseApp.getToken();
+
+  constructor(
+    readonly thing: object,
+    readonly wish: string,
+  ) {}
+
+  /** Whether a tap with this wish means something new. */
+  isOver(wish: string) {
+    if (this.news.some((event) => eventBus.isArriving(event))) return false;
+    return performance.now() - this.endedAt > (this.isTaken && wish === this.wish ? sameWish : -1);
+  }
+
+  end() {
+    this.endedAt = performance.now();
+  }
+
+  /**
+   * Sends it, unless the shopper has left, and gives the request once the mall has answered it, well or badly. All who
+   * show the thing hear of it when it is done, and also when no answer came: then nobody knows.
+   */
+  async send<R extends ZelvoBaseRequest>(
+    request: R,
+    { also = [], stands, isTaken, results, ...telling }: Sending = {},
+  ): Promise<R | undefined> {
+    if (stands && !(await stands())) return undefined;
+    if (this.page?.isOpen === false || this.token !== ZelvoBaseApp.getToken()) return undefined;
+    await request.handle();
+    const isLost = !request.hasAnswer;
+    this.isTaken = isLost || (isTaken ? isTaken(request) : request.isSuccess());
+    if (isLost) unsure.push({ thing: this.thing, since: performance.now() });
+    if (this.isTaken) {
+      this.news = [this.thing, ...also];
+      for (const event of this.news) eventBus.fire(event);
+    }
+    if (!isLost) return request;
+    if (results) this.leadTo(results);
+    else tellFailure(request, telling);
+    return undefined;
+  }
+
+  private leadTo(results: Results) {
+    const { page } = this;
+    if (page?.isOpen === false) ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${results.label}`);
+    else if (page && !page.isSeen) page.onceSeen(() => explain(results));
+    else explain(results);
+  }
+}
+
+async function explain({ label, open }: Results) {
+  const alert = showAlert({
+    title: '提示',
+    message: '网络异常，没有收到提交结果。请先查看是否已提交成功，以免重复提交。',
+    buttons: [{ text: label }],
+  });
+  await alert.closed;
+  open();
+}
+
+interface Once {
+  results?: Results;
+  /** Another page has done the same, and has just ended. */
+  joined?: (first: Change) => void;
+}
+
+/**
+ * Runs what a tap begins, unless it runs already: the same wish joins the first one, another one for the same thing is
+ * told to wait. `wish` is what the shopper wants of the thing, as a text.
+ */
+export async function once<T>(
+  thing: object,
+  wish: string,
+  action: (change: Change) => Promise<T>,
+  { results, joined }: Once = {},
+): Promise<T | undefined> {
+  const change = new Change(thing, wish);
+  const first = changes.find((one) => isSameThing(one.thing, thing));
+  if (first && !first.isOver(wish)) {
+    if (first.wish !== wish) ZelvoBaseApp.showAndDismiss('normal', '正在处理，请稍候');
+    else if (first.page !== change.page) {
+      // On one page, the first tap goes on for both.
+      await ZelvoBaseApp.whileLoading(first.result);
+      joined?.(first);
+      return (await first.result) as T;
+    }
+    return undefined;
+  }
+  if (isUnsure(thing) && (await isLookedUp(thing, results))) return undefined;
+  changes = [...changes.filter((one) => one !== first), change];
+  const ended = action(change);
+  change.result = ended.catch(() => {});
+  try {
+    return await ended;
+  } finally {
+    change.end();
+  }
+}
+
+/** What became of the thing the last time is to be seen first. False: no page in sight shows that. */
+async function isLookedUp(thing: object, results?: Results) {
+  if (results) explain(results);
+  else {
+    if (![...viewers].some((shows) => shows(thing))) return false;
+    eventBus.fire(thing);
+    await ZelvoBaseApp.whileLoading(eventBus.arrived(thing));
+    ZelvoBaseApp.showAndDismiss('normal', isUnsure(thing) ? '网络异常，请稍后再试' : '已更新，请确认后再试');
+  }
+  return true;
+}
+
+interface Shown {
+  /** When the mall was asked for what is shown now. */
+  knownSince: number;
+  listen(listener: () => void): () => void;
+  refresh(): Promise<void>;
+}
+
+interface Page {
+  readonly route?: Route;
+  own(release: () => void): void;
+  listenWhenSeen<E extends object>(type: EventClass<E>, handler: (event: E) => unknown): void;
+}
+
+/**
+ * `data` shows such things: the mall is asked for it anew when one has changed, and once it has come everybody knows
+ * what became of those whose answer got lost. `isShown` tells whether it shows a thing, if not all of them.
+ */
+export function follow<E extends object>(
+  page: Page,
+  type: EventClass<E>,
+  data: Shown,
+  isShown: (thing: E) => boolean = () => true,
+) {
+  const shows = (thing: object) => thing instanceof type && isShown(thing);
+  const isSeenWith = (thing: object) => shows(thing) && (page.route?.isSeen ?? true);
+  viewers.add(isSeenWith);
+  page.own(() => viewers.delete(isSeenWith));
+  page.listenWhenSeen(type, (event) => isShown(event) && data.refresh());
+  page.own(
+    data.listen(() => {
+      unsure = unsure.filter(({ thing, since }) => !shows(thing) || since > data.knownSince);
+    }),
+  );
+}

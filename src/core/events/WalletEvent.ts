@@ -1,0 +1,7 @@
+/** Money has moved: paid in, drawn out by a shopper or a merchant, or paid to a store. */
+export class WalletEvent {
+  constructor(
+    readonly kind: 'deposit' | 'raply' | 'withdrawal' | 'bill',
+    readonly store?: string,
+  ) {}
+}

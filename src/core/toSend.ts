@@ -1,0 +1,2 @@
+/** What the mall must still hear of before the app takes the module away. */
+export const toSend = new Set<Promise<unknown>>();
