@@ -1,17 +1,20 @@
-import { expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import { openModule, openPage, TestHost } from './host';
 import { told } from './overlay';
+
+const submitButton = (page: Page) => page.getByText('提交', { exact: true });
+
+async function addPhoto(page: Page, side: string) {
+  await page.getByRole('button', { name: side }).tap();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('我的相册').tap();
+  await (await chooser).setFiles('public/assets/images/icon/zupo/bg_top_img.png');
+}
 
 test('an identity is proved with a code and two photos, one of which fails at first', async ({ page }) => {
   const host = await openModule(page, { route: 'certificationInformation', token: 'demo' });
   const { mall } = host;
-  const submit = page.getByText('提交', { exact: true });
-  async function addPhoto(side: string) {
-    await page.getByText(side).tap();
-    const chooser = page.waitForEvent('filechooser');
-    await page.getByText('我的相册').tap();
-    await (await chooser).setFiles('public/assets/images/icon/zupo/bg_top_img.png');
-  }
+  const submit = submitButton(page);
 
   await submit.tap();
   await told(page, '请输入您的姓名');
@@ -25,17 +28,17 @@ test('an identity is proved with a code and two photos, one of which fails at fi
   await expect(page.getByText(/^5\d秒$/)).toBeVisible();
   await page.getByPlaceholder('请输入验证码').fill('123456');
 
-  await addPhoto('请上传身份证人像面');
+  await addPhoto(page, '请上传身份证人像面');
   await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(1);
   await mall.plan('barter/goods/upload', { answer: { status: { succeed: 0, error_desc: '图片太大' } } });
-  await addPhoto('请上传身份证国徽面');
+  await addPhoto(page, '请上传身份证国徽面');
   await told(page, '图片太大');
   await submit.tap();
   await told(page, '请上传身份证国徽面');
 
   // Who is quick doesn't have to wait for the photo himself.
   await mall.plan('barter/goods/upload', { delay: 1000 });
-  await addPhoto('请上传身份证国徽面');
+  await addPhoto(page, '请上传身份证国徽面');
   await submit.dispatchEvent('click');
   await page.getByText('返回主页').tap();
   await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
@@ -50,6 +53,37 @@ test('an identity is proved with a code and two photos, one of which fails at fi
       front_of_id_card: expect.stringMatching(/upload\/0$/),
       reverse_of_id_card: expect.stringMatching(/upload\/1$/),
     },
+  ]);
+});
+
+test('a photo whose upload hangs fails after a while, or makes room for another', async ({ page }) => {
+  await page.clock.install();
+  const { mall } = await openModule(page, { route: 'certificationInformation', token: 'demo' });
+  await page.getByPlaceholder('请输入您的姓名').fill('林小满');
+  await page.getByPlaceholder('请输入您的身份证号码').fill('110105194912310021');
+  await page.getByPlaceholder('请输入您的手机号码').fill('13800138000');
+  await page.getByPlaceholder('请输入验证码').fill('123456');
+  await addPhoto(page, '请上传身份证人像面');
+  await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(1);
+
+  await mall.plan('barter/goods/upload', { fail: 'silent', times: 2 });
+  await addPhoto(page, '请上传身份证国徽面');
+  await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(2);
+  await told(page, '上传中...');
+  await submitButton(page).tap();
+  await expect(page.locator('[data-overlay=loading]')).toBeVisible();
+  await page.clock.fastForward('02:00');
+  await told(page, '图片上传错误');
+
+  await addPhoto(page, '请上传身份证国徽面');
+  await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(3);
+  await addPhoto(page, '请上传身份证国徽面');
+  await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(4);
+  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await submitButton(page).tap();
+  await expect(page.getByText('返回主页')).toBeVisible();
+  expect((await mall.calls('user/authentication')).map(({ body }) => body.reverse_of_id_card)).toEqual([
+    expect.stringMatching(/upload\/1$/),
   ]);
 });
 

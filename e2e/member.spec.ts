@@ -176,6 +176,12 @@ test('a pay password can also be set where the shopper learns that there is no p
   await expect(page.getByText('137****222')).toBeVisible();
 });
 
+async function chooseAvatar(page: Page) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('我的相册').tap();
+  await (await chooser).setFiles('public/assets/images/orlune/blue_location.png');
+}
+
 test('the profile saves each change; logging out gives the screen back to the app', async ({ page }) => {
   const host = await openModule(page, { route: 'user_center', token: 'demo' });
   const saved = async () => {
@@ -196,9 +202,7 @@ test('the profile saves each change; logging out gives the screen back to the ap
   await page.getByText('取消').tap();
 
   await page.getByLabel('头像').tap();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByText('我的相册').tap();
-  await (await chooser).setFiles('public/assets/images/orlune/blue_location.png');
+  await chooseAvatar(page);
   await saved();
   await expect(page.getByText('我的相册')).toBeHidden();
   await expect(page.getByText('阿满')).toBeVisible();
@@ -215,7 +219,7 @@ test('the profile saves each change; logging out gives the screen back to the ap
   await expect(page.getByText('阿满')).toBeHidden();
 });
 
-test('a picture that arrives after its user has left reaches nobody', async ({ page }) => {
+test('a picture that another has replaced, or whose page has been left, reaches nobody', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await mall.plan('user/update/info', { fail: 'dropped' });
   await user(page).tap();
@@ -225,19 +229,22 @@ test('a picture that arrives after its user has left reaches nobody', async ({ p
   await page.getByText('未获取到数据').tap();
   await page.getByLabel('头像').tap();
   await mall.plan('upload', { delay: 4000 });
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByText('我的相册').tap();
-  await (await chooser).setFiles('public/assets/images/orlune/blue_location.png');
+  await chooseAvatar(page);
   await expect.poll(() => mall.calls('upload')).toHaveLength(1);
-  const uploaded = page.waitForTimeout(4500);
+  await page.locator('[data-overlay=loading]').tap();
+  await chooseAvatar(page);
+  await expect(toast(page)).toHaveText('保存成功');
+  await nothingCovers(page);
+
+  await mall.plan('upload', { delay: 4000 });
+  await page.getByLabel('头像').tap();
+  await chooseAvatar(page);
+  await expect.poll(() => mall.calls('upload')).toHaveLength(3);
   await page.goBack();
   await page.goBack();
-  await page.getByText('重新登录').tap();
-  await uploaded;
-  // On a slow machine it may have come while the user was still there.
-  for (const { headers } of await mall.calls('user/update/info'))
-    expect(headers['x-mavrin-authorization']).toBe('demo');
-  await expect(button(page, '登录')).toBeVisible();
+  await page.waitForTimeout(4500);
+  const saved = (await mall.calls('user/update/info')).filter(({ body }) => body.type === 'up');
+  expect(saved).toHaveLength(1);
 });
 
 test('a first bank card is added, once a bank has been chosen', async ({ page }) => {

@@ -1,6 +1,5 @@
-import { type PictureSource, pickPicture } from '@/platform/pictures';
+import { askForPhoto } from '@/common/photos/askForPhoto';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { showActionSheet } from '@/toolkit/showActionSheet';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { CardPhoto } from './CardPhoto';
@@ -16,26 +15,13 @@ interface CardPhotoViewProps {
 export const CardPhotoView = view(() => new CardPhotoState());
 
 class CardPhotoState extends ViewState<CardPhotoViewProps> {
-  override dispose() {
-    this.props.photo.forget();
-  }
-
-  private async pick(source: PictureSource) {
-    const picked = await pickPicture(source);
-    if (picked) this.setState(() => this.props.photo.take(picked));
-  }
-
   private choose() {
-    const sheet = showActionSheet({
-      actions: [
-        { text: '拍照', onTap: () => this.pick('camera') },
-        {
-          text: '我的相册',
-          keepOpen: true,
-          onTap: () => this.pick('gallery').finally(() => sheet.close()),
-        },
-      ],
+    const sheet = askForPhoto((picture) => this.setState(() => this.props.photo.take(picture)), {
+      camera: '拍照',
+      gallery: '我的相册',
       cancel: '取消',
+      closesFor: ['camera'],
+      onNone: () => sheet.close(),
     });
   }
 

@@ -24,8 +24,8 @@ class CertificationInformationState extends ViewState {
   private cardNumber = new TextController();
   private phone = new TextController();
   private code = new TextController();
-  private portrait = new CardPhoto();
-  private emblem = new CardPhoto();
+  private portrait = new CardPhoto(this.lifetime);
+  private emblem = new CardPhoto(this.lifetime);
 
   override initState() {
     this.own(this.phone.listen(() => this.setState()));
@@ -43,14 +43,16 @@ class CertificationInformationState extends ViewState {
   }
 
   private submit = oneAtATime(async () => {
-    const { entered, portrait, emblem } = this;
-    let fault = faultIn(entered);
-    if (!fault) {
-      await ZelvoBaseApp.whileLoading(Promise.all([portrait.sent, emblem.sent]));
-      if (!this.mounted) return;
-      if (!portrait.address) fault = '请上传身份证人像面';
-      else if (!emblem.address) fault = '请上传身份证国徽面';
+    const { portrait, emblem } = this;
+    if (!faultIn(this.entered)) {
+      const areSent = await Promise.all([portrait.areSent(), emblem.areSent()]);
+      if (areSent.includes(false)) return;
     }
+    // As it stands now: who waits for a photo may have mended something.
+    const { entered } = this;
+    let fault = faultIn(entered);
+    if (!fault && !portrait.address) fault = '请上传身份证人像面';
+    if (!fault && !emblem.address) fault = '请上传身份证国徽面';
     if (fault) {
       ZelvoBaseApp.showAndDismiss('error', fault);
       return;

@@ -1,4 +1,7 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask } from '@/common/ask';
+import { askForPhoto } from '@/common/photos/askForPhoto';
+import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -8,42 +11,48 @@ import { showPipInfoDialog } from '@/locallife/common/PipInfoDialog';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { showActionSheet } from '@/toolkit/showActionSheet';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
-import { ReviewPhotos } from './ReviewPhotos';
+import { type OrluneUploadFileData, uploadReviewPhoto } from './uploadReviewPhoto';
+
+const mostPhotos = 3;
 
 /** What the shopper thinks of something bought, with photos. */
 export const PublishComment = view(() => new PublishCommentState());
 
 class PublishCommentState extends ViewState<{ goodsId?: Id; orderId?: Id }> {
   private text = new TextController();
-  private photos = new ReviewPhotos();
+  private photos: OrluneUploadFileData[] = [];
+  private uploads = new PhotoUploads(this.lifetime, { many: true });
 
-  override initState() {
-    this.own(this.photos.listen(() => this.setState()));
-  }
-
-  private addPhoto() {
-    showActionSheet({
-      actions: [
-        { text: '拍照', onTap: () => this.photos.add('camera') },
-        { text: '相册', onTap: () => this.photos.add('gallery') },
-      ],
+  private choosePhoto() {
+    askForPhoto((picture) => this.addPhoto(picture), {
+      camera: '拍照',
+      gallery: '相册',
       cancel: '取消',
+      closesFor: ['camera', 'gallery'],
     });
   }
 
+  private addPhoto(picture: File) {
+    const onEnd = (photo?: OrluneUploadFileData) => {
+      if (!photo) ZelvoBaseApp.showAndDismiss('error', '图片上传错误');
+      else if (this.photos.length < mostPhotos) this.setState(() => this.photos.push(photo));
+    };
+    const sending = { quality: 85, step: 9, upload: uploadReviewPhoto, onEnd };
+    return ZelvoBaseApp.whileLoading(this.uploads.send(picture, sending));
+  }
+
   private submit = oneAtATime(async () => {
-    if (!(await this.photos.areSent())) return;
+    if (!(await this.uploads.areSent())) return;
     const { goodsId, orderId } = this.props;
     const isPublished = await ask(
       'goods/fictitious/create_comment',
       {
         id: goodsId,
-        img_url: this.photos.value.map(({ url }) => `${url},`).join(''),
+        img_url: this.photos.map(({ url }) => `${url},`).join(''),
         content: this.text.text,
         orderid: orderId,
       },
@@ -55,7 +64,7 @@ class PublishCommentState extends ViewState<{ goodsId?: Id; orderId?: Id }> {
   });
 
   build() {
-    const photos = this.photos.value;
+    const { photos } = this;
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
@@ -73,11 +82,11 @@ class PublishCommentState extends ViewState<{ goodsId?: Id; orderId?: Id }> {
               {photos.map(({ img_url }, index) => (
                 <ZelvoCacheNetImageView key={index} url={img_url} class="aspect-square rounded-[5px]" />
               ))}
-              {photos.length < ReviewPhotos.most && (
+              {photos.length < mostPhotos && (
                 <Tappable
                   class="aspect-square overflow-hidden rounded-[5px] active:opacity-60"
                   aria-label="添加照片"
-                  onTap={() => this.addPhoto()}
+                  onTap={() => this.choosePhoto()}
                 >
                   <AssetImage src={R.assetsImagesOrluneGetPic} class="size-full" />
                 </Tappable>

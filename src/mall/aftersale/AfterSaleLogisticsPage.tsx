@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askForPhoto } from '@/common/askForPhoto';
-import { photosSent } from '@/common/sendPhoto';
+import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
+import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { FormField } from '@/toolkit/FormField';
@@ -22,23 +22,28 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
   private phone = new TextController();
   private remark = new TextController();
   private photo = '';
+  private uploads = new PhotoUploads(this.lifetime);
 
   private setPhoto(address: string) {
     this.setState(() => (this.photo = address));
   }
 
-  private submit = oneAtATime(async () => {
-    const parcel = {
+  private get parcel() {
+    return {
       shipping_name: this.carrier.text,
       invoice_no: this.number.text,
       mobile_phone: this.phone.text,
+      img: this.photo,
       remark: this.remark.text,
     };
-    if (!parcel.shipping_name || !parcel.invoice_no || !parcel.mobile_phone)
+  }
+
+  private submit = oneAtATime(async () => {
+    const { shipping_name, invoice_no, mobile_phone } = this.parcel;
+    if (!shipping_name || !invoice_no || !mobile_phone)
       return ZelvoBaseApp.showAndDismiss('normal', '请填写完整物流信息');
-    if (!(await photosSent())) return;
-    const img = this.photo;
-    if (await new AfterSaleRequest().information(this.props.retId, { ...parcel, img })) this.route.close();
+    if (!(await this.uploads.areSent())) return;
+    if (await new AfterSaleRequest().information(this.props.retId, this.parcel)) this.route.close();
   });
 
   build() {
@@ -60,7 +65,9 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
                   <PhotoTile url={this.photo} onRemove={() => this.setPhoto('')} />
                 </div>
               ) : (
-                <AddPhotoTile onTap={() => askForPhoto((address) => this.setPhoto(address))} />
+                <AddPhotoTile
+                  onTap={() => askForPhotoAddress(this.uploads, (address) => this.setPhoto(address))}
+                />
               )}
             </div>
             <Item label="备注说明" hint="选填" controller={this.remark} />

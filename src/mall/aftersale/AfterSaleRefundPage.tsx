@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
-import { photosSent } from '@/common/sendPhoto';
+import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -31,6 +31,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
   private reason = new TextController();
   private remark = new TextController();
   private photos: string[] = [];
+  private uploads = new PhotoUploads(this.lifetime, { many: true });
 
   override initState() {
     this.loadReasons();
@@ -57,15 +58,15 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
 
   /** Stays busy after a success, until the page has gone. */
   private submit = oneAtATime(async () => {
-    const { reasonId, remark } = this;
-    if (reasonId === undefined) return ZelvoBaseApp.showAndDismiss('normal', '请选择售后理由');
+    const { remark } = this;
+    if (this.reasonId === undefined) return ZelvoBaseApp.showAndDismiss('normal', '请选择售后理由');
     if (remark.text === '') return ZelvoBaseApp.showAndDismiss('normal', '请填写备注说明');
-    if (!(await photosSent())) return;
+    if (!(await this.uploads.areSent())) return;
     const { orderId, goodsId, type } = this.props;
     const isSent = await new AfterSaleRequest()[type]({
       orderid: orderId,
       goods_id: goodsId,
-      reason_id: reasonId,
+      reason_id: this.reasonId,
       remark: remark.text,
       imgurl: this.photos.join(),
     });
@@ -103,7 +104,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
               <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} isTextAtEnd />
             </FormRows>
             <div class="h-2.5" />
-            <AfterSaleUpLoadPhotoView photos={this.photos} />
+            <AfterSaleUpLoadPhotoView photos={this.photos} uploads={this.uploads} />
           </ScrollView>
         }
         bottomBar={<BottomButton text="提交" onTap={this.submit} />}

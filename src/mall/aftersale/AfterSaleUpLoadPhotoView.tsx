@@ -1,19 +1,26 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askForPhoto } from '@/common/askForPhoto';
+import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
+import type { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { ViewState, view } from '@/toolkit/view';
 import { AddPhotoTile, PhotoTile } from './photoTiles';
 
-/** Proof photos. Their addresses are kept in the owner's own list, also when an upload outlasts this view. */
+interface AfterSaleUpLoadPhotoViewProps {
+  /** The owner's own list, for which an upload also counts when it outlasts this view. */
+  photos: string[];
+  uploads: PhotoUploads;
+}
+
+/** Proof photos, by their addresses. */
 export const AfterSaleUpLoadPhotoView = view(() => new AfterSaleUpLoadPhotoViewState());
 
-class AfterSaleUpLoadPhotoViewState extends ViewState<{ photos: string[] }> {
+class AfterSaleUpLoadPhotoViewState extends ViewState<AfterSaleUpLoadPhotoViewProps> {
   private add() {
-    const { photos } = this.props;
+    const { photos, uploads } = this.props;
     if (photos.length >= 3) {
       ZelvoBaseApp.showAndDismiss('normal', '最多上传3张');
       return;
     }
-    askForPhoto((address) => {
+    askForPhotoAddress(uploads, (address) => {
       photos.push(address);
       this.setState();
     });

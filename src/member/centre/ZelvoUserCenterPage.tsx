@@ -1,10 +1,11 @@
 import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
-import { askForPhoto } from '@/common/askForPhoto';
 import { dayText } from '@/common/dayText';
 import { LoadedView } from '@/common/LoadedView';
 import { PickHelper } from '@/common/PickHelper';
+import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
+import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { signOut } from '@/core/login';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -25,6 +26,7 @@ export const ZelvoUserCenterPage = view(() => new ZelvoUserCenterPageState());
 
 class ZelvoUserCenterPageState extends ViewState {
   private profile = new Loaded(() => new ProfileRequest().get());
+  private avatar = new PhotoUploads(this.lifetime);
   /** Whose profile it is. */
   private token = ZelvoBaseApp.getToken();
 
@@ -38,6 +40,7 @@ class ZelvoUserCenterPageState extends ViewState {
     if (token !== this.token) {
       this.token = token;
       this.profile.clear();
+      this.avatar.giveUp();
       if (token) this.profile.reload();
     }
     // Logged out here, or the mall has refused the login to another page.
@@ -55,7 +58,7 @@ class ZelvoUserCenterPageState extends ViewState {
   }
 
   private changeAvatar() {
-    askForPhoto((user_picture) => this.change({ user_picture }), {
+    askForPhotoAddress(this.avatar, (user_picture) => this.change({ user_picture }), {
       camera: S.take_photo_camera,
       gallery: S.my_photo_album,
       cancel: S.cancel,

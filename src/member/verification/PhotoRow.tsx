@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { type PictureSource, pickPicture } from '@/platform/pictures';
+import { askForPhoto } from '@/common/photos/askForPhoto';
 import { S } from '@/texts/S';
-import { showActionSheet } from '@/toolkit/showActionSheet';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { IdentityPhoto } from './IdentityPhoto';
@@ -15,27 +14,13 @@ interface PhotoRowProps {
 export const PhotoRow = view(() => new PhotoRowState());
 
 class PhotoRowState extends ViewState<PhotoRowProps> {
-  override initState() {
-    this.own(() => this.props.photo.forget());
-  }
-
   private choose() {
-    const pick = async (source: PictureSource) => {
-      const picture = await pickPicture(source);
-      if (!picture) {
-        ZelvoBaseApp.showAndDismiss('normal', '未选择');
-        return;
-      }
-      sheet.close();
-      await this.props.photo.take(picture);
-      this.setState();
-    };
-    const sheet = showActionSheet({
-      actions: [
-        { text: S.take_photo_camera, keepOpen: true, onTap: () => pick('camera') },
-        { text: S.my_photo_album, keepOpen: true, onTap: () => pick('gallery') },
-      ],
+    const take = (picture: File) => void this.props.photo.take(picture).then(() => this.setState());
+    askForPhoto(take, {
+      camera: S.take_photo_camera,
+      gallery: S.my_photo_album,
       cancel: S.cancel,
+      onNone: () => ZelvoBaseApp.showAndDismiss('normal', '未选择'),
     });
   }
 

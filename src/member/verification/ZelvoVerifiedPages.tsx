@@ -1,15 +1,13 @@
+import { postForm } from '@/api/postForm';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
-import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoLinearGradientRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { parseJson } from '@/models/json';
 import type { UserInfoModel } from '@/models/UserInfoModel';
-import { postForm } from '@/platform/upload';
 import { S } from '@/texts/S';
 import { allow } from '@/toolkit/formatters';
 import { Loaded } from '@/toolkit/Loaded';
@@ -35,8 +33,8 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   private identityNumber = new TextController();
   private bankName = new TextController();
   private bankCard = new TextController();
-  private front = new IdentityPhoto();
-  private back = new IdentityPhoto();
+  private front = new IdentityPhoto(this.lifetime);
+  private back = new IdentityPhoto(this.lifetime);
   private user = new Loaded(loadUser);
 
   override initState() {
@@ -51,7 +49,9 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
       bank_name: this.bankName.text,
       bank_card: this.bankCard.text,
     };
-    const [front, back] = await Promise.all([this.front.file, this.back.file]);
+    await Promise.all([this.front.areSent(), this.back.areSent()]);
+    if (!this.mounted) return;
+    const [front, back] = [this.front.copy, this.back.copy];
     const fault = faultIn(texts) ?? (front && back ? undefined : '请上传身份证照片');
     if (fault) ZelvoBaseApp.showAndDismiss('normal', fault);
     else await ZelvoBaseApp.whileLoading(this.send(texts, front!, back!));
@@ -138,15 +138,13 @@ function faultIn({ real_name, identity_number, bank_name, bank_card }: Texts) {
 
 /** What the mall says to the form; nothing when it can't be reached or understood. */
 async function post(texts: Record<string, string>, front: File, back: File) {
-  const form = new FormData();
-  for (const [name, text] of Object.entries(texts)) form.append(name, text);
+  const parts: Record<string, string | File> = { ...texts };
   for (const [name, photo] of Object.entries({ identity_pic_front: front, identity_pic_back: back })) {
     const fileName = `${name}.${photo.name.split('.').pop()}`;
-    form.append(name, new File([photo], fileName, { type: 'application/octet-stream' }));
+    parts[name] = new File([photo], fileName, { type: 'application/octet-stream' });
   }
   try {
-    const answer = await postForm(`${GlobalParams.current?.getBaseUrl}user/account/realname/verify`, form);
-    return VerifiedPageModel.fromJson(await parseJson(answer)).status;
+    return VerifiedPageModel.fromJson(await postForm('user/account/realname/verify', parts)).status;
   } catch {
     return undefined;
   }

@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { postForm } from '@/api/postForm';
+import { Lifetime } from '@/toolkit/Lifetime';
+import { PhotoUploads } from './PhotoUploads';
+
+vi.mock('@/platform/pictures', () => ({
+  compressPicture: async (picture: File) => (picture.name === 'text' ? undefined : picture),
+}));
+
+/** The answers that the mall still owes, by the name of the photo. */
+const owed = new Map<string, (answer: Response) => void>();
+/** What the form has heard of each photo. */
+let heard: unknown[];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  heard = [];
+  vi.stubGlobal('fetch', (_: string, { body, signal }: { body: FormData; signal: AbortSignal }) => {
+    return new Promise<Response>((resolve, reject) => {
+      owed.set((body.get('file') as File).name, resolve);
+      signal.addEventListener('abort', () => reject(signal.reason));
+    });
+  });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+function choose(uploads: PhotoUploads, name: string) {
+  return uploads.send(new File([], name), {
+    upload: (file, stop) => postForm('upload', { file }, { stop }),
+    onEnd: (sent) => heard.push(sent),
+  });
+}
+
+const answer = (name: string) => owed.get(name)!(new Response(`"${name}"`));
+const moment = () => vi.advanceTimersByTimeAsync(1);
+
+test('a photo chosen anew takes the place of one on its way, also for a form that waits', async () => {
+  const uploads = new PhotoUploads(new Lifetime());
+  const first = choose(uploads, 'first');
+  await moment();
+  const areSent = uploads.areSent();
+  const second = choose(uploads, 'second');
+  expect(await first).toBe(false);
+  await moment();
+  answer('first');
+  answer('second');
+  expect(await second).toBe(true);
+  expect(await areSent).toBe(true);
+  expect(heard).toEqual(['second']);
+});
+
+test('of several photos each counts; the form waits for all, and learns of one that failed', async () => {
+  const uploads = new PhotoUploads(new Lifetime(), { many: true });
+  choose(uploads, 'slow');
+  choose(uploads, 'quick');
+  await moment();
+  const areSent = uploads.areSent();
+  answer('quick');
+  await moment();
+  expect(await choose(uploads, 'text')).toBe(false);
+  answer('slow');
+  expect(await areSent).toBe(false);
+  expect(heard).toEqual(['quick', undefined, 'slow']);
+  expect(await uploads.areSent()).toBe(true);
+});
+
+test('an upload without an end fails after a while, and the next one works', async () => {
+  const uploads = new PhotoUploads(new Lifetime());
+  choose(uploads, 'hanging');
+  const areSent = uploads.areSent();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(heard).toEqual([]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(heard).toEqual([undefined]);
+  expect(await areSent).toBe(false);
+  choose(uploads, 'next');
+  await moment();
+  answer('next');
+  expect(await uploads.areSent()).toBe(true);
+});
+
+test('what a page had on its way ends with it, and no form is sent any more', async () => {
+  const page = new Lifetime();
+  const uploads = new PhotoUploads(page);
+  choose(uploads, 'photo');
+  await moment();
+  const areSent = uploads.areSent();
+  page.end();
+  answer('photo');
+  expect(await areSent).toBe(false);
+  expect(await choose(uploads, 'late')).toBe(false);
+  expect(heard).toEqual([]);
+});
