@@ -52,13 +52,15 @@ test('who follows a store from its video signs in with the app first; the goods 
     ]);
   expect(await mall.calls('seller/collect/create')).toEqual([]);
   await page.waitForTimeout(600);
+  // While the store is on its way, the goods can be collected.
+  await mall.plan('seller/collect/create', { delay: 2000 });
   await page.getByText('关注', { exact: true }).tap();
-  await expect(page.getByText('已关注')).toBeVisible();
-
+  await expect(page.locator('[data-overlay=loading]')).toBeVisible();
   const heart = page.getByLabel('收藏 268');
   await mall.plan('user/collect/create', { delay: 500 });
-  await heart.tap();
   await heart.tap({ force: true });
+  await heart.tap({ force: true });
+  await expect(page.getByText('已关注')).toBeVisible();
   await expect(page.getByLabel('收藏 269')).toHaveAttribute('aria-pressed', 'true');
   expect(await mall.calls('user/collect/create')).toHaveLength(1);
 

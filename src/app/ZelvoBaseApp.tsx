@@ -43,11 +43,13 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
   /**
    * Covers the page until `work`, and what else covers it by now, has settled; quick work shows nothing. No lock:
    * an action that counts needs a guard of its own. Without a page, the one that is seen now is covered.
+   *
+   * @param letsTaps The shopper sees that something is on its way, and can go on: no tap ends at the layer.
    */
-  static async whileLoading<T>(work: Promise<T>, forPage?: Route): Promise<T> {
+  static async whileLoading<T>(work: Promise<T>, forPage?: Route, letsTaps = false): Promise<T> {
     const page = forPage && !forPage.options.overlay ? forPage : pageStack.topPage.value;
     let isWorking = true;
-    wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(page, work));
+    wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(page, work, letsTaps));
     try {
       return await work;
     } finally {
@@ -97,8 +99,8 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private text = '';
   private keepMessage?: Release;
   private type: ToastType = 'normal';
-  /** By page, what the loading layer waits for there. */
-  private works = new Map<Route | undefined, Set<unknown>>();
+  /** By page, what the loading layer waits for there, and whether it lets taps through meanwhile. */
+  private works = new Map<Route | undefined, Map<unknown, boolean>>();
 
   override initState() {
     ZelvoBaseApp.overlay = this;
@@ -111,15 +113,17 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
     console.log('====销毁了===');
   }
 
-  cover(page: Route | undefined, work: unknown) {
+  cover(page: Route | undefined, work: unknown, letsTaps = false) {
     if (page && !page.isOpen) return;
-    this.works.set(page, (this.works.get(page) ?? new Set()).add(work));
+    this.works.set(page, (this.works.get(page) ?? new Map()).set(work, letsTaps));
     this.showLoading();
   }
 
   uncover(page: Route | undefined, work: unknown) {
     const works = this.works.get(page);
-    if (works?.delete(work) && !works.size) this.uncoverAll(page);
+    if (!works?.delete(work)) return;
+    if (works.size) this.showLoading();
+    else this.uncoverAll(page);
   }
 
   dismiss(type: ToastType) {
@@ -137,8 +141,12 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private showLoading() {
     const page = pageStack.topPage.value;
     for (const one of [...this.works.keys()]) if (one && !one.isOpen) this.works.delete(one);
-    if (!this.works.has(page)) this.fadeOut(this.loading);
-    else if (!this.loading.visible || this.loading.leaving) this.setState(() => this.loading.show());
+    if (this.works.has(page)) this.setState(() => this.loading.show());
+    else this.fadeOut(this.loading);
+  }
+
+  private get letsTaps() {
+    return [...(this.works.get(pageStack.topPage.value)?.values() ?? [])].every(Boolean);
   }
 
   showMessage(type: ToastType, text: string) {
@@ -170,7 +178,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
         {this.loading.visible && (
           <div
             data-overlay="loading"
-            class={layerClass(this.loading)}
+            class={layerClass(this.loading, this.letsTaps)}
             onClick={(event) => {
               event.stopPropagation();
               this.uncoverAll(pageStack.topPage.value);
@@ -201,10 +209,10 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   }
 }
 
-const layerClass = (layer: Layer) =>
+const layerClass = (layer: Layer, letsTaps = false) =>
   `absolute inset-0 flex items-center justify-center transition-opacity duration-100 ease-linear starting:opacity-0 ${
-    layer.leaving ? 'pointer-events-none opacity-0' : ''
-  }`;
+    letsTaps || layer.leaving ? 'pointer-events-none' : ''
+  } ${layer.leaving ? 'opacity-0' : ''}`;
 
 function Mark({ path }: { path: string }) {
   return (

@@ -12,6 +12,8 @@ interface Saving extends Asking {
   also?: object[];
   /** A login is meant for whoever is signed in by then. */
   isForAnybody?: boolean;
+  /** For one of several settings on a page: the shopper can go on to the next one while the loading layer shows. */
+  letsTaps?: boolean;
 }
 
 interface Setting {
@@ -50,12 +52,13 @@ export function save<R extends ZelvoBaseRequest>(
   };
   const setting: Setting = { thing, value, request, isSent: false, result: undefined! };
   settings.add(setting);
-  const sending = options.quiet ? send() : ZelvoBaseApp.whileLoading(send());
-  setting.result = sending.finally(() => {
+  setting.result = send().finally(() => {
     settings.delete(setting);
     toSend.delete(setting.result);
   });
   toSend.add(setting.result);
+  const shown = setting.result.then(() => eventBus.arrived(thing));
+  if (!options.quiet) ZelvoBaseApp.whileLoading(shown, undefined, options.letsTaps);
   return setting.result as Promise<R | undefined>;
 }
 

@@ -1,2 +1,6 @@
-/** Goods were put into the cart, or the cart may have changed otherwise. */
-export class OLAddShopCartSuccess {}
+import type { Id } from '@/models/json';
+
+/** These goods were put into the cart, or the cart may have changed otherwise. */
+export class OLAddShopCartSuccess {
+  constructor(readonly goodsId?: Id | string) {}
+}

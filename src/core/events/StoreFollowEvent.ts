@@ -1,7 +1,6 @@
-/** The shopper follows a store now, or no longer. */
+import type { Id } from '@/models/json';
+
+/** The shopper follows this store now, or no longer, or that may be so. */
 export class StoreFollowEvent {
-  constructor(
-    readonly storeId: string,
-    readonly isFollowed: boolean,
-  ) {}
+  constructor(readonly storeId: Id) {}
 }

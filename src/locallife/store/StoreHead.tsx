@@ -1,7 +1,9 @@
 import type { ComponentChildren } from 'preact';
-import { StoreAttentionRequest } from '@/api/StoreAttentionRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/things';
+import { turnFollow } from '@/common/turnFollow';
 import { withLogin } from '@/common/withLogin';
+import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -20,14 +22,16 @@ import type { BusinessShopDetailModel } from '../models/BusinessShopDetailModel'
 export const StoreHead = view(() => new StoreHeadState());
 
 class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> }> {
-  /** The mall turns it round: a second request would undo the first. */
-  private follow = oneAtATime(async () => {
+  override initState() {
+    const { store } = this.props;
+    follow(this, StoreFollowEvent, store, ({ storeId }) => storeId === store.value?.user_id);
+  }
+
+  private turnFollow() {
     const { store } = this.props;
     const id = store.value?.user_id;
-    if (id === undefined) return;
-    await ZelvoBaseApp.whileLoading(new StoreAttentionRequest({ id }).handle());
-    await store.reload();
-  });
+    if (id !== undefined) turnFollow(id, store, () => !!store.value?.isFollowed);
+  }
 
   private pay = oneAtATime(async () => {
     if (await mayBuy(this)) withLogin(this.scan, 'slide');
@@ -95,7 +99,7 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
           </div>
           <Tappable
             class="-m-2 flex shrink-0 flex-col items-center gap-0.5 p-2 text-[11px] text-TextColor"
-            onTap={() => withLogin(this.follow, 'slide')}
+            onTap={() => withLogin(() => this.turnFollow(), 'slide')}
           >
             <AssetImage
               src={isFollowed ? R.assetsImagesOrluneGuanzhu : R.assetsImagesOrluneUnGuanzhu}

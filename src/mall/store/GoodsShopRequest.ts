@@ -2,13 +2,6 @@ import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { StoreAndGoodsModel, StoreGoods } from './StoreAndGoodsModel';
 
-/** A store, as it was when the page asked for it. */
-export interface StoreAnswer {
-  store: StoreAndGoodsModel;
-  /** As `performance.now()` tells it. */
-  askedAt: number;
-}
-
 /** A store and its goods. The answer also holds keys of the store's own services: it is never kept, and never logged. */
 export class GoodsShopRequest extends ZelvoPagedRequest<StoreGoods, Params<'id' | 'sort' | 'order'>> {
   endpoint = 'store/detail';
@@ -31,12 +24,10 @@ export class GoodsShopRequest extends ZelvoPagedRequest<StoreGoods, Params<'id' 
   /** The first page tells `about` the store. */
   override async getPage(page: number) {
     this.page = page;
-    const askedAt = performance.now();
     await this.handle();
     const store = this.answer(StoreAndGoodsModel);
     if (!store?.detail && !store?.goods) return undefined;
     const items = store.goods ?? [];
-    const about: StoreAnswer | undefined = page === 1 ? { store, askedAt } : undefined;
-    return { items, more: items.length > 0, about };
+    return { items, more: items.length > 0, about: page === 1 ? store : undefined };
   }
 }

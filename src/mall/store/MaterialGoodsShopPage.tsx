@@ -1,6 +1,9 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { tellFailure } from '@/common/ask';
+import { follow } from '@/common/changes/things';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
+import { turnFollow } from '@/common/turnFollow';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
@@ -9,12 +12,11 @@ import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { SortedGoods } from '@/mall/goods/SortedGoods';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
-import { oneAtATime } from '@/toolkit/oneAtATime';
+import { Loaded } from '@/toolkit/Loaded';
 import { ViewState, view } from '@/toolkit/view';
 import { GoodsShopRequest } from './GoodsShopRequest';
 import { GoodsShopTitleView } from './GoodsShopTitleView';
 import type { StoreGoods } from './StoreAndGoodsModel';
-import { StoreFollow } from './StoreFollow';
 
 const sorts = ['sort_order', 'shop_price', 'sales_volume'];
 
@@ -22,19 +24,25 @@ const sorts = ['sort_order', 'shop_price', 'sales_volume'];
 export const MaterialGoodsShopPage = view(() => new MaterialGoodsShopPageState());
 
 class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
-  private token = ZelvoBaseApp.getToken();
   private sort = new GoodsSort();
   private goods = mallList(() => this.request(), {
     id: (goods) => goods.goods_id ?? goods,
     failure: '请求失败',
     footerTells: true,
   });
-  private follow = new StoreFollow(async () => (await this.request().getPage(1))?.about);
+  /** The store alone; at first it comes with its goods. */
+  private store = new Loaded(async () => {
+    const request = this.request();
+    const answer = await ZelvoBaseApp.whileLoading(request.getPage(1), this.route);
+    if (!answer) tellFailure(request, { failure: '请求失败' });
+    return answer?.about;
+  });
 
   override initState() {
-    this.own(this.goods.listen(() => this.takeOver()));
-    this.listen(StoreFollowEvent, (event) => this.setState(() => this.follow.hear(event)));
-    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.userChanged());
+    this.own(this.goods.listen(() => this.setState()));
+    this.own(this.store.listen(() => this.setState()));
+    follow(this, StoreFollowEvent, this.store, ({ storeId }) => storeId === this.about?.detail?.user_id);
+    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.store.reload());
     this.goods.reload();
   }
 
@@ -44,28 +52,17 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
     return new GoodsShopRequest({ id: this.props.id ?? '', sort: sorts[index], order });
   }
 
-  private takeOver() {
-    const { about } = this.goods;
-    if (about) this.follow.learn(about);
-    this.setState();
+  private get about() {
+    return this.store.value ?? this.goods.about;
   }
-
-  private userChanged() {
-    const token = ZelvoBaseApp.getToken();
-    if (token === this.token) return;
-    this.token = token;
-    this.follow.doubt();
-    this.goods.refresh();
-  }
-
-  private turnFollow = oneAtATime(async () => {
-    const isDone = await ZelvoBaseApp.whileLoading(this.follow.turnTo(!this.isFollowed));
-    if (!isDone) ZelvoBaseApp.showAndDismiss('normal', '关注失败');
-    this.setState();
-  });
 
   private get isFollowed() {
-    return !!ZelvoBaseApp.getToken() && this.follow.isFollowed;
+    return !!ZelvoBaseApp.getToken() && this.about?.collect?.ect === 1;
+  }
+
+  private turnFollow() {
+    const id = this.about?.detail?.user_id;
+    if (id !== undefined) turnFollow(id, this.store, () => this.isFollowed);
   }
 
   build() {
@@ -82,8 +79,8 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
   }
 
   private head() {
-    const { about } = this.goods;
-    const shopInfo = about?.store.detail?.sellershopinfo;
+    const { about } = this;
+    const shopInfo = about?.detail?.sellershopinfo;
     return (
       <div>
         <ZelvoCacheNetImageView
@@ -96,7 +93,7 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
             <GoodsShopTitleView
               shopInfo={shopInfo}
               isFollowed={this.isFollowed}
-              onFollow={() => withLogin(() => void (shopInfo && this.turnFollow()))}
+              onFollow={() => withLogin(() => this.turnFollow())}
             />
           )}
         </div>

@@ -1,24 +1,41 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask } from '@/common/ask';
+import { call } from '@/common/ask';
+import { save } from '@/common/changes/save';
+import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
+import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { Id, JsonObject } from '@/models/json';
+import { oneAtATime } from '@/toolkit/oneAtATime';
 
-const login = () => new ZelvoNativePagePlugin().gotoNativeUserLoginPage().catch(() => false);
+/** What the shopper wanted isn't done after the login: it may be so already. */
+const login = oneAtATime(async (thing: object) => {
+  if (await new ZelvoNativePagePlugin().gotoNativeUserLoginPage()) ZelvoEventBus.eventBus.fire(thing);
+});
 
-async function change(endpoint: string, thing: JsonObject) {
+async function set(thing: object, endpoint: string, data: JsonObject) {
   const token = ZelvoBaseApp.getToken();
-  // What the shopper wanted isn't done after the login: the page first loads what now is so.
-  if (!token) return login();
-  return !!(await ask(endpoint, { token, ...thing }, { failure: '请求失败' }));
+  if (!token) {
+    await login(thing).catch(() => {});
+    return !!ZelvoBaseApp.getToken();
+  }
+  const options = { value: 'collected', failure: '请求失败', letsTaps: true };
+  return !!(await save(thing, call(endpoint, { token, ...data }), options));
 }
 
+const follow = (way: 'create' | 'delete') => (seller_id: Id) =>
+  set(new StoreFollowEvent(seller_id), `seller/collect/${way}`, { seller_id });
+
+const collect = (way: 'create' | 'delete') => (goods_id: Id) =>
+  set(new OLGoodsCollectionDelete(goods_id), `user/collect/${way}`, { goods_id });
+
 /**
- * The stores that the shopper follows and the goods that he collects. True: the page loads anew, because the mall has
- * done it, or because the shopper has signed in instead.
+ * The stores that the shopper follows and the goods that he collects. True: the mall has done it, or the shopper has
+ * signed in instead.
  */
 export const ZelvoUserCollectUtil = {
-  requestFollowStore: (storeId: Id) => change('seller/collect/create', { seller_id: storeId }),
-  requestUnFollowStore: (storeId: Id) => change('seller/collect/delete', { seller_id: storeId }),
-  requestFollowGoods: (goodsId: Id) => change('user/collect/create', { goods_id: goodsId }),
-  requestUnFollowGoods: (goodsId: Id) => change('user/collect/delete', { goods_id: goodsId }),
+  requestFollowStore: follow('create'),
+  requestUnFollowStore: follow('delete'),
+  requestFollowGoods: collect('create'),
+  requestUnFollowGoods: collect('delete'),
 };

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
+import { follow } from '@/common/changes/things';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
@@ -16,7 +17,6 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { NetworkImage } from '@/toolkit/NetworkImage';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showActionSheet } from '@/toolkit/showActionSheet';
 import { Tappable } from '@/toolkit/Tappable';
@@ -37,7 +37,7 @@ class VideoDetailPageState extends ViewState {
       VideoDetailModel,
       'video/detail',
       { token: ZelvoBaseApp.getToken(), video_id: this.videoId },
-      { failure: '请求失败' },
+      { failure: '请求失败', quiet: !!this.goods },
     ),
   );
   private goods?: VideoGoods;
@@ -49,9 +49,8 @@ class VideoDetailPageState extends ViewState {
     const { params } = ZelvoBaseApp.getBaseMap();
     if (isObject(params)) this.videoId = parse.parseId(params.video_id);
     this.own(this.detail.listen(() => this.takeOver()));
-    // The pages that this one opens can change what it shows.
-    this.listenWhenSeen(StoreFollowEvent, () => this.detail.reload());
-    this.listenWhenSeen(OLGoodsCollectionDelete, () => this.detail.reload());
+    follow(this, StoreFollowEvent, this.detail);
+    follow(this, OLGoodsCollectionDelete, this.detail);
     this.route.backGuard = () => {
       this.leave();
       return true;
@@ -71,16 +70,15 @@ class VideoDetailPageState extends ViewState {
     this.route.close();
   }
 
-  private turnFollow = oneAtATime(async ({ seller_id, is_follower }: VideoGoods) => {
+  private turnFollow({ seller_id, is_follower }: VideoGoods) {
     const { requestFollowStore, requestUnFollowStore } = ZelvoUserCollectUtil;
-    if (await (is_follower ? requestUnFollowStore : requestFollowStore)(seller_id))
-      await this.detail.reload();
-  });
+    (is_follower ? requestUnFollowStore : requestFollowStore)(seller_id);
+  }
 
-  private turnCollected = oneAtATime(async ({ goods_id, collected }: VideoGoods) => {
+  private turnCollected({ goods_id, collected }: VideoGoods) {
     const { requestFollowGoods, requestUnFollowGoods } = ZelvoUserCollectUtil;
-    if (await (collected ? requestUnFollowGoods : requestFollowGoods)(goods_id)) await this.detail.reload();
-  });
+    (collected ? requestUnFollowGoods : requestFollowGoods)(goods_id);
+  }
 
   /** @param index The tab of the goods page: 0 the goods, 2 its comments. */
   private openGoods({ goods_id, activity_type }: VideoGoods, index: 0 | 2) {
