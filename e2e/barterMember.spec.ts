@@ -29,10 +29,12 @@ test('an identity is proved with a code and two photos, one of which fails at fi
   await page.getByPlaceholder('请输入验证码').fill('123456');
 
   await addPhoto(page, '请上传身份证人像面');
-  await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(1);
+  await addPhoto(page, '请上传身份证国徽面');
+  await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(2);
   await mall.plan('barter/goods/upload', { answer: { status: { succeed: 0, error_desc: '图片太大' } } });
   await addPhoto(page, '请上传身份证国徽面');
   await told(page, '图片太大');
+  // The one before isn't sent in its place.
   await submit.tap();
   await told(page, '请上传身份证国徽面');
 
@@ -51,7 +53,7 @@ test('an identity is proved with a code and two photos, one of which fails at fi
       code: '123456',
       self_num: '11010519491231002X',
       front_of_id_card: expect.stringMatching(/upload\/0$/),
-      reverse_of_id_card: expect.stringMatching(/upload\/1$/),
+      reverse_of_id_card: expect.stringMatching(/upload\/2$/),
     },
   ]);
 });

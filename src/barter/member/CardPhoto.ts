@@ -5,7 +5,7 @@ import { UploadFileModel } from '../models/UploadFileModel';
 
 /** The photo of one side of an identity card. The latest is seen, also when the mall hasn't taken it. */
 export class CardPhoto extends PhotoPlace {
-  /** Where the mall keeps the latest that it has taken. */
+  /** Where the mall keeps the photo that is seen, once it has taken it. */
   address?: string;
 
   take(picture: File) {
@@ -24,6 +24,7 @@ export class CardPhoto extends PhotoPlace {
       this.address = address;
       ZelvoBaseApp.dismissAppToast('normal');
     };
+    this.address = undefined;
     this.show(picture);
     ZelvoBaseApp.showAndDismiss('normal', '压缩中...');
     this.send(picture, { quality: 85, step: 9, upload, onEnd });
