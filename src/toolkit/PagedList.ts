@@ -91,7 +91,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
    * Asks again for all pages that are there, because something has been changed. The shopper keeps the place in the
    * list, and the old rows if that fails. What this returns settles when the new rows are there, or can't be had.
    */
-  refresh({ quiet = false }: Pick<Reload, 'quiet'> = {}): Promise<void> {
+  refresh({ quiet = false, fromFirst = false }: Pick<Reload, 'quiet' | 'fromFirst'> = {}): Promise<void> {
+    this.isNew ||= fromFirst;
     // An event and the closing of the page that fired it are one reason.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;

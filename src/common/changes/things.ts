@@ -38,6 +38,10 @@ export const isSameThing = (one: object, other: object) =>
 /** What a request is about, to the last value. */
 export const wishOf = (request: ZelvoBaseRequest) => request.endpoint + jsonText(request.requestData);
 
+/** Whether the mall is being asked to change it. */
+export const isChanging = (thing: object) =>
+  changes.some((one) => one.isRunning && isSameThing(one.thing, thing));
+
 const isUnsure = (thing: object) => unsure.some((one) => isSameThing(one.thing, thing));
 
 /** Something that counts once, from the tap until its result is on the screen. */
@@ -64,6 +68,10 @@ export class Change {
 
   end() {
     this.endedAt = performance.now();
+  }
+
+  get isRunning() {
+    return this.endedAt === Number.POSITIVE_INFINITY;
   }
 
   /**
@@ -149,10 +157,11 @@ export async function once<T>(
 
 /** What became of the thing the last time is to be seen first. False: no page in sight shows that. */
 async function isLookedUp(thing: object, results?: Results) {
+  if (!results && ![...viewers].some((shows) => shows(thing))) return false;
+  // Also a page that stands open already may have asked for it in vain.
+  eventBus.fire(thing);
   if (results) explain(results);
   else {
-    if (![...viewers].some((shows) => shows(thing))) return false;
-    eventBus.fire(thing);
     await ZelvoBaseApp.whileLoading(eventBus.arrived(thing));
     ZelvoBaseApp.showAndDismiss('normal', isUnsure(thing) ? '网络异常，请稍后再试' : '已更新，请确认后再试');
   }

@@ -1,7 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask, tellFailure } from '@/common/ask';
+import { call } from '@/common/ask';
+import { change } from '@/common/changes/change';
 import { mallList } from '@/common/mallList';
-import { Payment } from '@/common/payment/Payment';
+import { GiftCardBoundEvent } from '@/core/events/GiftCardBoundEvent';
 import { GiftcardOrderEvent } from '@/core/events/GiftcardOrderEvent';
 import { GlobalParams } from '@/core/GlobalParams';
 import { FailedView } from '@/kit/FailedView';
@@ -17,7 +18,6 @@ import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
@@ -47,11 +47,6 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
         : undefined,
     { id: (goods) => goods.goods_id, covers: 'firstPage', failure: '请求失败' },
   );
-  private payment = new Payment(this, {
-    thing: () => new GiftcardOrderEvent(this.cardNo),
-    label: `查看${S.gift_card_my_pickup_orders}`,
-    open: () => this.showOrders(),
-  });
 
   override initState() {
     const { params } = ZelvoBaseApp.getBaseMap();
@@ -71,35 +66,32 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
       content: S.should_unbind_gift_card,
       cancelText: S.cancel,
       confirmText: S.sure,
-      onConfirm: oneAtATime(async () => {
-        const token = ZelvoBaseApp.getToken();
-        if (!(await ask('giftcard/unbind', { token }, { failure: '请求失败' }))) return;
+      onConfirm: async () => {
+        const request = call('giftcard/unbind', { token: ZelvoBaseApp.getToken() });
+        if (!(await change(new GiftCardBoundEvent(this.cardNo), request, { failure: '请求失败' }))) return;
         ZelvoBaseApp.showAndDismiss('normal', S.unbind_succeed);
         dialog.close();
         await ZelvoBaseApp.pushWait();
         this.whenSeen(() => pageStack.replaceAll(<pages.GiftCardReceivePage />));
-      }),
+      },
     });
   };
 
-  private pickUp = (goods_id: Id, address_id: Id) =>
-    this.payment.submit(String(goods_id), async () => {
-      const request = await this.payment.send(
-        new GiftcardFlowDoneRequest({
-          token: ZelvoBaseApp.getToken(),
-          card_no: this.cardNo,
-          goods_id: String(goods_id),
-          address_id,
-        }),
-      );
-      if (!request) return;
-      if (!request.isSuccess()) {
-        tellFailure(request, { failure: '请求失败' });
-        return;
-      }
-      await ZelvoBaseApp.pushWait();
-      if (this.mounted) this.showOrders();
+  private pickUp = async (goods_id: Id, address_id: Id) => {
+    const request = new GiftcardFlowDoneRequest({
+      token: ZelvoBaseApp.getToken(),
+      card_no: this.cardNo,
+      goods_id: String(goods_id),
+      address_id,
     });
+    const isPlaced = await change(new GiftcardOrderEvent(this.cardNo), request, {
+      failure: '请求失败',
+      results: { label: `查看${S.gift_card_my_pickup_orders}`, open: () => this.showOrders() },
+    });
+    if (!isPlaced) return;
+    await ZelvoBaseApp.pushWait();
+    if (this.mounted) this.showOrders();
+  };
 
   build() {
     const again = () => this.goods.reload();

@@ -1,5 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask } from '@/common/ask';
+import { call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { GiftCardBoundEvent } from '@/core/events/GiftCardBoundEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -10,7 +12,6 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { FocusNode } from '@/toolkit/FocusNode';
 import { FormField } from '@/toolkit/FormField';
 import { digitsOnly } from '@/toolkit/formatters';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
@@ -26,22 +27,21 @@ class GiftCardReceivePageState extends ViewState {
   private numberFocus = new FocusNode();
   private passwordFocus = new FocusNode();
 
-  private receive = oneAtATime(async () => {
+  private receive = async () => {
     const card = this.secret.read(S.input_correct_gift_card_number, S.input_correct_gift_card_password, 6);
     if (!card) return;
-    const request = await ask(
-      'giftcard/user/receive',
-      { token: ZelvoBaseApp.getToken(), card_no: card.number, password: card.password },
-      { failure: '请求失败' },
-    );
+    const data = { token: ZelvoBaseApp.getToken(), card_no: card.number, password: card.password };
+    const request = await change(new GiftCardBoundEvent(card.number), call('giftcard/user/receive', data), {
+      failure: '请求失败',
+    });
     if (!request) return;
-    this.secret.clear();
     await ZelvoBaseApp.pushWait();
     const received = request.answer(GiftcardUserBindedModel);
-    this.whenSeen(() =>
-      pageStack.replaceAll(<pages.GiftCardGoodsListPage giftCardUserBindedModel={received} />),
-    );
-  });
+    this.whenSeen(() => {
+      this.secret.clear();
+      pageStack.replaceAll(<pages.GiftCardGoodsListPage giftCardUserBindedModel={received} />);
+    });
+  };
 
   build() {
     return (
@@ -101,7 +101,7 @@ class GiftCardReceivePageState extends ViewState {
         />
         <Tappable
           class="my-auto flex min-h-10 items-center justify-center rounded-full bg-linear-to-b from-GoldenGradientStart to-GoldenGradientEnd text-xl font-bold text-[#7a3300] shadow-[0_2px_0_var(--color-GoldenShadowOrangeColor)] active:opacity-80 in-data-[look=night]:text-white"
-          onTap={() => this.receive()}
+          onTap={this.receive}
         >
           {S.receive_right_now}
         </Tappable>

@@ -53,7 +53,7 @@ class ValueCardListState extends ViewState<ValueCardListProps> {
   private recharge(card: ValueCardModel) {
     const secret = this.secrets.get(card) ?? new CardSecret();
     this.secrets.set(card, secret);
-    rechargeValueCard(this, { card, secret, onRecharged: () => this.props.cards.refresh() });
+    rechargeValueCard(card, secret);
   }
 
   build() {

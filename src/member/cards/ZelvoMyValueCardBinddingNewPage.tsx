@@ -1,12 +1,12 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { send } from '@/common/ask';
+import { change } from '@/common/changes/change';
 import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
 import { S } from '@/texts/S';
-import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
 import { showDialog } from '@/toolkit/showDialog';
 import { ViewState, view } from '@/toolkit/view';
 import { CardSecret, CardSecretFields } from './CardSecret';
@@ -29,7 +29,7 @@ class BinddingNewPageState extends ViewState {
 
   private leave = () => this.route.close(this.isBound);
 
-  private bind = oneAtATime(async () => {
+  private bind = async () => {
     const card = this.secret.read(S.enter_value_card_no_first, S.enter_value_card_password_first);
     if (!card) return;
     const request = new UserValuecardBindRequest({
@@ -37,15 +37,16 @@ class BinddingNewPageState extends ViewState {
       value_card_sn: card.number,
       value_card_password: card.password,
     });
-    const isDone = await send(request, { failure: '请求失败' });
-    // Without an answer it may have been bound.
-    if (isDone || !request.hasAnswer) ZelvoEventBus.eventBus.fire(new ValueCardBoundEvent());
+    const isDone = await change(new ValueCardBoundEvent(), request, {
+      failure: '请求失败',
+      results: { label: '查看储值卡', open: () => pageStack.push(<pages.ZelvoMyValueCardListPage />) },
+    });
     if (!isDone) return;
     this.isBound = true;
     this.secret.clear();
     if (this.isOnTop)
       showDialog(<ZelvoMyValueCardNewBindingSucceedDailog valueCardModel={request.getValueCard()} />);
-  });
+  };
 
   build() {
     return (

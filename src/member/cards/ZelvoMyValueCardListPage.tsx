@@ -1,3 +1,4 @@
+import { follow } from '@/common/changes/things';
 import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -19,7 +20,13 @@ class MyValueCardListPageState extends ViewState {
 
   override initState() {
     this.cards.reload();
-    this.listenWhenSeen(ValueCardBoundEvent, () => this.cards.reload({ fromFirst: true }));
+    follow(this, ValueCardBoundEvent, this.cards);
+  }
+
+  /** A new card stands first. */
+  private async bind() {
+    const isBound = await pageStack.push(<pages.ZelvoMyValueCardBinddingNewPage />).closed;
+    if (isBound) this.cards.refresh({ fromFirst: true });
   }
 
   build() {
@@ -45,7 +52,7 @@ class MyValueCardListPageState extends ViewState {
               <MenuButton
                 icon={R.assetsImagesIconQorbixIconQorbixCashCardGoBinding}
                 title={S.bind_new_card}
-                onTap={() => pageStack.push(<pages.ZelvoMyValueCardBinddingNewPage />)}
+                onTap={() => this.bind()}
               />
             </div>
           </div>

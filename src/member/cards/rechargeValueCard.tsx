@@ -1,54 +1,30 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
-import { Payment } from '@/common/payment/Payment';
+import { change } from '@/common/changes/change';
 import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
-import type { ViewState } from '@/toolkit/view';
 import { type CardSecret, CardSecretFields } from './CardSecret';
 import { UserValuecardRechargeRequest } from './cardRequests';
 import { MyValueCardDialog } from './MyValueCardDialog';
 
-interface Recharge {
-  card: ValueCardModel;
-  /** Of the recharge card. */
-  secret: CardSecret;
-  /** The balance may be another one now. */
-  onRecharged: () => void;
-}
-
-/** Asks for a recharge card, whose value goes over to the shopper's value card. */
-export function rechargeValueCard(page: ViewState, { card, secret, onRecharged }: Recharge) {
-  const finish = () => {
-    dialog.close();
-    onRecharged();
-  };
-  const payment = new Payment(page, {
-    thing: () => new ValueCardBoundEvent(card.value_card_id),
-    label: '查看余额',
-    open: finish,
-  });
-
-  const recharge = () => {
+/** Asks for a recharge card, with the `secret` on it, whose value goes over to the shopper's value card. */
+export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: CardSecret) {
+  const recharge = async () => {
     const recharger = secret.read(S.enter_recharge_card_no_first, S.enter_recharge_card_password_first);
     if (!recharger) return;
-    payment.submit(recharger.number, async () => {
-      const request = await payment.send(
-        new UserValuecardRechargeRequest({
-          token: ZelvoBaseApp.getToken(),
-          value_card_id: card.value_card_id,
-          pay_card_number: recharger.number,
-          pay_card_password: recharger.password,
-        }),
-      );
-      if (!request) return;
-      if (!request.isSuccess()) {
-        tellFailure(request, { failure: '请求失败' });
-        return;
-      }
-      ZelvoBaseApp.showAndDismiss('normal', S.bind_successful);
-      finish();
+    const request = new UserValuecardRechargeRequest({
+      token: ZelvoBaseApp.getToken(),
+      value_card_id,
+      pay_card_number: recharger.number,
+      pay_card_password: recharger.password,
     });
+    const isDone = await change(new ValueCardBoundEvent(value_card_id), request, {
+      failure: '请求失败',
+      results: { label: '查看余额', open: () => dialog.close() },
+    });
+    if (!isDone) return;
+    ZelvoBaseApp.showAndDismiss('normal', S.bind_successful);
+    dialog.close();
   };
 
   const dialog = MyValueCardDialog.show({

@@ -1,8 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { send } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { follow, isChanging } from '@/common/changes/things';
 import { mallList } from '@/common/mallList';
 import { appLeft } from '@/common/payment/appLeft';
 import { WaitingView } from '@/common/WaitingView';
+import { CouponEvent } from '@/core/events/CouponEvent';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -29,10 +31,9 @@ class CouponCenterPagesState extends ViewState {
     () => new CouponAvailableCouponsRequest({ token: ZelvoBaseApp.getToken(), coupon_type: this.type }),
     { id: (coupon) => coupon.coupon_id, covers: 'nothing', failure: '请求失败' },
   );
-  /** The coupon that is on its way to the shopper. */
-  private received?: CouponAvailableCouponsModel;
 
   override initState() {
+    follow(this, CouponEvent, this.coupons);
     this.coupons.reload();
   }
 
@@ -42,28 +43,24 @@ class CouponCenterPagesState extends ViewState {
     this.coupons.reload({ fromFirst: true, otherKind });
   };
 
-  private take = oneAtATime(async (coupon: CouponAvailableCouponsModel) => {
+  /** Signs in, or leads to where coupons are used. */
+  private openApp = oneAtATime(async () => {
     const app = new ZelvoNativePagePlugin();
-    if (!ZelvoBaseApp.getToken())
-      await appLeft(app.gotoNativeUserLoginPage().finally(() => this.coupons.refresh()));
-    else if (isForUse(coupon)) app.gotoNativePageOpenType({ url: 'zelvoopen://app?open_type=main' });
-    else await this.receive(coupon);
+    if (ZelvoBaseApp.getToken()) app.gotoNativePageOpenType({ url: 'zelvoopen://app?open_type=main' });
+    else await appLeft(app.gotoNativeUserLoginPage().finally(() => this.coupons.refresh()));
   });
 
-  private async receive(coupon: CouponAvailableCouponsModel) {
-    this.setState(() => (this.received = coupon));
+  private async receive({ coupon_id }: CouponAvailableCouponsModel) {
     const request = new CouponUserReceiveRequest({
       token: ZelvoBaseApp.getToken(),
-      coupon_id: String(coupon.coupon_id),
+      coupon_id: String(coupon_id),
     });
-    const isDone = await send(request, { quiet: true, failure: '请求失败' });
-    this.setState(() => {
-      this.received = undefined;
-      // To load anew would take the shopper back to the first page.
-      coupon.whether_receive ||= !!isDone;
-    });
-    // Without an answer, the list tells whether it was received.
-    if (!request.hasAnswer) this.coupons.refresh();
+    const receiving = change(new CouponEvent(coupon_id), request, { quiet: true, failure: '请求失败' });
+    this.setState();
+    const isDone = await receiving;
+    // The list comes anew only now.
+    const shown = this.coupons.items.find((coupon) => coupon.coupon_id === coupon_id);
+    this.setState(() => shown && (shown.whether_receive ||= !!isDone));
   }
 
   build() {
@@ -77,8 +74,11 @@ class CouponCenterPagesState extends ViewState {
           <ZelvoCouponCenterItemCellView
             key={coupon.coupon_id}
             couponAvailableCouponsModel={coupon}
-            onTap={() => this.take(coupon)}
-            isBusy={coupon === this.received}
+            onTap={() => {
+              if (!ZelvoBaseApp.getToken() || isForUse(coupon)) this.openApp();
+              else this.receive(coupon);
+            }}
+            isBusy={isChanging(new CouponEvent(coupon.coupon_id))}
           />
         )}
         empty={<ZelvoNoDataView text={S.no_content_yet} onTap={again} />}

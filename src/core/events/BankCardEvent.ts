@@ -1,0 +1,2 @@
+/** The shopper has another bank card. */
+export class BankCardEvent {}

@@ -1,0 +1,2 @@
+/** The account has another phone number: codes go there. */
+export class PhoneNumberEvent {}
