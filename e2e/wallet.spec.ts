@@ -27,6 +27,10 @@ test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ 
   await tapTwice(page, '充值');
   await amount.fill('99');
   await expect.poll(() => host.called('PaymentRechargePage')).toHaveLength(1);
+  // The app has answered, and its page is still to come.
+  await page.waitForTimeout(700);
+  await button(page, '充值').dispatchEvent('click');
+  await told(page, '正在处理，请稍候');
   expect(host.called('PaymentRechargePage')[0]!.argument).toEqual({
     ...{ paymentId: '4', accountId: expect.stringMatching(/^\d+$/), amount: '12.5', payCode: 'pay_wxpay' },
   });
@@ -101,9 +105,18 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   await page.getByText('查看申请记录').tap();
   await expect(page.getByRole('tab', { name: '提现' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('150.00')).toBeVisible();
-  expect(await sent()).toEqual(['1000', '150']);
   await page.getByText('150.00').tap();
   await expect(page.getByText('提现详情')).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByText('￥136.50')).toBeVisible();
+  await mall.plan('user/account/raply', { delay: 1500 });
+  await amount.fill('100');
+  await tapTwice(page, '提现');
+  await amount.fill('120');
+  await tapTwice(page, '提现');
+  await expect(page.getByText('￥100', { exact: true })).toBeVisible();
+  expect(await sent()).toEqual(['1000', '150', '100']);
 });
 
 test('who wants to withdraw proves an identity first, with two photos', async ({ page }) => {

@@ -36,7 +36,7 @@ class ZelvoRechargePageState extends ViewState {
   private payment = new Payment(this, {
     thing: () => new WalletEvent('deposit'),
     label: '查看申请记录',
-    open: () => pageStack.replace(this.route, <ZelvoApplicationRecordPage />),
+    open: () => pageStack.push(<ZelvoApplicationRecordPage />),
   });
 
   override initState() {
@@ -80,15 +80,16 @@ class ZelvoRechargePageState extends ViewState {
       );
       if (!request) return;
       if (!request.isSuccess()) tellFailure(request, { failure: '请求失败' });
-      else if (this.route.isSeen)
-        await appLeft(
-          new ZelvoNativePagePlugin().gotoNativePaymentRechargePage({
-            paymentId: String(request.getPaymentId()),
-            accountId: String(request.getAccountId()),
-            amount,
-            payCode: pay_code,
-          }),
-        );
+      else if (this.route.isSeen) {
+        const paying = new ZelvoNativePagePlugin().gotoNativePaymentRechargePage({
+          paymentId: String(request.getPaymentId()),
+          accountId: String(request.getAccountId()),
+          amount,
+          payCode: pay_code,
+        });
+        // The app may answer before its page covers this one. Only a failure says that none comes.
+        await appLeft(new Promise((_, fail) => paying.catch(fail)));
+      }
     });
 
   build() {

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { Payment } from '@/common/payment/Payment';
+import { change } from '@/common/changes/change';
+import { follow } from '@/common/changes/things';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { UserInfoManager } from '@/core/UserInfoManager';
@@ -30,43 +31,38 @@ export const ZelvoWithdrawPage = view(() => new ZelvoWithdrawPageState());
 class ZelvoWithdrawPageState extends ViewState {
   private amount = new TextController();
   private user = new Loaded(loadUser);
-  private payment = new Payment(this, {
-    thing: () => new WalletEvent('raply'),
-    label: '查看申请记录',
-    open: () => pageStack.replace(this.route, <ZelvoApplicationRecordPage showsWithdrawals />),
-  });
 
   override initState() {
     this.own(this.user.listen(() => this.setState()));
-    this.listenWhenSeen(ZelvoUserInfoReloadEvent, () => this.user.reload());
+    follow(this, ZelvoUserInfoReloadEvent, this.user);
+    follow(this, WalletEvent, this.user, ({ kind }) => kind === 'raply');
     this.user.reload();
   }
 
   private withdraw = async () => {
     const amount = this.amount.text;
-    const user = await this.payment.submit(amount, () => this.send(amount));
-    if (!user || !this.isOnTop) return;
-    await pageStack.push(<ZelvoWithdrawReviewPage user={user} amount={amount} />).closed;
-    this.amount.text = '0';
-    if (this.mounted) this.user.reload();
-  };
-
-  /** Gives the user whose withdrawal the mall has taken. */
-  private async send(amount: string) {
     // Nothing can be said of a user who isn't known yet.
-    if (!this.user.value) await this.user.reload();
-    const user = this.user.value;
-    const fault = user && faultIn(user, amount);
-    if (fault) ZelvoBaseApp.showAndDismiss('normal', fault);
-    if (!user || fault) return undefined;
-    const request = await this.payment.send(
-      new UserAccountRaplyRequest({ token: ZelvoBaseApp.getToken(), amount, note: '' }),
-    );
-    if (!request) return undefined;
-    const isTaken = request.isSuccess();
-    ZelvoBaseApp.showAndDismiss('normal', isTaken ? request.getDetail() || '提交成功' : '请求失败');
-    return isTaken ? user : undefined;
-  }
+    const user = this.user.value ?? (await ZelvoBaseApp.whileLoading(this.user.needed()));
+    if (!user) return;
+    const fault = faultIn(user, amount);
+    if (fault) {
+      ZelvoBaseApp.showAndDismiss('normal', fault);
+      return;
+    }
+    const request = new UserAccountRaplyRequest({ token: ZelvoBaseApp.getToken(), amount, note: '' });
+    const isTaken = await change(new WalletEvent('raply'), request, {
+      failure: '请求失败',
+      results: {
+        label: '查看申请记录',
+        open: () => pageStack.push(<ZelvoApplicationRecordPage showsWithdrawals />),
+      },
+    });
+    if (!isTaken) return;
+    ZelvoBaseApp.showAndDismiss('normal', request.getDetail() || '提交成功');
+    // The same sum isn't asked for once more.
+    this.amount.text = '0';
+    if (this.isOnTop) pageStack.push(<ZelvoWithdrawReviewPage user={user} amount={amount} />);
+  };
 
   /** What the native app knows of the user decides which page about the identity opens. */
   private openVerification = () => {

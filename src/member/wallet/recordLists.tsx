@@ -1,5 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/things';
 import { mallList } from '@/common/mallList';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -31,6 +33,7 @@ class RecordListState extends ViewState<RecordListProps> {
 
   override initState() {
     this.records.reload();
+    follow(this, WalletEvent, this.records, ({ kind }) => kind === this.props.type);
   }
 
   build() {
