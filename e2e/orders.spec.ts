@@ -26,6 +26,16 @@ test('orders come ten at a time, and a tab shows those of its status', async ({ 
   await expect(page.getByText('没有更多数据')).toBeVisible();
   expect(await asked()).toEqual([1, 2, 3, 3]);
 
+  // What happens to an order doesn't take the shopper back to the first ones.
+  const row = page.locator('[data-order="7006"]');
+  const received = row.getByText('确认收货');
+  await received.scrollIntoViewIfNeeded();
+  const place = (await row.boundingBox())!.y;
+  await received.tap();
+  await expect(row).toContainText('待点评');
+  expect((await row.boundingBox())!.y).toBeCloseTo(place, 0);
+  expect((await asked()).slice(4).sort()).toEqual([1, 2, 3]);
+
   await page.getByText('待付款').tap();
   await expect(orders(page)).toHaveCount(5);
   const { body } = (await mall.calls('user/order/list')).at(-1)!;

@@ -163,6 +163,11 @@ test('a custom topic is sorted both ways, and ends with an empty page', async ({
     await expect(page.getByText('没有更多数据')).toBeVisible({ timeout: 500 });
   }).toPass();
   expect((await mall.calls('custom/goods')).slice(3).map(({ body }) => body.page)).toEqual([1, 2, 3, 4]);
+
+  // The end that is still seen is not that of the goods on their way.
+  await mall.plan('custom/goods', { delay: 1000 });
+  await tab(page, '价格').tap();
+  await expect(page.getByText('正在加载')).toBeVisible();
 });
 
 test('a topic shows goods of one type; its picture comes back on the first way up', async ({ page }) => {
@@ -234,4 +239,15 @@ test('a brand’s goods by category, page after page', async ({ page }) => {
   await nothingCovers(page);
   await page.getByText('未获取到数据').tap();
   await expect(page.getByText('云杉 S7 全面屏手机')).toBeVisible();
+
+  // Another tap on the order that is chosen asks only for what couldn't be had.
+  await nothingCovers(page);
+  const known = (await asked()).length;
+  await mall.plan('goods/list', { fail: 'status' });
+  for (const calls of [1, 2, 2]) {
+    await tab(page, '热销').tap();
+    await page.waitForTimeout(300);
+    await nothingCovers(page);
+    expect((await asked()).length).toBe(known + calls);
+  }
 });

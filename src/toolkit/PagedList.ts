@@ -72,6 +72,11 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     return !this.page || this.isNew || this.isOfOldKind;
   }
 
+  /** They couldn't be had: another tap on the tab or filter that is chosen already asks again. */
+  get isLacking() {
+    return this.state === 'failed' && this.isBehind;
+  }
+
   /**
    * Begins anew with the first page. The old rows stay until it is there; answers still on the way are dropped. What
    * this returns settles with the latest answer.

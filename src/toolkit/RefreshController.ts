@@ -61,6 +61,12 @@ export class RefreshEdge {
     this.later(0, () => this.run());
   }
 
+  /** Something else is at work for it, until `finish`. */
+  wait() {
+    clearTimeout(this.timer);
+    this.change('busy');
+  }
+
   private async run() {
     const run = ++this.runs;
     this.success = true;

@@ -67,9 +67,11 @@ class Rows extends Component<RefreshListProps<unknown>> {
   }
 
   private tellFooter() {
-    const { state } = this.props.list;
+    const { state, items, isBehind } = this.props.list;
     if (state !== 'loading')
       this.controller.finishLoad({ ok: state !== 'failed', noMore: state === 'noMore' });
+    // The end that is shown is not that of the rows to come.
+    else if (items.length && isBehind) this.controller.load.wait();
   }
 
   private refresh = async () => {

@@ -38,20 +38,21 @@ export function BrandGoodsList({ goods, onRefresh, children }: BrandGoodsListPro
 }
 
 interface BrandSortTabsProps {
+  goods: PagedList<GoodsListModel>;
   sort: number;
   labels: string[];
   onSort: (sort: number) => void;
   class?: string;
 }
 
-/** Each tab is an order of its own: another tap on it changes nothing. */
-export const BrandSortTabs = ({ sort, labels, onSort, class: place = '' }: BrandSortTabsProps) => (
+/** Each tab is an order of its own: another tap on it changes nothing, unless the goods couldn't be had. */
+export const BrandSortTabs = ({ goods, sort, labels, onSort, class: place = '' }: BrandSortTabsProps) => (
   <TabStrip
     class={`min-h-[45px] bg-WhiteColor ${place}`}
     tabClass="px-1 text-center text-[15px] leading-tight text-TextBlackColor aria-selected:text-ThemeColor"
     markClass="h-[3px] w-full bg-ThemeColor"
     index={sort}
     labels={labels}
-    onTap={(index) => index === sort || onSort(index)}
+    onTap={(index) => (index !== sort || goods.isLacking) && onSort(index)}
   />
 );

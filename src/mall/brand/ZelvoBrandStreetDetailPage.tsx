@@ -85,10 +85,13 @@ class BrandStreetDetailPageState extends ViewState {
               brand={brand}
               categories={this.categories.value?.map((one) => one?.name ?? '') ?? []}
               selected={this.category}
-              onSelect={(category) => category === this.category || this.show({ category })}
+              onSelect={(category) =>
+                (category !== this.category || this.goods.isLacking) && this.show({ category })
+              }
             />
             <BrandSortTabs
               class="mb-[5px] pb-[3px]"
+              goods={this.goods}
               sort={this.sort}
               labels={[
                 S.brand_sort_by_normal(brand?.goods_summary?.total_goods_count ?? 0),

@@ -93,6 +93,7 @@ class TopicDetailPageState extends ViewState {
                 selected={this.type}
                 onClose={() => this.selectType(false)}
                 onSelect={(type) => {
+                  if (type === this.type && !goods.isLacking) return;
                   this.selectType(false);
                   this.show({ type });
                 }}
@@ -111,6 +112,7 @@ class TopicDetailPageState extends ViewState {
         pinned={
           <BrandSortTabs
             class="border-t border-LineColor"
+            goods={this.goods}
             sort={this.sort}
             labels={[S.brand_sort_by_new, S.brand_sort_by_hot, S.highest_price, S.lowest_price]}
             onSort={(sort) => this.show({ sort })}

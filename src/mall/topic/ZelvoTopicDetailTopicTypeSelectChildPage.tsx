@@ -7,6 +7,7 @@ interface TypeSelectProps {
   types: string[];
   /** None: all types. */
   selected?: string;
+  /** Also for the type that is selected already. */
   onSelect: (type?: string) => void;
   onClose: () => void;
 }
@@ -28,7 +29,7 @@ export const ZelvoTopicDetailTopicTypeSelectChildPage = ({
             role="option"
             aria-selected={isSelected}
             class="flex min-h-[50px] items-center justify-between gap-3 border-b border-LineColor/50 px-[15px] py-2 text-[15px] text-TextBlackColor aria-selected:text-TextRedColor"
-            onTap={() => isSelected || onSelect(type)}
+            onTap={() => onSelect(type)}
           >
             {type ?? S.all}
             <ZelvoSelectorView isSelected={isSelected} size={20} />

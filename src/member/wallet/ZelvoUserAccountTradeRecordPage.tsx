@@ -73,7 +73,7 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState {
   }
 
   private filter(period: Period) {
-    if (String(period) === String(this.period)) return;
+    if (String(period) === String(this.period) && !this.records.isLacking) return;
     this.period = period;
     this.load({ clear: true });
   }

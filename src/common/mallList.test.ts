@@ -1,0 +1,81 @@
+import { h } from 'preact';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import type { PagedList, PageOf } from '@/toolkit/PagedList';
+import { pageStack } from '@/toolkit/pageStack';
+import { ViewState, view } from '@/toolkit/view';
+import { mallList } from './mallList';
+
+const told = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
+
+beforeEach(() => {
+  vi.stubGlobal('document', { documentElement: { toggleAttribute() {} } });
+  pageStack.push(h('main', {}));
+});
+
+afterEach(() => {
+  pageStack.backToFirst();
+  vi.unstubAllGlobals();
+  told.mockClear();
+});
+
+/** A page with a list of which `answers` tell what comes next. */
+function openList(...answers: (PageOf<string> | undefined)[]) {
+  let list!: PagedList<string>;
+  class ListPageState extends ViewState {
+    private list = mallList(() => ({ getPage: async () => answers.shift(), getErrInfo: () => 'no more' }), {
+      covers: 'nothing',
+    });
+    override initState() {
+      list = this.list;
+    }
+    build() {
+      return null;
+    }
+  }
+  const route = pageStack.push(
+    h(
+      view(() => new ListPageState()),
+      {},
+    ),
+  );
+  return { list, route };
+}
+
+const rows = { items: ['row'], more: true };
+
+test('several pages that fail together are one failure', async () => {
+  const { list } = openList(rows, rows, undefined, undefined);
+  await list.reload();
+  await list.loadMore();
+  await list.refresh();
+  expect(told.mock.calls).toEqual([['normal', 'no more']]);
+});
+
+test('a failure is told on the list’s own page, when that is seen, unless the list shows it by itself', async () => {
+  const { list, route } = openList(rows, undefined, undefined, rows, undefined);
+  await list.reload();
+  let cover = pageStack.push(h('main', {}));
+  await list.loadMore();
+  expect(told).not.toHaveBeenCalled();
+  cover.close();
+  expect(told).toHaveBeenCalledTimes(1);
+
+  // Had after all.
+  cover = pageStack.push(h('main', {}));
+  await list.loadMore();
+  await list.loadMore();
+  cover.close();
+
+  const { list: empty } = openList(undefined);
+  cover = pageStack.push(h('main', {}));
+  await empty.reload();
+  cover.close();
+
+  // Left before it was seen again.
+  await list.loadMore();
+  route.close();
+  pageStack.backToFirst();
+  expect([list.state, empty.state]).toEqual(['failed', 'failed']);
+  expect(told).toHaveBeenCalledTimes(1);
+});
