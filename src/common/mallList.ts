@@ -30,14 +30,14 @@ export function mallList<T, About = unknown>(
   const home = routeInMaking();
   let failed: PagedRequest<T, About> | undefined;
   const list = new PagedList<T, About>(
-    async (page, quiet, first) => {
+    async (page, quiet) => {
       const request = newRequest();
       if (!request) return { items: [], more: false };
       const isCovered =
-        covers === 'everyPage' || (first === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
+        covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
       const answer = request.getPage(page);
       const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer, home) : answer);
-      if (!rows && !(footerTells && first > 1)) failed = request;
+      if (!rows && !(footerTells && page > 1)) failed = request;
       return rows;
     },
     { id },

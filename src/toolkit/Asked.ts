@@ -4,9 +4,6 @@ export abstract class Asked<State extends string> {
   knownSince = 0;
   private questions = 0;
   private listeners = new Set<() => void>();
-  /** Settles when nothing is on its way any more. */
-  protected coming = Promise.resolve();
-  private settle = () => {};
 
   constructor(public state: State) {}
 
@@ -21,41 +18,36 @@ export abstract class Asked<State extends string> {
     for (const listener of [...this.listeners]) listener();
   }
 
+  /** Settles when nothing is on its way any more. */
+  protected arrival() {
+    return new Promise<void>((resolve) => {
+      const release = this.listen(() => {
+        if (this.state === 'loading') return;
+        release();
+        resolve();
+      });
+    });
+  }
+
   /** Nobody waits any more for an answer that is on its way. */
   protected drop(state: State) {
     this.questions++;
-    this.settle();
     this.change(state);
   }
 
-  /**
-   * `use` gets the answer, or nothing after a failure, unless something else has been asked since. What this returns
-   * settles with the latest answer.
-   */
-  protected question<T>(load: () => Promise<T | undefined>, use: (answer?: T) => void): Promise<void> {
+  /** `use` gets the answer, or nothing after a failure, unless something else has been asked since. */
+  protected async question<T>(load: () => Promise<T | undefined>, use: (answer?: T) => void) {
     const question = ++this.questions;
-    if (this.state !== 'loading')
-      this.coming = new Promise((resolve) => {
-        this.settle = resolve;
-      });
-    const { coming } = this;
     const askedAt = performance.now();
     this.change('loading' as State);
-    attempt(load).then((answer) => {
-      if (question !== this.questions) return;
-      if (answer !== undefined) this.knownSince = askedAt;
-      this.settle();
-      use(answer);
-    });
-    return coming;
-  }
-}
-
-async function attempt<T>(load: () => Promise<T | undefined>) {
-  try {
-    return await load();
-  } catch (error) {
-    console.error(error);
-    return undefined;
+    let answer: T | undefined;
+    try {
+      answer = await load();
+    } catch (error) {
+      console.error(error);
+    }
+    if (question !== this.questions) return;
+    if (answer !== undefined) this.knownSince = askedAt;
+    use(answer);
   }
 }

@@ -12,12 +12,13 @@ export class Loaded<T> extends Asked<LoadedState> {
     super('idle');
   }
 
-  /** Asks anew; an answer still on the way is dropped. */
+  /** Asks anew; an answer still on the way is dropped. What this returns settles with the latest one. */
   reload(): Promise<void> {
-    return this.question(this.load, (value) => {
+    this.question(this.load, (value) => {
       if (value !== undefined) this.value = value;
       this.change(value === undefined ? 'failed' : 'there');
     });
+    return this.arrival();
   }
 
   /** The same, said by those who follow records and lists alike. */
@@ -27,7 +28,7 @@ export class Loaded<T> extends Asked<LoadedState> {
 
   /** The value for a tap that needs it: waits while it is on its way, and asks again for what couldn't be had. */
   async needed(): Promise<T | undefined> {
-    if (this.value === undefined && this.state === 'loading') await this.coming;
+    if (this.value === undefined && this.state === 'loading') await this.arrival();
     if (this.value === undefined) await this.reload();
     return this.value;
   }

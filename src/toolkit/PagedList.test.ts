@@ -134,19 +134,20 @@ test('an error counts as a failed load', async () => {
   errors.mockRestore();
 });
 
-test('after a failed first page, more means the first page again', async () => {
+test('after a failed first page, the end of the list asks for all anew', async () => {
   const { list, asked, seen } = server();
   list.reload();
-  await asked[0]!.answer('ab');
+  await asked[0]!.answer();
   list.loadMore();
-  await asked[1]!.answer('cd');
+  await asked[1]!.answer('ab');
+  expect(seen()).toBe('ab more');
+  list.loadMore();
+  await asked[2]!.answer('cd');
   list.reload();
-  await asked[2]!.answer();
+  await asked[3]!.answer();
   expect(seen()).toBe('abcd failed');
   list.loadMore();
-  await asked[3]!.answer('xy');
-  expect(asked[3]!.page).toBe(1);
-  expect(seen()).toBe('xy more');
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 2, 1, 1, 2]);
 });
 
 test('a row shows once, and not again once it is gone', async () => {

@@ -46,8 +46,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   start = {};
   /** The last page that `items` holds; 0 before the first answer. */
   page = 0;
-  /** The pages asked for last. */
-  private asked = { first: 1, last: 1 };
+  /** What was asked for last begins with this page. */
+  private first = 1;
   /** The rows asked for are to be shown from the first on, even if they come after a failure only. */
   private isNew = false;
   /** `items` answer another question than the last one. */
@@ -56,12 +56,9 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   private gone: ((row: T) => boolean)[] = [];
   private renewal?: Promise<void>;
 
-  /**
-   * @param load gets the page's number, from 1 on, and the first one of those that are asked for together. Nothing, or
-   * an error: the load has failed.
-   */
+  /** @param load gets the page's number, from 1 on. Nothing, or an error: the load has failed. */
   constructor(
-    private load: (page: number, quiet: boolean, first: number) => Promise<PageOf<T, About> | undefined>,
+    private load: (page: number, quiet: boolean) => Promise<PageOf<T, About> | undefined>,
     private options: PagedListOptions<T> = {},
   ) {
     super('idle');
@@ -101,7 +98,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     // An event and the closing of the page that fired it are one reason.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;
-      return this.ask(1, this.isBehind ? 1 : Math.max(this.page, this.asked.last), quiet);
+      return this.askAll(quiet);
     });
     return this.renewal;
   }
@@ -111,10 +108,10 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
    * way, it only waits for that.
    */
   async loadMore(): Promise<void> {
-    const { state, page, asked } = this;
-    if (state === 'loading') await this.coming;
-    else if (state === 'more') await this.ask(page + 1, page + 1, false);
-    else if (state === 'failed') await this.ask(asked.first, asked.last, false);
+    const { state, page } = this;
+    if (state === 'loading') await this.arrival();
+    else if (state === 'failed' && this.first === 1) await this.askAll();
+    else if (state === 'more' || state === 'failed') await this.ask(page + 1, page + 1);
   }
 
   /** Takes rows out, also of a page that is still on its way. */
@@ -124,10 +121,14 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     this.change(this.state);
   }
 
-  private ask(first: number, last: number, quiet: boolean) {
-    this.asked = { first, last };
+  private askAll(quiet?: boolean) {
+    return this.ask(1, this.isBehind ? 1 : this.page, quiet);
+  }
+
+  private ask(first: number, last: number, quiet = false) {
+    this.first = first;
     this.gone = [];
-    return this.question(
+    this.question(
       () => this.loadPages(first, last, quiet),
       (answer) => {
         if (answer) {
@@ -145,21 +146,18 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
         this.change(answer ? (answer.more ? 'more' : 'noMore') : 'failed');
       },
     );
+    return this.arrival();
   }
 
   private async loadPages(first: number, last: number, quiet: boolean) {
     const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index);
-    const pages = await Promise.all(numbers.map((page) => this.load(page, quiet, first)));
-    const all: PageOf<T, About> = { items: [], more: true };
-    for (const page of pages) {
-      if (!page) return undefined;
-      all.items.push(...page.items);
-      all.more = page.more;
-      all.about = page.about ?? all.about;
+    const pages = await Promise.all(numbers.map((page) => this.load(page, quiet)));
+    return pages.reduce((all, page) =>
       // The list may have become shorter.
-      if (!page.more) break;
-    }
-    return all;
+      all?.more
+        ? page && { ...page, about: page.about ?? all.about, items: [...all.items, ...page.items] }
+        : all,
+    );
   }
 
   private once(rows: T[]) {
