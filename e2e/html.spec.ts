@@ -1,4 +1,6 @@
 import { expect, test } from '@playwright/test';
+import { TestHost } from './host';
+import { unreadable } from './readable';
 
 test('foreign HTML shows texts and pictures, runs nothing and stays in its box', async ({ page }) => {
   await page.goto('dev/showcase.html#html');
@@ -20,4 +22,20 @@ test('foreign HTML shows texts and pictures, runs nothing and stays in its box',
   await page.getByAltText('person').tap();
   await expect(page.getByText(/tapped: .*mine\.png/)).toBeVisible();
   expect(page.url()).toContain('showcase.html');
+});
+
+test('what the mall has written in black can be read by night', async ({ page }) => {
+  const content = '<p style="color: black">每天 9:00 开门</p>周末也是';
+  const articles = [{ id: 1, title: '营业时间', content }];
+  const host = new TestHost(page);
+  await host.mall.plan('shop/system', { answer: { code: 0, data: articles } });
+  await host.open({ route: 'HelpCenterPage', skin_mode: 'night' });
+  await expect(page.getByText('每天 9:00 开门')).toBeVisible();
+  expect(await unreadable(page)).toEqual([]);
+
+  await host.mall.plan('article', { answer: { code: 0, data: { list: articles } } });
+  await host.open({ route: 'main', skin_mode: 'night' });
+  await page.getByText('营业时间').tap();
+  await expect(page.getByText('每天 9:00 开门')).toBeVisible();
+  expect(await unreadable(page)).toEqual([]);
 });

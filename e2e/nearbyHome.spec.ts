@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { type Launch, TestHost } from './host';
 import { toast } from './overlay';
+import { unreadable } from './readable';
 
 test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 Chrome/130.0 Mobile' });
 
@@ -93,10 +94,12 @@ test('a newer version of the app is offered', async ({ page }) => {
 test('a merchant rolls on to another day while the income of the last one is on its way', async ({
   page,
 }) => {
-  const { mall } = await openHome(page, { money: 100, group: 2 });
+  const { mall } = await openHome(page, { money: 100, group: 2 }, { skin_mode: 'night' });
   await page.getByText('我的账户', { exact: true }).tap();
   await page.getByText('统计', { exact: true }).tap();
   await page.getByRole('button', { name: '开始日期' }).tap();
+  await expect(page.getByText('关闭', { exact: true })).toBeVisible();
+  expect(await unreadable(page)).toEqual([]);
   await mall.plan('seller/order/fictitious', { delay: 1500 });
   const wheel = (column: number) => page.getByRole('dialog').locator('[data-wheel]').nth(column);
   await drag(page, wheel(0), 0, 64);

@@ -38,15 +38,27 @@ export function unreadable(page: Page): Promise<string[]> {
       const stops = backgroundImage.match(/(?:rgba?|oklab|oklch|color)\([^)]*\)/g) ?? [backgroundColor];
       return stops.flatMap((stop) => {
         const color = toColor(stop);
-        return color[3] === 1 ? [color] : groundsOf(element.parentElement).map((below) => over(color, below));
+        return color[3] === 1 ? [color] : groundsOf(around(element)).map((below) => over(color, below));
       });
     }
 
+    /** HTML from the mall stands in a root of its own. */
+    const around = (node: Node) =>
+      node.parentElement ?? (node.getRootNode() as Partial<ShadowRoot>).host ?? null;
+
+    function* textsIn(root: Node): Generator<Text> {
+      const nodes = document.createTreeWalker(root, NodeFilter.SHOW_TEXT | NodeFilter.SHOW_ELEMENT);
+      while (nodes.nextNode()) {
+        const { currentNode } = nodes;
+        if (currentNode instanceof Text) yield currentNode;
+        else if ((currentNode as Element).shadowRoot) yield* textsIn((currentNode as Element).shadowRoot!);
+      }
+    }
+
     const faults: string[] = [];
-    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
-    while (texts.nextNode()) {
-      const text = texts.currentNode.textContent!.trim();
-      const element = texts.currentNode.parentElement!;
+    for (const node of textsIn(document.body)) {
+      const text = node.data.trim();
+      const element = around(node)!;
       if (!text || !element.checkVisibility({ checkOpacity: true, checkVisibilityCSS: true })) continue;
       if (element.matches('.sr-only')) continue;
       const style = getComputedStyle(element);
@@ -55,10 +67,10 @@ export function unreadable(page: Page): Promise<string[]> {
       if (worst < 3) faults.push(`"${text}" has a contrast of ${worst.toFixed(2)}`);
 
       const range = document.createRange();
-      range.selectNodeContents(texts.currentNode);
+      range.selectNodeContents(node);
       const { left, right, top, bottom } = range.getBoundingClientRect();
       const ellipsis = style.textOverflow === 'ellipsis' || style.webkitLineClamp !== 'none';
-      for (let box: Element | null = element; box && !ellipsis; box = box.parentElement) {
+      for (let box: Element | null = element; box && !ellipsis; box = around(box)) {
         const { overflowX, overflowY } = getComputedStyle(box);
         const room = box.getBoundingClientRect();
         const cutAcross = overflowX === 'hidden' && (left < room.left - 1 || right > room.right + 1);

@@ -66,4 +66,8 @@ test('who follows a store from its video signs in with the app first; the goods 
 
   await page.getByLabel('评论 36').tap();
   await expect(page.getByRole('tab', { name: '评价' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByText('已收藏').tap();
+  await expect(page.getByText('收藏', { exact: true })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByLabel('收藏 268')).toHaveAttribute('aria-pressed', 'false');
 });

@@ -1,3 +1,5 @@
+import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { Id } from '@/models/json';
 import { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { type Params, ZelvoBaseRequest } from './ZelvoBaseRequest';
@@ -14,7 +16,9 @@ export class OLGoodsDetailRequest extends ZelvoBaseRequest<Params<'id' | 'sec_id
   async collectionGoods(id?: Id | string): Promise<boolean | undefined> {
     await this.setApiUrl('user/collect/add').setData({ id }).handle();
     const collected = this.getData();
-    return typeof collected === 'boolean' ? collected : undefined;
+    if (typeof collected !== 'boolean') return undefined;
+    ZelvoEventBus.eventBus.fire(new OLGoodsCollectionDelete());
+    return collected;
   }
 }
 

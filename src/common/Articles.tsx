@@ -29,11 +29,12 @@ class ArticlesState extends ViewState<ArticlesProps> {
     return (
       <LoadedView of={this.articles}>
         {(articles) => (
-          <ScrollView class="h-full">
-            <div class="divide-y divide-LineColor/50 px-[15px] pb-safe-bottom">
+          // One sheet of paper with what its authors wrote, by night too.
+          <ScrollView class="h-full bg-white">
+            <div class="divide-y divide-black/10 px-[15px] pb-safe-bottom">
               {articles.map(({ title, content = '', newContent }, index) => (
                 <div key={index} class="py-[15px]">
-                  <div class="font-medium text-TextBlackColor">
+                  <div class="font-medium text-[#111111]">
                     {areAnswers && 'Q:'}
                     {title}
                   </div>

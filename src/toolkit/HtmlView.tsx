@@ -63,9 +63,12 @@ class HtmlViewState extends ViewState<HtmlViewProps> {
   }
 
   build() {
+    const { isOwn, class: names = '' } = this.props;
+    // Authors choose their colours for white paper, which is the same by night.
+    const paper = isOwn ? '' : 'bg-white text-[#555555]';
     // `contain` also holds what is placed on the screen instead of in the text.
     return (
-      <div class={`contain-content ${this.props.class ?? ''}`}>
+      <div class={`contain-content ${paper} ${names}`}>
         <div
           ref={(host) => {
             if (host) this.host = host;

@@ -1,7 +1,5 @@
 import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -26,7 +24,6 @@ class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
     const request = new OLGoodsDetailRequest();
     const isCollected = await ZelvoBaseApp.whileLoading(request.collectionGoods(this.props.goodsId));
     if (isCollected === undefined) ZelvoBaseApp.showAndDismiss('normal', request.getErrInfo());
-    else ZelvoEventBus.eventBus.fire(new OLGoodsCollectionDelete());
   });
 
   build() {

@@ -30,7 +30,6 @@ class MyCollectionPageState extends ViewState {
   private async open(goodsId = '') {
     const id = ZelvoModelDataParseUtil.parseId(goodsId);
     if (!id) return;
-    // There too goods can be collected or not.
     await pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={id} />).closed;
     if (this.mounted) this.goods.refresh();
   }

@@ -21,9 +21,11 @@ export const ArticleDetials = ({ article }: { article: ArticleModel }) => (
             {article.volume ?? 0}人看过
           </div>
         </div>
-        <div class="mt-2.5 min-h-10 bg-WhiteColor p-[15px] pb-[calc(var(--spacing-safe-bottom)+15px)]">
-          <HtmlView html={article.content ?? ''} class="text-[15px] leading-relaxed" onLink={openLink} />
-        </div>
+        <HtmlView
+          html={article.content ?? ''}
+          class="mt-2.5 min-h-10 p-[15px] pb-[calc(var(--spacing-safe-bottom)+15px)] text-[15px] leading-relaxed"
+          onLink={openLink}
+        />
       </ScrollView>
     }
   />
