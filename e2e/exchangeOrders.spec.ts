@@ -16,9 +16,17 @@ test('an exchange is offered once, for own goods and value units', async ({ page
   await host.open(launch);
   await told(page, '请求失败');
 
+  const oversold = { list: [{ goods_id: 5009, title: '卖完的书', stock: -1 }] };
+  await mall.plan('barter/goods/mygoods', { answer: { code: 0, data: oversold } });
   await page.getByText('商品易物', { exact: true }).tap();
   await page.getByText('选择商品').tap();
   await told(page, '未选择兑换商品');
+  await page.getByText('卖完的书').tap();
+  await page.getByText('选择商品').tap();
+  await told(page, '超出持有最大库存');
+  await page.goBack();
+
+  await page.getByText('商品易物', { exact: true }).tap();
   await goods(page).filter({ hasText: '图画书' }).tap();
   await page.getByText('选择商品').tap();
   for (let number = 2; number <= 3; number++) await page.getByLabel('增加').tap();
@@ -140,16 +148,13 @@ test('needs are added, deleted and saved, but never over those that did not come
   await host.open({ route: 'MyNeedsPage', token: 'demo' });
   await told(page, '请求失败');
   const needs = page.locator('[data-need]');
+  await mall.plan('barter/my/needs', { delay: 500 });
   await page.getByText('编辑', { exact: true }).tap();
-  await page.waitForTimeout(500); // sooner it would be the same wish
-  await page.getByText('保存', { exact: true }).tap();
-  await told(page, '请求失败');
-  await expect(needs).toHaveText(['茶具杯盏', '童书绘本']);
-  expect(await mall.calls('barter/my/upneeds')).toEqual([]);
+  await page.getByText('箱包', { exact: true }).tap();
+  await expect(needs).toHaveText(['茶具杯盏', '童书绘本', '箱包']);
 
   await page.getByLabel('删除茶具杯盏').tap();
-  for (const name of ['箱包', '箱包', '鞋帽', '露营徒步'])
-    await page.getByText(name, { exact: true }).last().tap();
+  for (const name of ['箱包', '鞋帽', '露营徒步']) await page.getByText(name, { exact: true }).last().tap();
   await expect(needs).toHaveText(['童书绘本', '箱包', '鞋帽']);
   await page.getByText('保存', { exact: true }).tap();
   await told(page, '保存成功');

@@ -33,7 +33,7 @@ class SelectBarterGoodsPageState extends ViewState {
 
   private confirm() {
     if (!this.selectedGoods) ZelvoBaseApp.showAndDismiss('error', '未选择兑换商品');
-    else if (this.selectedGoods.stock === 0) ZelvoBaseApp.showAndDismiss('error', '超出持有最大库存');
+    else if ((this.selectedGoods.stock ?? 1) <= 0) ZelvoBaseApp.showAndDismiss('error', '超出持有最大库存');
     else this.route.close(this.selectedGoods);
   }
 

@@ -20,7 +20,15 @@ const most = 3;
 export const MyNeedsPage = view(() => new MyNeedsPageState());
 
 class MyNeedsPageState extends ViewState {
-  /** Absent until the mall has told them: what is saved then would take their place. */
+  private saved = new Loaded(() =>
+    askForList(
+      BarterMyNeedsModel,
+      'barter/my/needs',
+      { token: ZelvoBaseApp.getToken() },
+      { ...requestFailed, quiet: true },
+    ),
+  );
+  /** With the shopper's changes. Absent until the mall has told them: what is saved then would take their place. */
   private needs?: BarterMyNeedsModel[];
   /** The needs can be changed, and the categories are shown to choose from. */
   private isEditing = false;
@@ -34,18 +42,20 @@ class MyNeedsPageState extends ViewState {
   );
 
   override initState() {
-    this.loadNeeds();
+    this.own(this.saved.listen(() => this.takeOver()));
+    this.saved.reload();
     this.categories.reload();
   }
 
-  private async loadNeeds() {
-    const data = { token: ZelvoBaseApp.getToken() };
-    const needs = await askForList(BarterMyNeedsModel, 'barter/my/needs', data, {
-      ...requestFailed,
-      quiet: true,
-    });
+  private takeOver() {
     // An answer that comes late doesn't undo what the shopper has changed meanwhile.
-    if (needs && !(this.needs && this.isEditing)) this.setState(() => (this.needs = needs));
+    if (this.saved.state === 'there' && !(this.needs && this.isEditing))
+      this.setState(() => (this.needs = this.saved.value));
+  }
+
+  /** A tap that comes before them waits. */
+  private async haveCome() {
+    if (!this.needs) await ZelvoBaseApp.whileLoading(this.saved.needed());
   }
 
   private edit(isEditing: boolean) {
@@ -55,31 +65,26 @@ class MyNeedsPageState extends ViewState {
   private editOrSave = oneAtATime(async () => {
     if (!this.isEditing) {
       this.edit(true);
-    } else if (this.needs) {
-      this.edit(false);
-      await this.save(this.needs);
-    } else {
-      await this.loadAgain();
+      return;
     }
+    await this.haveCome();
+    if (!this.needs) return;
+    this.edit(false);
+    await this.save(this.needs);
   });
-
-  private loadAgain() {
-    ZelvoBaseApp.showAndDismiss('error', '请求失败');
-    return this.loadNeeds();
-  }
 
   private async save(needs: BarterMyNeedsModel[]) {
     const cat_id = needs.map((need) => need.cat_id).join();
     const data = { token: ZelvoBaseApp.getToken(), cat_id };
     if (!(await ask('barter/my/upneeds', data, requestFailed))) return;
     ZelvoBaseApp.showAndDismiss('success', '保存成功');
-    this.loadNeeds();
+    this.saved.reload();
   }
 
-  private add({ cat_id, cat_name }: BarterMyNeedsModel) {
+  private async add({ cat_id, cat_name }: BarterMyNeedsModel) {
+    await this.haveCome();
     const { needs } = this;
-    if (!needs) this.loadAgain();
-    else if (needs.length < most && needs.every((need) => need.cat_id !== cat_id))
+    if (needs && needs.length < most && needs.every((need) => need.cat_id !== cat_id))
       this.setState(() => (this.needs = [...needs, new BarterMyNeedsModel({ cat_id, cat_name })]));
   }
 
