@@ -100,6 +100,17 @@ test('addresses that did not come are asked for again; one of them bears the mar
   await addresses.last().getByRole('radio').tap();
   await expect(addresses.last().getByText('默认', { exact: true })).toBeVisible();
   await expect(mark).toHaveCount(1);
+  await page.getByText('新增地址').dblclick();
+  expect(host.called('MyServiceDeliveryAddressPage')).toHaveLength(1);
+});
+
+test('the goods of a category come into sight below its tab', async ({ page }) => {
+  await openModule(page, { route: 'VipCenterPage', token: 'demo' });
+  const category = page.getByRole('tab', { name: '居家生活' });
+  await category.scrollIntoViewIfNeeded();
+  await expect(page.locator('[data-suggested]')).toHaveCount(0);
+  await category.tap();
+  await expect(page.locator('[data-suggested]').first()).toBeInViewport({ ratio: 0.9 });
 });
 
 test('the value tree is paid by WeChat; a page of another server in its place reaches nothing', async ({

@@ -23,6 +23,24 @@ test('a page of another server and the module hear each other, and it can be gon
       location.href = '?act=third';
     });
   await expect(shown(page).getByText('第 3 级')).toBeVisible();
+
+  // Also where its script or a link has moved on within a page, whose texts it then changes.
+  const status = shown(page).getByRole('status');
+  await status.evaluate((line) => {
+    const tell = () => {
+      line.textContent = `${history.state} ${location.hash}`;
+    };
+    addEventListener('popstate', tell);
+    history.replaceState('list', '');
+    history.pushState('detail', '', '?act=detail');
+    location.hash = 'comments';
+  });
+  for (const place of ['detail', 'list']) {
+    await page.getByText('goBack').tap();
+    await expect(status).toHaveText(place);
+    await page.waitForTimeout(600); // sooner it would be the same wish
+  }
+
   for (const text of ['今天 10 克', '第 3 级']) {
     await page.getByText('goBack').tap();
     await expect(shown(page).getByText(text)).toBeVisible();

@@ -10,14 +10,44 @@
   for (const name of ['jsToGoods', 'jsToNative', 'getShare', 'getOrderSn'])
     window[name] = { postMessage: (text) => line.postMessage([name, String(text)]) };
 
-  // The module calls functions of the page, such as pay_status.
-  line.onmessage = ({ data: [name, ...values] }) => window[name]?.(...values);
-
   // A frame's steps would be mixed with those of the module, so the module remembers them: here each page takes the
-  // place of the last one.
+  // place of the last one. What a script or a link left within this page is remembered here.
+  const left = [];
+  const stepWithin = (move) => {
+    const before = [history.state, location.href];
+    move();
+    left.push(before);
+    line.postMessage(['moved', location.href]);
+  };
+  history.pushState = (...step) => stepWithin(() => history.replaceState(...step));
+  history.back = () => line.postMessage(['back']);
+  history.go = (by) => {
+    if (!by) location.reload();
+    for (let step = by; step < 0; step++) history.back();
+  };
+
+  function stepBack(before) {
+    if (!left.length) return location.replace(before);
+    const [state, address] = left.pop();
+    const { href: oldURL, hash } = location;
+    history.replaceState(state, '', address);
+    dispatchEvent(new PopStateEvent('popstate', { state }));
+    if (location.hash !== hash) dispatchEvent(new HashChangeEvent('hashchange', { oldURL, newURL: address }));
+  }
+
+  // The module calls functions of the page, such as pay_status.
+  line.onmessage = ({ data: [name, ...values] }) => {
+    if (name === 'back') stepBack(...values);
+    else window[name]?.(...values);
+  };
+
   const go = (event, address) => {
     event.preventDefault();
-    location.replace(address);
+    const move = () => location.replace(address);
+    const [page, place] = address.split('#');
+    const isWithin = place !== undefined && page === location.href.split('#')[0];
+    if (isWithin && address !== location.href) stepWithin(move);
+    else move();
   };
   addEventListener('click', (event) => {
     const link = event.target.closest?.('a[href]');
@@ -25,8 +55,8 @@
   });
   // Scripts that set `location`, where the browser can tell.
   window.navigation?.addEventListener('navigate', (event) => {
-    const { navigationType, cancelable, destination, formData } = event;
-    if (navigationType === 'push' && cancelable && !destination.sameDocument && !formData)
+    const { navigationType, cancelable, destination, formData, hashChange } = event;
+    if (navigationType === 'push' && cancelable && (hashChange || !destination.sameDocument) && !formData)
       go(event, destination.url);
   });
 }

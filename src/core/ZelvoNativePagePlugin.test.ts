@@ -47,6 +47,10 @@ test('opening a native page needs no native app, asking it for something does', 
   call.mockRejectedValue(new Error('not implemented'));
   plugin.gotoNativeMyOrderPage({ type: 2 });
   expect(call).toHaveBeenCalledWith('com.zelvo.qorbix/plugin', 'MyOrderPage', { type: 2 });
+  // The second tap of a double one opens nothing more, but another page can be asked for at once.
+  plugin.gotoNativeMyOrderPage({ type: 2 });
+  plugin.gotoNativeMyOrderPage({ type: 3 });
+  expect(call).toHaveBeenCalledTimes(2);
   await expect(plugin.gotoNativeQrScanPage()).rejects.toThrow('not implemented');
   call.mockResolvedValue(['no map']);
   await expect(plugin.gotoAddressListPage()).rejects.toThrow();

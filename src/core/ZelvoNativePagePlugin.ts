@@ -1,5 +1,6 @@
 import { MethodChannel } from '@/host/MethodChannel';
-import { isObject, type JsonObject } from '@/models/json';
+import { isObject, type JsonObject, jsonText } from '@/models/json';
+import { sameWish } from '@/toolkit/taps';
 import { GlobalParams } from './GlobalParams';
 import { mapOrNone, textOrNone } from './hostReplies';
 import { redact } from './redact';
@@ -8,8 +9,16 @@ import { ZelvoPrint } from './ZelvoPrint';
 
 const channel = new MethodChannel('com.zelvo.qorbix/plugin');
 
-/** Starts a call and goes on: it makes no difference whether the native app can answer. */
+let latest = { call: '', time: Number.NEGATIVE_INFINITY };
+
+/**
+ * Starts a call and goes on: it makes no difference whether the native app can answer. Its page takes a moment to come,
+ * and who taps again meanwhile wants it once.
+ */
 function start(method: string, map?: JsonObject) {
+  const before = latest;
+  latest = { call: method + jsonText(map), time: performance.now() };
+  if (latest.call === before.call && latest.time - before.time < sameWish) return;
   channel.invoke(method, map).catch(() => {});
 }
 
@@ -50,7 +59,8 @@ export class ZelvoNativePagePlugin {
   }
 
   gotoWxPay(map?: JsonObject) {
-    start('wxpay', map);
+    // Payments have a guard of their own, which lets another one start at once.
+    channel.invoke('wxpay', map).catch(() => {});
   }
   gotoShare(map?: JsonObject) {
     start('Share', map);

@@ -11,7 +11,7 @@ interface LazyRowsProps {
   columns?: number;
   /** The gaps and margins of such a line. */
   lineClass?: string;
-  /** When it changes, the first row comes back to the upper edge, or to what is pinned there. */
+  /** When it changes, the first row comes into sight: back to the upper edge, or to what is pinned there. */
   from?: object;
 }
 
@@ -122,10 +122,13 @@ export class LazyRows extends Component<LazyRowsProps> {
 
   private showFirst() {
     const { controller, element } = this.context as Scroller;
-    const pinned = this.start.previousElementSibling?.getBoundingClientRect().bottom;
-    const edge = pinned ?? element.getBoundingClientRect().top;
-    const above = edge - this.start.getBoundingClientRect().top;
-    if (above > 0) controller.jumpTo(controller.position - above);
+    const { top, bottom, height } = element.getBoundingClientRect();
+    const first = this.start.getBoundingClientRect().top;
+    const edge = this.start.previousElementSibling?.getBoundingClientRect().bottom ?? top;
+    const room = bottom - first;
+    if (edge > first) controller.jumpTo(controller.position - (edge - first));
+    // Below a strip that stands at the lower edge they would go unseen.
+    else if (room > -1 && room < height / 3) controller.animateTo(controller.position + height / 2 - room);
   }
 
   private keepPlace() {

@@ -25,6 +25,8 @@ interface WebFrameProps {
   onLoading?: (isLoading: boolean) => void;
 }
 
+const withoutHash = (address = '') => address.split('#')[0];
+
 /**
  * Shows a foreign page, which can neither lead the module elsewhere nor reach into it. Pages that include
  * `channels.js` can speak with the module, as long as they come from the server that was asked for.
@@ -34,8 +36,8 @@ export const WebFrame = view(() => new WebFrameState());
 class WebFrameState extends ViewState<WebFrameProps> {
   line?: MessagePort;
   private frame!: HTMLIFrameElement;
-  /** The addresses of the pages that have spoken, the present one last. */
-  private visited: string[] = [];
+  /** Where the pages that have spoken stood, the present place last. Places of one page have the same line. */
+  private visited: { address: string; line: MessagePort }[] = [];
   private hasSpoken = false;
   /** By this the module knows the document that it was given: any page can come without an origin. */
   private readonly key = crypto.getRandomValues(new Uint32Array(4)).join();
@@ -62,10 +64,15 @@ class WebFrameState extends ViewState<WebFrameProps> {
     this.line?.close();
     this.line = line;
     this.hasSpoken = true;
-    if (this.visited.at(-1) !== data.address) this.visited.push(data.address);
+    const { address } = data;
+    // Loaded again, or gone back to.
+    if (this.visited.at(-1)?.address === address) this.visited.pop();
+    this.visited.push({ address, line });
     line.onmessage = ({ data: [name, text] }) => {
       const { channels } = this.props;
-      if (Object.hasOwn(channels, name)) channels[name]!(String(text));
+      if (name === 'moved') this.visited.push({ address: text, line });
+      else if (name === 'back') this.goBack();
+      else if (Object.hasOwn(channels, name)) channels[name]!(String(text));
     };
   }
 
@@ -80,12 +87,16 @@ class WebFrameState extends ViewState<WebFrameProps> {
   };
 
   goBack() {
+    const { line, visited } = this;
     // From a page that doesn't speak it leads to the last one that does.
-    const address = this.visited.at(this.line ? -2 : -1);
-    if (!address?.startsWith('http') || (this.line && this.visited.length < 2)) return false;
-    if (this.line) this.visited.pop();
-    this.props.onLoading?.(true);
-    this.frame.contentWindow!.location.replace(address);
+    const place = visited.at(line ? -2 : -1);
+    const isWithin = !!line && place?.line === line;
+    if (!place || !(isWithin || place.address.startsWith('http'))) return false;
+    const left = line && visited.pop()!;
+    // Another place of the page that is there needs no loading.
+    if (!isWithin && withoutHash(left?.address) !== withoutHash(place.address)) this.props.onLoading?.(true);
+    if (line) line.postMessage(['back', place.address]);
+    else this.frame.contentWindow!.location.replace(place.address);
     return true;
   }
 

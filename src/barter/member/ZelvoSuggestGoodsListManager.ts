@@ -21,6 +21,6 @@ export class ZelvoSuggestGoodsListManager {
   getGoodsSuggestList(categroyId = '') {
     const otherKind = categroyId !== this.categroyId;
     this.categroyId = categroyId;
-    return this.goods.reload({ quiet: true, otherKind });
+    return this.goods.reload({ quiet: true, otherKind, fromFirst: true });
   }
 }
