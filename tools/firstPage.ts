@@ -4,9 +4,9 @@ import { squeeze, unsqueeze } from './squeeze.ts';
 
 interface Chunk {
   type: 'chunk';
+  name: string;
   fileName: string;
   code: string;
-  facadeModuleId: string | null;
   imports: string[];
   dynamicImports: string[];
 }
@@ -89,10 +89,7 @@ export function firstPage(): Plugin {
           .filter(({ fileName }) => start.has(fileName))
           .flatMap(({ dynamicImports }) => dynamicImports);
         const codeOf = (module: string) => {
-          const chunk = chunks.find(
-            ({ fileName, facadeModuleId }) =>
-              doors.includes(fileName) && facadeModuleId?.replace(/\.tsx?$/, '').endsWith(`/${module}`),
-          );
+          const chunk = chunks.find(({ name, fileName }) => name === module && doors.includes(fileName));
           if (!chunk) throw new Error(`${module} has no chunk of its own`);
           return [...withImports(chunk.fileName)]
             .filter((name) => !start.has(name))

@@ -3,9 +3,9 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { jsonText } from '@/models/json';
 import { type EventClass, eventBus } from '@/toolkit/EventBus';
 import { pageStack, type Route } from '@/toolkit/pageStack';
-import { showAlert } from '@/toolkit/showAlert';
 import { sameWish } from '@/toolkit/taps';
 import { type Telling, tellFailure } from '../ask';
+import { lostAnswer } from './lostAnswer';
 
 /** Where the shopper sees what became of a change whose answer got lost. The page there must `follow` the thing. */
 export interface Results {
@@ -84,6 +84,7 @@ export class Change {
   ): Promise<R | undefined> {
     if (stands && !(await stands())) return undefined;
     if (this.page?.isOpen === false || this.token !== ZelvoBaseApp.getToken()) return undefined;
+    if (results) lostAnswer().catch(() => {});
     await request.handle();
     const isLost = !request.hasAnswer;
     this.isTaken = isLost || (isTaken ? isTaken(request) : request.isSuccess());
@@ -100,21 +101,20 @@ export class Change {
 
   private leadTo(results: Results) {
     const { page } = this;
-    if (page?.isOpen === false) ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${results.label}`);
+    if (page?.isOpen === false) sayWhereToLook(results);
     else if (page && !page.isSeen) page.onceSeen(() => explain(results));
     else explain(results);
   }
 }
 
-async function explain({ label, open }: Results) {
-  const alert = showAlert({
-    title: '提示',
-    message: '网络异常，没有收到提交结果。请先查看是否已提交成功，以免重复提交。',
-    buttons: [{ text: label }],
-  });
-  await alert.closed;
-  open();
-}
+const sayWhereToLook = ({ label }: Results) =>
+  ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${label}`);
+
+const explain = (results: Results) =>
+  lostAnswer().then(
+    ({ explainLostAnswer }) => explainLostAnswer(results),
+    () => sayWhereToLook(results),
+  );
 
 interface Once {
   results?: Results;

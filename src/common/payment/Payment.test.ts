@@ -56,8 +56,9 @@ test('what was sent without an answer is never sent again', async () => {
   answers = [{ statusCode: 200, data: { code: 1 } }, failure];
   expect((await pay())?.code).toBe(1);
   expect(await pay()).toBeUndefined();
-  expect(alerts[0]!.buttons).toEqual([{ text: '查看订单' }]);
+  await vi.waitFor(() => expect(alerts[0]?.buttons).toEqual([{ text: '查看订单' }]));
   await pay();
+  await vi.waitFor(() => expect(alerts).toHaveLength(2));
   expect(http).toHaveBeenCalledTimes(2);
   expect(results.open).not.toHaveBeenCalled();
   alerts[1]!.close();

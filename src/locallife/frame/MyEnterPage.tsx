@@ -1,7 +1,7 @@
 import type { VNode } from 'preact';
+import { fetched } from '@/common/fetched';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
-import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
@@ -15,6 +15,9 @@ import { TabStrip } from '@/toolkit/TabStrip';
 import { startState, ViewState, view } from '@/toolkit/view';
 import { HomePage } from '../home/HomePage';
 import { FetchedTab } from './FetchedTab';
+
+/** The other screens of the app, of which the start needs none. */
+const app = () => import('@/core/ZelvoNativePagePlugin');
 
 const tabs = [
   { label: '首页', icon: R.assetsImagesOrluneHome, view: () => <HomePage /> },
@@ -39,8 +42,9 @@ class MyEnterPageState extends ViewState {
   }
 
   override didMount() {
-    // The other tabs open at once when their code is there already.
+    // The other tabs open at once when their code is there already, and the back key needs no line.
     this.after(1500, () => {
+      app().catch(() => {});
       for (const { view } of tabs) fetchView(view())?.catch(() => {});
     });
   }
@@ -55,7 +59,7 @@ class MyEnterPageState extends ViewState {
   /** Android's back key puts the app aside instead of closing the edition. */
   private leaveForLauncher() {
     if (pageStack.canPop || phoneSystem() !== 'android') return false;
-    new ZelvoNativePagePlugin().gotoLauncher();
+    fetched(app()).then((code) => code && new code.ZelvoNativePagePlugin().gotoLauncher());
     return true;
   }
 

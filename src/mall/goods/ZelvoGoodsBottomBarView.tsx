@@ -120,7 +120,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
 
   private async showSpecifications(isBuyNow: boolean) {
     const code = await fetched(import('./ZelvoSpecificationView'));
-    if (!code || !this.isOnTop) return;
+    if (!code) return;
     showBottomSheet(<code.ZelvoSpecificationView manager={this.props.manager} isBuyNow={isBuyNow} />);
   }
 

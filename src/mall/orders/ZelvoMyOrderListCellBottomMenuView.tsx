@@ -1,45 +1,20 @@
-import { ZelvoPrint } from '@/core/ZelvoPrint';
-import { pages } from '@/pages';
+import { fetched } from '@/common/fetched';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { pageStack } from '@/toolkit/pageStack';
-import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { MaterialOrderModel } from './MaterialOrderModel';
-import { OrderRequest } from './OrderRequest';
+
+type OrderMenuActionType = 'pay' | 'cancel' | 'confirmReceipt';
 
 /** What can be done about an order from its row; most states leave nothing to do. */
 export const ZelvoMyOrderListCellBottomMenuView = view(() => new OrderMenuState());
 
 class OrderMenuState extends ViewState<{ order: MaterialOrderModel }> {
-  private get id() {
-    return String(this.props.order.order_id);
-  }
-
-  private goToPayOrder = oneAtATime(async () => {
-    // The page that will show the preview comes along meanwhile.
-    pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
-    const { sec_id, extension_id } = this.props.order;
-    const preview = await new OrderRequest().orderPay(this.id, { sec_id });
-    if (!preview || !this.isOnTop) return;
-    pageStack.push(
-      <pages.MaterialGoodsOrderCreatePage data={preview} type={2} secId={extension_id} goodsId={this.id} />,
-    );
+  private act = oneAtATime(async (type: OrderMenuActionType) => {
+    const menu = await fetched(import('./orderMenu'));
+    await menu?.[type](this.props.order, this);
   });
-
-  private askToCancel() {
-    showAlert({
-      title: '提示',
-      message: '确定取消订单吗？',
-      buttons: [{ text: '取消' }, { text: '确定', onTap: () => new OrderRequest().cancelOrder(this.id) }],
-    });
-  }
-
-  private confirmReceipt() {
-    ZelvoPrint.log('确认收货');
-    new OrderRequest().confirm(this.id);
-  }
 
   build() {
     const { statusType } = this.props.order;
@@ -48,29 +23,30 @@ class OrderMenuState extends ViewState<{ order: MaterialOrderModel }> {
       <div class="-mb-1.5 flex justify-end gap-2 pt-1.5">
         {statusType === 'awaitPay' ? (
           <>
-            <MenuButton text={S.order_cancel} onTap={() => this.askToCancel()} />
-            <MenuButton text={S.order_pay} isAccent onTap={this.goToPayOrder} />
+            {this.button('cancel', S.order_cancel)}
+            {this.button('pay', S.order_pay)}
           </>
         ) : (
-          <MenuButton text={S.tradeitem_receive} isAccent onTap={() => this.confirmReceipt()} />
+          this.button('confirmReceipt', S.tradeitem_receive)
         )}
       </div>
     );
   }
-}
 
-/** The finger finds more than the eye sees. */
-function MenuButton({ text, isAccent, onTap }: { text: string; isAccent?: boolean; onTap: () => void }) {
-  const look = isAccent
-    ? 'border-ValueOrangeColor text-ValueOrangeColor'
-    : 'border-LineColor text-TextBlackColor';
-  return (
-    <Tappable class="py-1.5 active:opacity-60" onTap={() => onTap()}>
-      <div
-        class={`flex h-[30px] min-w-20 items-center justify-center rounded-full border px-3 text-[13px] ${look}`}
-      >
-        {text}
-      </div>
-    </Tappable>
-  );
+  /** The finger finds more than the eye sees. */
+  private button(type: OrderMenuActionType, text: string) {
+    const look =
+      type === 'cancel'
+        ? 'border-LineColor text-TextBlackColor'
+        : 'border-ValueOrangeColor text-ValueOrangeColor';
+    return (
+      <Tappable class="py-1.5 active:opacity-60" onTap={() => this.act(type)}>
+        <div
+          class={`flex h-[30px] min-w-20 items-center justify-center rounded-full border px-3 text-[13px] ${look}`}
+        >
+          {text}
+        </div>
+      </Tappable>
+    );
+  }
 }

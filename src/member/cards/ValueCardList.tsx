@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
+import { fetched } from '@/common/fetched';
 import { mallList } from '@/common/mallList';
 import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
@@ -9,8 +10,7 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import type { PagedList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
-import { CardSecret } from './CardSecret';
-import { rechargeValueCard } from './rechargeValueCard';
+import type { CardSecret } from './CardSecret';
 import { showValueCardLog } from './showValueCardLog';
 import { UserValuecardAccountLogRequest } from './UserValuecardAccountLogRequest';
 import { UserValuecardRequest } from './UserValuecardRequest';
@@ -50,11 +50,13 @@ class ValueCardListState extends ViewState<ValueCardListProps> {
     else tellFailure(request, { failure: '请求失败' });
   });
 
-  private recharge(card: ValueCardModel) {
-    const secret = this.secrets.get(card) ?? new CardSecret();
+  private recharge = oneAtATime(async (card: ValueCardModel) => {
+    const code = await fetched(import('./rechargeValueCard'));
+    if (!code) return;
+    const secret = this.secrets.get(card) ?? new code.CardSecret();
     this.secrets.set(card, secret);
-    rechargeValueCard(card, secret);
-  }
+    code.rechargeValueCard(card, secret);
+  });
 
   build() {
     const { cards, typeOf } = this.props;

@@ -1,12 +1,11 @@
+import { fetched } from '@/common/fetched';
 import { amountText } from '@/kit/amountText';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { S } from '@/texts/S';
+import { oneAtATime } from '@/toolkit/oneAtATime';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { Tappable } from '@/toolkit/Tappable';
-import {
-  GiftCardGoodsListPickUpBottomSheetView,
-  type PickUpProps,
-} from './GiftCardGoodsListPickUpBottomSheetView';
+import type { PickUpProps } from './GiftCardGoodsListPickUpBottomSheetView';
 import { GiftGoods } from './GiftGoods';
 
 /** Goods that a gift card can be exchanged for. */
@@ -21,7 +20,7 @@ export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
         </div>
         <Tappable
           class="flex min-h-7 min-w-[75px] items-center justify-center rounded-full bg-RedButtonColor px-2 text-sm text-white active:opacity-70"
-          onTap={() => showBottomSheet(<GiftCardGoodsListPickUpBottomSheetView {...props} />)}
+          onTap={() => pickUp(props)}
         >
           {S.go_pick_up}
         </Tappable>
@@ -29,3 +28,8 @@ export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
     </ZelvoCardShapedContainer>
   );
 }
+
+const pickUp = oneAtATime(async (props: PickUpProps) => {
+  const code = await fetched(import('./GiftCardGoodsListPickUpBottomSheetView'));
+  if (code) showBottomSheet(<code.GiftCardGoodsListPickUpBottomSheetView {...props} />);
+});

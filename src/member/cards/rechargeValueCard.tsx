@@ -3,9 +3,11 @@ import { change } from '@/common/changes/change';
 import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
-import { type CardSecret, CardSecretFields } from './CardSecret';
+import { CardSecret, CardSecretFields } from './CardSecret';
 import { UserValuecardRechargeRequest } from './cardRequests';
 import { MyValueCardDialog } from './MyValueCardDialog';
+
+export { CardSecret };
 
 /** Asks for a recharge card, with the `secret` on it, whose value goes over to the shopper's value card. */
 export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: CardSecret) {
