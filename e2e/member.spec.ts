@@ -274,7 +274,8 @@ test('followed stores come with or without an envelope, and are left one at a ti
   const store = (store_id: number, seller_type: number) => ({
     ...{ store_id, seller_type, store_name: `店铺${store_id}`, collectnum: 3 },
   });
-  await mall.plan('user/collectstore', { answer: [store(12, 1), store(13, 1)] });
+  await mall.plan('user/collectstore', { answer: [store(12, 1), store(13, 1)], times: 2 });
+  await mall.plan('user/collectstore', { answer: [store(13, 1)] });
   await page.getByText('店铺关注').tap();
   const rows = page.locator('[data-store]');
   await expect(rows).toHaveCount(2);

@@ -6,7 +6,9 @@ import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { SMSSendButtom } from '@/member/safety/SMSSendButtom';
+import { pages } from '@/pages';
 import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
@@ -53,24 +55,28 @@ class AddBankCardPageState extends ViewState {
     });
   });
 
-  private bind = oneAtATime(async () => {
+  private bind = async () => {
     const blankId = this.bank?.brank_id;
     if (blankId === undefined) {
       ZelvoBaseApp.showAndDismiss('normal', '请选择所属银行');
       return;
     }
-    const isBound = await new BankCardRequest().bindBlankCard({
+    const card = {
       userName: this.userName.text,
       cardNum: this.cardNum.text,
       blankId,
       phone: this.phone.text,
       code: this.code.text,
+    };
+    const isBound = await new BankCardRequest().bindBlankCard(card, {
+      label: '查看银行卡',
+      open: () => pageStack.push(<pages.BankCarfListPage />),
     });
     if (!isBound) return;
     ZelvoBaseApp.showAndDismiss('normal', '添加成功');
     // Another card needs another code.
     this.enable(false);
-  });
+  };
 
   build() {
     return (

@@ -1,7 +1,11 @@
-import { type Asking, ask, askForList } from '@/common/ask';
+import { type Asking, askForList, call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import type { Results } from '@/common/changes/things';
+import { BankCardEvent } from '@/core/events/BankCardEvent';
 import { BankCardModel } from '@/models/BankCardModel';
 import type { Id } from '@/models/json';
 import { id, int, keys, strictRecord, text } from '@/models/record';
+import { eventBus } from '@/toolkit/EventBus';
 
 /** A bank that cards may belong to; the misspelt keys are the mall's. */
 export class BankNameModel extends strictRecord({
@@ -31,8 +35,10 @@ export class BankCardRequest {
     return askForList(BankNameModel, 'bank/list', {}, options);
   }
 
-  bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard) {
-    return ask('user/addCard', {
+  /** True once the card is bound, and stands in the list if that is in sight. */
+  async bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard, results: Results) {
+    const thing = new BankCardEvent();
+    const request = call('user/addCard', {
       user_name: userName,
       user_card: cardNum,
       bank_id: String(blankId),
@@ -40,5 +46,8 @@ export class BankCardRequest {
       code,
       type: '0',
     });
+    const isBound = await change(thing, request, { results });
+    await eventBus.arrived(thing);
+    return !!isBound;
   }
 }

@@ -1,3 +1,5 @@
+import { follow } from '@/common/changes/things';
+import { BankCardEvent } from '@/core/events/BankCardEvent';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -19,6 +21,7 @@ class BankCarfListPageState extends ViewState {
 
   override initState() {
     this.cards.reload();
+    follow(this, BankCardEvent, this.cards);
   }
 
   private async addCard() {

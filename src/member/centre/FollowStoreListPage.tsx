@@ -1,13 +1,13 @@
-import { StoreAttentionRequest } from '@/api/StoreAttentionRequest';
-import { send } from '@/common/ask';
+import { follow } from '@/common/changes/things';
 import { mallList } from '@/common/mallList';
+import { turnFollow } from '@/common/turnFollow';
+import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
@@ -22,26 +22,23 @@ class FollowStoreListPageState extends ViewState {
 
   override initState() {
     this.stores.reload();
+    follow(this, StoreFollowEvent, this.stores);
   }
 
-  private async openStore({ store_id, seller_type }: FolllowStoreModel) {
-    const store =
+  private openStore({ store_id, seller_type }: FolllowStoreModel) {
+    pageStack.push(
       seller_type === 0 ? (
         <pages.StoreDetailPage bid={store_id} />
       ) : (
         <pages.MaterialGoodsShopPage id={String(store_id)} />
-      );
-    await pageStack.push(store).closed;
-    // The store may have been left there. To leave it once more here would be to follow it again.
-    this.stores.refresh({ quiet: true });
+      ),
+    );
   }
 
-  private unfollow = oneAtATime(async ({ store_id }: FolllowStoreModel) => {
-    const request = new StoreAttentionRequest({ id: String(store_id) });
-    if (await send(request)) this.stores.remove((store) => store.store_id === store_id);
-    // Whether it is followed still, only the mall knows.
-    else if (!request.hasAnswer) this.stores.refresh({ quiet: true });
-  });
+  private unfollow({ store_id = 0 }: FolllowStoreModel) {
+    const { stores } = this;
+    turnFollow(store_id, stores, () => stores.items.some((store) => store.store_id === store_id));
+  }
 
   build() {
     return (

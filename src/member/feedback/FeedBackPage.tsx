@@ -1,5 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask } from '@/common/ask';
+import { call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { FeedbackEvent } from '@/core/events/FeedbackEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -15,13 +17,11 @@ export const FeedBackPage = view(() => new FeedBackPageState());
 class FeedBackPageState extends ViewState {
   private content = new TextController();
 
+  // Until the page closes, another tap would send the same again.
   private submit = oneAtATime(async () => {
-    const isTaken = await ask(
-      'feedback/create',
-      { content: this.content.text, img_url: '' },
-      { toast: 'error', failure: '提交失败，请重试' },
-    );
-    if (!isTaken) return;
+    const request = call('feedback/create', { content: this.content.text, img_url: '' });
+    const telling = { toast: 'error', failure: '提交失败，请重试' } as const;
+    if (!(await change(new FeedbackEvent(), request, telling))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功');
     await new Promise<void>((resolve) => this.after(1000, resolve));
     this.route.close();

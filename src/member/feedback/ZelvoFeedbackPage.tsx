@@ -1,12 +1,13 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { send, tellFailure } from '@/common/ask';
+import { tellFailure } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { FeedbackEvent } from '@/core/events/FeedbackEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';
 import { FormField } from '@/toolkit/FormField';
 import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
@@ -44,7 +45,7 @@ class ZelvoFeedbackPageState extends ViewState {
     this.setState(() => (this.type = code));
   }
 
-  private submit = oneAtATime(async () => {
+  private submit = async () => {
     const content = this.content.text;
     const contact = this.contact.text;
     if (!content || !contact) {
@@ -57,8 +58,9 @@ class ZelvoFeedbackPageState extends ViewState {
       content,
       contact,
     });
-    if ((await send(request, { failure: '请求失败' })) && this.isOnTop) await this.thank();
-  });
+    const isTaken = await change(new FeedbackEvent(), request, { failure: '请求失败' });
+    if (isTaken && this.isOnTop) await this.thank();
+  };
 
   private async thank() {
     await showAlert({

@@ -1,4 +1,5 @@
-import { ask } from '@/common/ask';
+import { call } from '@/common/ask';
+import { save } from '@/common/changes/save';
 
 export type PasswordType = 'login' | 'pay';
 
@@ -10,9 +11,14 @@ interface NewPassword {
   phoneNum: string;
 }
 
+class AccountPassword {
+  constructor(readonly type: PasswordType) {}
+}
+
 export class AccountPasswordRequest {
   /** Sets a new password; the old one isn't asked for. */
   updatePaw({ type, paw, code, phoneNum }: NewPassword) {
-    return ask('user/password', { password: paw, phone: phoneNum, code, type: type === 'pay' ? '1' : '0' });
+    const data = { password: paw, phone: phoneNum, code, type: type === 'pay' ? '1' : '0' };
+    return save(new AccountPassword(type), call('user/password', data));
   }
 }

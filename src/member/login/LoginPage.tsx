@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
@@ -45,9 +44,9 @@ class LoginPageState extends ViewState {
     return isRepeated;
   }
 
-  private login = oneAtATime(async (login: Login) => {
+  private async login(login: Login) {
     if (await new LoginRequest().login(login)) this.route.close();
-  });
+  }
 
   private loginByCode() {
     if (!this.isFilledIn(this.phone, this.code)) return;
@@ -59,7 +58,7 @@ class LoginPageState extends ViewState {
     this.login({ type: '0', password: this.password.text, user_name: this.account.text });
   }
 
-  private register = oneAtATime(async () => {
+  private async register() {
     if (!this.isFilledIn(this.code, this.password, this.account, this.phone) || !this.isRepeated()) return;
     const isRegistered = await new LoginRequest().registe({
       code: this.code.text,
@@ -69,9 +68,9 @@ class LoginPageState extends ViewState {
     });
     // Account and password are filled in there.
     if (isRegistered) this.show('password');
-  });
+  }
 
-  private reset = oneAtATime(async () => {
+  private async reset() {
     if (!this.isFilledIn(this.password, this.code, this.phone) || !this.isRepeated()) return;
     const isReset = await new AccountPasswordRequest().updatePaw({
       type: 'login',
@@ -83,7 +82,7 @@ class LoginPageState extends ViewState {
     ZelvoBaseApp.showAndDismiss('normal', '密码重置成功');
     this.password.text = '';
     this.show('password');
-  });
+  }
 
   private startRegistration() {
     this.phone.text = '';
@@ -159,7 +158,7 @@ class LoginPageState extends ViewState {
         <Field hint="请再次输入密码" controller={confirm} hidden />
         <Field hint="请输入绑定手机号" controller={phone} keyboard="phone" />
         <CodeField controller={code} phone={phone.text} />
-        <MainButton text="注册" isReady={isReady} onTap={this.register} />
+        <MainButton text="注册" isReady={isReady} onTap={() => this.register()} />
         <LinkText onTap={() => this.show('code')}>验证码登录</LinkText>
       </Panel>
     );
@@ -174,7 +173,7 @@ class LoginPageState extends ViewState {
         <CodeField controller={code} phone={phone.text} />
         <Field hint="请设置新密码" controller={password} hidden />
         <Field hint="请再次输入新密码" controller={confirm} hidden />
-        <MainButton text="去登陆" isReady={isReady} onTap={this.reset} />
+        <MainButton text="去登陆" isReady={isReady} onTap={() => this.reset()} />
         <LinkText onTap={() => this.backToLogin()}>返回登录</LinkText>
       </Panel>
     );

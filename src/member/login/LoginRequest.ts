@@ -1,5 +1,8 @@
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask, askFor } from '@/common/ask';
+import { askFor, call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { save } from '@/common/changes/save';
 import { signIn } from '@/core/login';
 import { type Kind, required, strictRecord, text } from '@/models/record';
 
@@ -19,19 +22,38 @@ export interface Registration {
   code: string;
 }
 
+class NewLogin extends ZelvoBaseRequest<Login> {
+  endpoint = 'user/newlogin';
+
+  override async handle() {
+    await super.handle();
+    const answer = this.answer(LoginAnswer);
+    if (answer) signIn(answer.token);
+    return this;
+  }
+
+  override isSuccess() {
+    return !!this.answer(LoginAnswer);
+  }
+}
+
+/** Who is signed in, or may be later. */
+class Account {
+  constructor(readonly name?: string) {}
+}
+
 /** True when the mall has done it; what went wrong is told. */
 export class LoginRequest {
-  async login(login: Login) {
-    const isOutdated = loginChanged();
-    const answer = await askFor(LoginAnswer, 'user/newlogin', { ...login }, { toast: 'error' });
-    if (!answer || isOutdated()) return false;
-    signIn(answer.token);
-    return true;
+  /** Of several the last one counts, also when its page has been left. */
+  login(login: Login) {
+    return save(new Account(), new NewLogin(login), { toast: 'error', isForAnybody: true });
   }
 
   async registe(registration: Registration) {
-    if (!(await ask('user/register', { ...registration }))) return false;
-    await this.singup(registration.phone);
+    const isOutdated = loginChanged();
+    const request = call('user/register', { ...registration });
+    if (!(await change(new Account(registration.user_name), request))) return false;
+    if (!isOutdated()) await this.singup(registration.phone);
     return true;
   }
 

@@ -1,9 +1,13 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/things';
+import { LoadedView } from '@/common/LoadedView';
+import { PhoneNumberEvent } from '@/core/events/PhoneNumberEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+import { AccountPhone } from './AccountPhone';
 import { BindPhoneNumChangeRequest } from './BindPhoneNumChangeRequest';
 import { askForPhoneNumber } from './BindPhoneNumView';
 import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
@@ -12,49 +16,41 @@ import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 export const BindPhoneNumPage = view(() => new BindPhoneNumPageState());
 
 class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
-  private phoneNum = '';
-  private hasPhone = false;
+  private phone = new AccountPhone();
 
   override initState() {
-    this.phoneNum = this.props.phoneNum ?? '';
-    this.hasPhone = this.phoneNum.length === 11;
+    follow(this, PhoneNumberEvent, this.phone);
+    if (this.props.phoneNum) this.phone.value = this.props.phoneNum;
+    if (!this.phone.value) this.phone.reload();
     this.checkPhone();
   }
 
   private async checkPhone() {
     const hasPhone = await new CheckUserPhoneRequest().check({ quiet: true, failure: null });
     if (hasPhone === false) this.after(200, () => this.bindFirst());
-    else if (hasPhone) this.setState(() => (this.hasPhone = true));
   }
 
   /** Without a number there is nothing else to do here. */
   private async bindFirst() {
     if (!this.isOnTop) return;
-    await askForPhoneNumber({
-      title: '绑定手机号',
-      onConfirm: async (phone, code, dialog) => {
-        if (!(await this.bind(phone, code))) return;
-        ZelvoBaseApp.showAndDismiss('normal', '手机号绑定成功');
-        dialog.close();
-      },
-    }).closed;
-    this.route.close();
+    const outcome = await this.askForNumber('绑定手机号').closed;
+    if (outcome === 'done') ZelvoBaseApp.showAndDismiss('normal', '手机号绑定成功');
+    if (outcome === 'unsure') this.checkPhone();
+    else this.route.close();
   }
 
-  private change() {
-    askForPhoneNumber({
-      title: '修改手机号',
-      onCancel: () => this.route.close(),
+  private askForNumber(title: string, onCancel?: () => void) {
+    return askForPhoneNumber({
+      title,
+      onCancel,
       onConfirm: async (phone, code, dialog) => {
-        if (!(await this.bind(phone, code))) return;
-        dialog.close();
-        this.setState(() => (this.phoneNum = phone));
+        const isDone = await new BindPhoneNumChangeRequest().changeBindPhoneNum(phone, code, {
+          label: '查看手机号',
+          open: () => dialog.close('unsure'),
+        });
+        if (isDone) dialog.close('done');
       },
     });
-  }
-
-  private bind(phone: string, code: string) {
-    return new BindPhoneNumChangeRequest().changeBindPhoneNum(phone, code);
   }
 
   build() {
@@ -62,19 +58,21 @@ class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="手机号管理" />}
         body={
-          this.hasPhone && (
-            <Tappable
-              class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor active:opacity-60"
-              onTap={() => this.change()}
-            >
-              <ZelvoRow class="min-h-[50px] pl-[15px]" isShowRightArrow>
-                <span class="grow text-sm text-TextBlackColor">修改绑定手机号</span>
-                <span class="text-xs text-TextHintColor">
-                  {this.phoneNum.replace(/^(.{3}).{4}/, '$1****')}
-                </span>
-              </ZelvoRow>
-            </Tappable>
-          )
+          <LoadedView of={this.phone}>
+            {(phone) =>
+              phone && (
+                <Tappable
+                  class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor active:opacity-60"
+                  onTap={() => this.askForNumber('修改手机号', () => this.route.close())}
+                >
+                  <ZelvoRow class="min-h-[50px] pl-[15px]" isShowRightArrow>
+                    <span class="grow text-sm text-TextBlackColor">修改绑定手机号</span>
+                    <span class="text-xs text-TextHintColor">{phone.replace(/^(.{3}).{4}/, '$1****')}</span>
+                  </ZelvoRow>
+                </Tappable>
+              )
+            }
+          </LoadedView>
         }
       />
     );

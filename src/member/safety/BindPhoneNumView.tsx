@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
 import { FormRow } from '@/common/FormRow';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import type { Route } from '@/toolkit/pageStack';
 import { showDialog } from '@/toolkit/showDialog';
 import { TextController } from '@/toolkit/TextController';
@@ -38,19 +37,19 @@ class BindPhoneNumViewState extends ViewState<PhoneInputs> {
 interface PhoneQuestion {
   title: string;
   /** Closes the dialog, when it is time for that. */
-  onConfirm: (phone: string, code: string, dialog: Route) => Promise<unknown>;
+  onConfirm: (phone: string, code: string, dialog: Route) => void;
   onCancel?: () => void;
 }
 
 /** Asks for the phone number that the account is to have. */
 export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion) {
   const inputs = { phoneNumControll: new TextController(), codeControll: new TextController() };
-  const confirm = oneAtATime(async () => {
+  const confirm = () => {
     const phone = inputs.phoneNumControll.text;
     const code = inputs.codeControll.text;
-    if (phone && code) await onConfirm(phone, code, dialog);
+    if (phone && code) onConfirm(phone, code, dialog);
     else ZelvoBaseApp.showAndDismiss('error', '输入信息错误');
-  });
+  };
   const dialog: Route = showDialog(
     <CommonDialog
       title={title}
@@ -68,12 +67,12 @@ export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion)
 }
 
 /** Gives an account that has none its phone number. The dialog doesn't wait for the mall. */
-export function bindPhoneNumber(onBound: (phone: string) => void) {
+export function bindPhoneNumber(onBound?: () => void) {
   askForPhoneNumber({
     title: '绑定手机号',
     onConfirm: async (phone, code, dialog) => {
       dialog.close();
-      if (await new BindPhoneNumChangeRequest().bindPhoneNum(phone, code)) onBound(phone);
+      if (await new BindPhoneNumChangeRequest().bindPhoneNum(phone, code)) onBound?.();
     },
   });
 }

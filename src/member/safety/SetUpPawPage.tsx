@@ -1,18 +1,17 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/things';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { SubmitButton } from '@/common/SubmitButton';
-import { GlobalParams } from '@/core/GlobalParams';
+import { PhoneNumberEvent } from '@/core/events/PhoneNumberEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { MineInfoRequest } from '@/member/centre/MineInfoRequest';
 import { S } from '@/texts/S';
-import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { AccountPasswordRequest, type PasswordType } from '../login/AccountPasswordRequest';
+import { AccountPhone } from './AccountPhone';
 import { bindPhoneNumber } from './BindPhoneNumView';
 import { SMSSendButtom } from './SMSSendButtom';
 
@@ -23,14 +22,13 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
   private password = new TextController();
   private confirm = new TextController();
   private code = new TextController();
-  /** Empty: the account has none. */
-  private phone = new Loaded(() => this.getPhone());
+  private phone = new AccountPhone();
   private hadWholeCode = false;
 
   override initState() {
     this.own(this.code.listen((code) => code.length === 6 && this.enable()));
     this.own(this.phone.listen(() => this.setState()));
-    this.phone.value = GlobalParams.current?.userInfo?.mobile_phone || undefined;
+    follow(this, PhoneNumberEvent, this.phone);
     if (!this.phone.value) this.phone.reload();
   }
 
@@ -38,16 +36,7 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
     this.setState(() => (this.hadWholeCode = true));
   }
 
-  private async getPhone() {
-    const info = await ZelvoBaseApp.whileLoading(new MineInfoRequest().getuserInfo());
-    return info && (info.userInfo?.mobile_phone ?? '');
-  }
-
-  private bindPhone() {
-    bindPhoneNumber((phone) => this.setState(() => (this.phone.value = phone)));
-  }
-
-  private submit = oneAtATime(async () => {
+  private submit = async () => {
     const { password, confirm, code, phone } = this;
     const problem =
       password.text === ''
@@ -68,7 +57,7 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
     if (!isSet) return;
     ZelvoBaseApp.showAndDismiss('normal', '密码设置成功');
     this.route.close();
-  });
+  };
 
   build() {
     return (
@@ -125,7 +114,7 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
     if (value) return <span class="text-TextHintColor">{value.replace(/^(.{3}).{5}/, '$1****')}</span>;
     if (value === '')
       return (
-        <Tappable class="py-3 text-action" onTap={() => this.bindPhone()}>
+        <Tappable class="py-3 text-action" onTap={() => bindPhoneNumber()}>
           绑定手机号
         </Tappable>
       );

@@ -1,8 +1,8 @@
-import { postForm } from '@/api/postForm';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { change } from '@/common/changes/change';
+import { follow } from '@/common/changes/things';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoLinearGradientRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
@@ -11,14 +11,13 @@ import type { UserInfoModel } from '@/models/UserInfoModel';
 import { S } from '@/texts/S';
 import { allow } from '@/toolkit/formatters';
 import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { loadUser } from '../wallet/loadUser';
 import { IdentityPhoto } from './IdentityPhoto';
 import { PhotoRow } from './PhotoRow';
-import { VerifiedPageModel } from './VerifiedPageModel';
+import { VerificationForm } from './VerificationForm';
 
 interface ZelvoVerifiedPagesProps {
   /** Who hands in the form. */
@@ -40,9 +39,10 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   override initState() {
     // An earlier form is replaced, by the number that it has now.
     if (this.props.userModel?.real_name_verifyInfo) this.user.reload();
+    follow(this, ZelvoUserInfoReloadEvent, this.user);
   }
 
-  private submit = oneAtATime(async () => {
+  private submit = async () => {
     const texts = {
       real_name: this.realName.text,
       identity_number: this.identityNumber.text,
@@ -51,28 +51,23 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
     };
     await Promise.all([this.front.areSent(), this.back.areSent()]);
     if (!this.mounted) return;
-    const [front, back] = [this.front.copy, this.back.copy];
-    const fault = faultIn(texts) ?? (front && back ? undefined : '请上传身份证照片');
-    if (fault) ZelvoBaseApp.showAndDismiss('normal', fault);
-    else await ZelvoBaseApp.whileLoading(this.send(texts, front!, back!));
-  });
-
-  private async send(texts: Texts, front: File, back: File) {
-    if (!this.user.value) await this.user.reload();
-    const user = this.user.value;
-    if (!user) return;
-    const ids = { user_id: String(user.id), real_id: String(user.real_name_verifyInfo?.real_id ?? 0) };
-    const status = await post({ token: ZelvoBaseApp.getToken(), ...ids, ...texts }, front, back);
-    // The form may have arrived all the same, and have a number by now.
-    if (!status) this.user.clear();
-    if (status?.succeed !== 1) {
-      ZelvoBaseApp.showAndDismiss('error', status ? (status.err_desc ?? '请求超时') : '请求失败');
+    const [identity_pic_front, identity_pic_back] = [this.front.copy, this.back.copy];
+    const fault = faultIn(texts);
+    if (fault || !identity_pic_front || !identity_pic_back) {
+      ZelvoBaseApp.showAndDismiss('normal', fault ?? '请上传身份证照片');
       return;
     }
+    const user = this.user.value ?? (await ZelvoBaseApp.whileLoading(this.user.needed()));
+    if (!user) return;
+    const ids = { user_id: String(user.id), real_id: String(user.real_name_verifyInfo?.real_id ?? 0) };
+    const form = new VerificationForm(
+      { token: ZelvoBaseApp.getToken(), ...ids, ...texts },
+      { identity_pic_front, identity_pic_back },
+    );
+    if (!(await change(new ZelvoUserInfoReloadEvent(), form, { toast: 'error' }))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功');
-    ZelvoEventBus.eventBus.fire(new ZelvoUserInfoReloadEvent());
     this.route.close();
-  }
+  };
 
   build() {
     return (
@@ -134,18 +129,4 @@ function faultIn({ real_name, identity_number, bank_name, bank_card }: Texts) {
   if (!bank_name) return S.please_enter_bank_name;
   if (!bank_card) return S.please_bank_card_number;
   return undefined;
-}
-
-/** What the mall says to the form; nothing when it can't be reached or understood. */
-async function post(texts: Record<string, string>, front: File, back: File) {
-  const parts: Record<string, string | File> = { ...texts };
-  for (const [name, photo] of Object.entries({ identity_pic_front: front, identity_pic_back: back })) {
-    const fileName = `${name}.${photo.name.split('.').pop()}`;
-    parts[name] = new File([photo], fileName, { type: 'application/octet-stream' });
-  }
-  try {
-    return VerifiedPageModel.fromJson(await postForm('user/account/realname/verify', parts)).status;
-  } catch {
-    return undefined;
-  }
 }

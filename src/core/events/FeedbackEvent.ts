@@ -1,0 +1,2 @@
+/** The shopper has told the mall what he thinks. */
+export class FeedbackEvent {}

@@ -1,0 +1,22 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { GlobalParams } from '@/core/GlobalParams';
+import { MineInfoRequest } from '@/member/centre/MineInfoRequest';
+import { Loaded } from '@/toolkit/Loaded';
+
+/** The phone number of the account, to which codes go; empty when it has none. */
+export class AccountPhone extends Loaded<string> {
+  override value = GlobalParams.current?.userInfo?.mobile_phone || undefined;
+
+  constructor() {
+    super(async () => {
+      const info = await ZelvoBaseApp.whileLoading(new MineInfoRequest().getuserInfo());
+      return info && (info.userInfo?.mobile_phone ?? '');
+    });
+  }
+
+  /** Until the new number has come there is none: a code must not go to the old one. */
+  override refresh() {
+    this.clear();
+    return this.reload();
+  }
+}

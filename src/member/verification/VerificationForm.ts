@@ -1,0 +1,43 @@
+import { postForm } from '@/api/postForm';
+import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { failure } from '@/api/zelvoRequest';
+import { type Status, VerifiedPageModel } from './VerifiedPageModel';
+
+type Texts = Record<string, string>;
+
+/** Has the mall look at who the shopper is: two photos and some texts, for which it wants a form. */
+export class VerificationForm extends ZelvoBaseRequest<Texts> {
+  endpoint = 'user/account/realname/verify';
+  private status?: Status;
+
+  constructor(
+    private texts: Texts,
+    private photos: Record<string, File>,
+  ) {
+    super(texts);
+  }
+
+  override async handle() {
+    const parts: Record<string, string | File> = { ...this.texts };
+    for (const [name, photo] of Object.entries(this.photos)) {
+      const fileName = `${name}.${photo.name.split('.').pop()}`;
+      parts[name] = new File([photo], fileName, { type: 'application/octet-stream' });
+    }
+    try {
+      const answer = await postForm(this.endpoint, parts);
+      this.status = VerifiedPageModel.fromJson(answer).status;
+      this.response = { statusCode: 200, data: {} };
+    } catch {
+      this.response = failure;
+    }
+    return this;
+  }
+
+  override isSuccess() {
+    return this.status?.succeed === 1;
+  }
+
+  override getErrInfo() {
+    return this.status ? (this.status.err_desc ?? '请求超时') : '请求失败';
+  }
+}
