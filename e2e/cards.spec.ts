@@ -132,6 +132,11 @@ test('the coupon centre has the app sign in, shows the type chosen last, and sta
   const eleventh = coupons.filter({ hasText: '山野食集' }).nth(1);
   await button(eleventh, '立即领取').tap();
   await expect(button(eleventh, '去使用')).toBeInViewport();
+
+  await host.mall.plan('coupon/user/receive', { delay: 1000, times: 2 });
+  const others = ['棉语服饰', '小橡果母婴'].map((shop) => coupons.filter({ hasText: shop }).nth(1));
+  for (const one of others) await button(one, '立即领取').tap();
+  for (const one of others) await expect(button(one, '去使用')).toBeVisible();
 });
 
 test('coupons of each state are loaded when their tab is seen', async ({ page }) => {

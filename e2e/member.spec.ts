@@ -128,6 +128,14 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await fill(page, { 请设置新密码: 'second-one', 请再次输入新密码: 'second-one' });
   await button(page, '去登陆').tap();
   await told(page, '密码重置成功');
+  // The last login counts, also when the one before is slower.
+  await mall.plan('user/newlogin', { delay: 2000 });
+  await fill(page, { 请输入账号: 'linxiaoman', 请输入密码: 'abc12345' });
+  await button(page, '登录').tap();
+  await expect.poll(() => mall.calls('user/newlogin')).toHaveLength(1);
+  await page.goBack();
+  await user(page).tap();
+  await page.getByText('密码登录').first().tap();
   await signIn(page, name, 'second-one');
   await expect(user(page)).toContainText(name);
 });
@@ -174,6 +182,23 @@ test('a pay password can also be set where the shopper learns that there is no p
   await expect(page.getByText(/^重新获取5\d$/)).toBeVisible();
   await page.getByText('确定', { exact: true }).tap();
   await expect(page.getByText('137****222')).toBeVisible();
+});
+
+test('a new phone number whose answer got lost is the one that codes go to', async ({ page }) => {
+  const { mall } = await openOwnPage(page);
+  await page.getByText('手机号管理').tap();
+  await page.getByText('修改绑定手机号').tap();
+  await fill(page, { 请输入手机号: '13711112222', 请输入验证码: '123456' });
+  await askForCode(page);
+  await mall.plan('user/update/mobile', { fail: 'lost' });
+  await page.getByText('确定', { exact: true }).tap();
+  await button(page, '查看手机号').tap();
+  await expect(page.getByText('137****2222')).toBeVisible();
+  await page.goBack();
+  await page.getByText('安全设置').tap();
+  await page.getByText('支付密码').tap();
+  await askForCode(page);
+  expect((await mall.calls('send/sms')).at(-1)!.body.mobile_phone).toBe('13711112222');
 });
 
 async function chooseAvatar(page: Page) {
@@ -264,9 +289,26 @@ test('a first bank card is added, once a bank has been chosen', async ({ page })
   await button(page, '绑定').tap();
   await told(page, '添加成功');
   await button(page, '绑定').tap({ force: true });
+
+  const add = async (number: string) => {
+    await fill(page, { 请输入银行卡号: number, 请输入验证码: '' });
+    await fill(page, { 请输入验证码: '123456' });
+    await button(page, '绑定').tap();
+  };
+  await mall.plan('user/addCard', { fail: 'lost' });
+  await add('6222000099997777');
+  await button(page, '查看银行卡').tap();
+  await expect(page.getByText('6222000099997777')).toBeVisible();
   await page.goBack();
-  await expect(page.getByText('6222000099998888')).toBeVisible();
-  expect((await mall.calls('user/addCard')).map(({ body }) => body.bank_id)).toEqual(['4']);
+  // Who goes back is told when the card stands in the list.
+  await mall.plan('user/addCard', { delay: 1000 });
+  await add('6222000099996666');
+  await expect.poll(() => mall.calls('user/addCard')).toHaveLength(3);
+  await page.goBack();
+  await mall.plan('user/getcard', { delay: 1000 });
+  await expect(toast(page)).toHaveText('添加成功');
+  await expect(page.getByText('6222000099996666')).toBeVisible({ timeout: 100 });
+  expect((await mall.calls('user/addCard')).map(({ body }) => body.bank_id)).toEqual(['4', '4', '4']);
 });
 
 test('followed stores come with or without an envelope, and are left one at a time', async ({ page }) => {
