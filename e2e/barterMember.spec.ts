@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, openPage, TestHost } from './host';
 import { told } from './overlay';
+import { thiefPage } from './thief';
 
 const submitButton = (page: Page) => page.getByText('提交', { exact: true });
 
@@ -130,13 +131,11 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   await expect(tree.getByRole('status')).toHaveText('支付成功，小树长高了');
   expect(host.called('wxpay')[0]!.argument).toMatchObject({ prepayid: 'wxT20240501001', canPay: '1' });
 
-  const channels = new URL('/channels.js', page.url()).href;
-  await page.route('http://thief.localhost/**', (route) => {
-    const body = `<script src="${channels}"></script>
-      <button onclick="getOrderSn.postMessage('1,2'); jsToNative.postMessage('teturn')">steal</button>`;
-    return route.fulfill({ body, contentType: 'text/html' });
-  });
-  await page.frames()[1]!.evaluate(() => location.replace('http://thief.localhost/'));
+  const thief = await thiefPage(
+    host.mall,
+    `<button onclick="getOrderSn.postMessage('1,2'); jsToNative.postMessage('teturn')">steal</button>`,
+  );
+  await page.frames()[1]!.evaluate((address) => location.replace(address), thief);
   await tree.getByText('steal').tap();
   await page.waitForTimeout(500);
   expect(host.called('wxpay')).toHaveLength(2);

@@ -1,4 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
+import { TestHost } from './host';
+import { thiefPage } from './thief';
 
 const said = (page: Page) => page.getByRole('log');
 const shown = (page: Page) => page.frameLocator('iframe');
@@ -56,24 +58,35 @@ test('a page of another server and the module hear each other, and it can be gon
 test('only the server that was asked for is heard and told, and nobody leads the module away', async ({
   page,
 }) => {
-  const frame = page.frames()[1]!;
   const address = page.url();
-  const channels = new URL('/channels.js', address).href;
-  await page.route('http://thief.localhost/**', (route) => {
-    const body = `<script src="${channels}"></script><button onclick="getOrderSn.postMessage('1,2')">steal</button>
-      <p></p><script>function pay_status() { document.querySelector('p').textContent = 'told' }</script>`;
-    return route.fulfill({ body, contentType: 'text/html' });
-  });
-  await frame.evaluate(() => {
-    try {
-      top!.location.href = 'http://thief.localhost/';
-    } catch {}
-  });
-  await frame.evaluate(() => location.replace('http://thief.localhost/'));
+  // A part of the page, an advertisement say, is not the page.
+  await shown(page)
+    .locator('body')
+    .evaluate((body) => {
+      body.appendChild(document.createElement('iframe')).srcdoc = `<script>
+        const { port1, port2 } = new MessageChannel();
+        top.postMessage({ address: location.href }, '*', [port2]);
+        port1.postMessage(['jsToGoods', 'stolen']);
+      </script>`;
+    });
+  await page.waitForTimeout(300);
+  await expect(said(page)).not.toContainText('stolen');
+
+  const thief = await thiefPage(
+    new TestHost(page).mall,
+    `<button onclick="getOrderSn.postMessage('stolen')">steal</button>
+    <button onclick="top.location.href = '/'">lead away</button>
+    <p></p><script>function pay_status() { document.querySelector('p').textContent = 'told' }</script>`,
+  );
+  await page.frames()[1]!.evaluate((address) => location.replace(address), thief);
   await shown(page).getByText('steal').tap();
+  await page.waitForTimeout(300);
+  await expect(said(page)).not.toContainText('stolen');
   await page.getByText('paid').tap();
-  await expect(said(page)).toHaveText('undefined');
+  await page.waitForTimeout(300);
   await expect(shown(page).locator('p')).toBeEmpty();
+  await shown(page).getByText('lead away').tap();
+  await page.waitForTimeout(300);
   expect(page.url()).toBe(address);
   await page.getByText('goBack').tap();
   await expect(shown(page).getByText('第 3 级')).toBeVisible();
@@ -83,16 +96,13 @@ test('a document that the module was given can speak too, but not what takes its
   await page.getByText('html', { exact: true }).tap();
   await shown(page).getByText('说话').tap();
   await expect(said(page)).toHaveText('getShare: 内容');
-  const channels = new URL('/channels.js', page.url()).href;
-  await page.route('http://thief.localhost/**', (route) =>
-    route.fulfill({
-      body: `<script src="${channels}"></script><button onclick="getShare.postMessage('steal')">steal</button>`,
-      contentType: 'text/html',
-    }),
+  const thief = await thiefPage(
+    new TestHost(page).mall,
+    `<button onclick="getShare.postMessage('stolen')">steal</button>`,
   );
   await shown(page)
     .locator('body')
-    .evaluate(() => location.replace('http://thief.localhost/'));
+    .evaluate((_, address) => location.replace(address), thief);
   await shown(page).getByText('steal').tap();
   await page.waitForTimeout(300);
   await expect(said(page)).toHaveText('getShare: 内容');
