@@ -316,11 +316,12 @@ test('followed stores come with or without an envelope, and are left one at a ti
   const store = (store_id: number, seller_type: number) => ({
     ...{ store_id, seller_type, store_name: `店铺${store_id}`, collectnum: 3 },
   });
-  await mall.plan('user/collectstore', { answer: [store(12, 1), store(13, 1)], times: 2 });
-  await mall.plan('user/collectstore', { answer: [store(13, 1)] });
+  const [first, ...others] = [store(12, 1), store(13, 1), store(5001, 0)];
+  await mall.plan('user/collectstore', { answer: [first, ...others], times: 2 });
+  await mall.plan('user/collectstore', { answer: others });
   await page.getByText('店铺关注').tap();
   const rows = page.locator('[data-store]');
-  await expect(rows).toHaveCount(2);
+  await expect(rows).toHaveCount(3);
   await mall.plan('store/attention', { delay: 300 });
   await rows
     .first()
@@ -329,8 +330,10 @@ test('followed stores come with or without an envelope, and are left one at a ti
       leave.click();
       leave.click();
     });
-  await expect(rows).toHaveText([/店铺13/]);
+  await expect(rows).toHaveText([/店铺13/, /店铺5001/]);
   expect((await mall.calls('store/attention')).map(({ body }) => body)).toEqual([{ id: '12' }]);
+  await rows.last().tap();
+  await expect(page.getByText('老城早茶楼')).toBeVisible(); // a store nearby, none of the mall's
 });
 
 test('an article shows its text, and nothing in it runs or leads away', async ({ page }) => {

@@ -38,6 +38,7 @@ test.describe('where the phone tells its place', () => {
     await page.getByText('未获取到数据').tap();
     await expect(stores(page).first()).toContainText('金灶点心');
 
+    await tab(page, '丽人').tap();
     await page.getByText('体育西商圈').tap();
     const panel = page.getByRole('dialog');
     await expect(panel.locator('svg')).toBeInViewport({ ratio: 1 });
@@ -46,7 +47,7 @@ test.describe('where the phone tells its place', () => {
     await page.getByText('万胜围').tap();
     await expect(toast(page)).toHaveText('您已切换地址');
     await expect(page.getByText('暂无内容')).toBeVisible();
-    expect((await asked()).at(-1)).toEqual([65, 1, 1]);
+    expect((await asked()).at(-1)).toEqual([65, 1, 1]); // all that is there, whatever was chosen elsewhere
   });
 
   test('a page that was left while it loads in steps covers no other', async ({ page }) => {

@@ -148,6 +148,13 @@ test('an order’s page counts down, copies its number, and confirms the receipt
   await expect(page.getByText('订单详情')).toBeHidden();
   await expect(orders(page).nth(2)).toContainText('待点评');
   expect((await mall.calls('user/order/confirm')).map(({ body }) => body)).toEqual([{ id: '7021' }]);
+
+  // What was received can still go back, reviewed or not.
+  for (const index of [2, 9]) {
+    await orders(page).nth(index).tap();
+    await expect(page.getByText('申请售后').first()).toBeVisible();
+    await page.getByLabel('返回').last().tap();
+  }
 });
 
 test('while the mall is down the list and an order say so, and work once it is back', async ({ page }) => {
