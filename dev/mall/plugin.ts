@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { resolve } from 'node:path';
 import { type Plugin, runnerImport } from 'vite';
 
 type Handle = (request: IncomingMessage, response: ServerResponse) => Promise<void>;
@@ -17,7 +18,13 @@ export function sampleMall(): Plugin {
   };
   return {
     name: 'sample-mall',
-    configureServer: (server) => void server.middlewares.use(open),
+    configureServer({ middlewares, watcher }) {
+      middlewares.use(open);
+      // The next call finds the mall as it is now, and all its sessions at their beginning.
+      watcher.on('all', (_, file) => {
+        if (file.startsWith(resolve('dev/mall'))) mall = undefined;
+      });
+    },
     configurePreviewServer: (server) => void server.middlewares.use(open),
   };
 }
