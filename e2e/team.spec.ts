@@ -56,7 +56,7 @@ test('an invitation goes out as a link, and as a poster in the design that was c
   }
   await expect(dialog.locator('img[src*="poster/3/"]')).toBeVisible();
   const asked = (await host.mall.calls('user/promotion_poster')).map(({ body }) => body.poster_id);
-  expect(asked).toEqual([0, 1, 4]);
+  expect(asked).toEqual([0, 1, 3]);
 
   await page.route(/poster\/3/, (route) => route.abort());
   await dialog.getByText('保存手机').tap();

@@ -1,6 +1,7 @@
 import type { Id } from '@/models/json';
 import { action, endpoint, find, own, refusal, sameId, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
+import { now, timeText } from './server/time';
 
 export interface Application {
   id: number;
@@ -22,12 +23,6 @@ const reasons = ['不想要了', '商品与描述不符', '收到商品破损', 
   sort_order: index,
   is_show: 1,
 }));
-
-const now = () => Math.floor(Date.now() / 1000);
-
-/** "2024-05-06 07:08:09" in the mall's own time. */
-export const timeText = (seconds: number) =>
-  new Date((seconds + 8 * 3600) * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
 /** At first there is one return, which waits for its parcel. */
 export const applications = own((state): Application[] => {

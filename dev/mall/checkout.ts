@@ -1,7 +1,9 @@
+import { takeFromBalance } from './balance';
 import { chosenLines, isOnSale, preview, shippingOf } from './cart';
 import { priceAtOnce } from './goodsDetail';
 import { type Body, Envelope, endpoint, find, refusal, sameId, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
+import { now } from './server/time';
 import { wechatPayment } from './wechat';
 
 const refuse = (reason: string) => new Envelope({ code: 1, data: reason });
@@ -42,8 +44,7 @@ const total = ({ lines, shippingFee }: Order) =>
 
 /** Takes the order from the balance as far as that goes. */
 function pay(state: MallState, order: Order) {
-  order.fromBalance = Math.min(state.user.money, total(order));
-  state.user.money = Math.round((state.user.money - order.fromBalance) * 100) / 100;
+  order.fromBalance = takeFromBalance(state, total(order), `购买商品 ${order.sn}`);
   order.status = 'await_ship';
 }
 
@@ -75,7 +76,7 @@ endpoint('flow/down', (state, body, call) => {
     shopId: find(state.goods, bought[0]!.goodsId).shopId,
     addressId: find(state.addresses, body.consignee).id,
     shippingFee: shippingFee(state, body.shipping),
-    time: Math.floor(Date.now() / 1000),
+    time: now(),
     isCommented: false,
   };
   const answer = settle(state, order, body.password);

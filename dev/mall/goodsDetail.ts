@@ -3,6 +3,7 @@ import { yuan } from './goods';
 import type { Goods } from './server/catalogue';
 import { action, endpoint, find, own, sameId, signedIn } from './server/endpoint';
 import type { MallState } from './server/MallState';
+import { now } from './server/time';
 
 interface Seckill {
   price: number;
@@ -10,8 +11,6 @@ interface Seckill {
   /** Seconds since 1970. */
   end: number;
 }
-
-const now = () => Math.floor(Date.now() / 1000);
 
 const seckills = own(
   () =>

@@ -1,6 +1,7 @@
 import { regionsOf } from './regions';
 import { action, type Body, endpoint, find, own, refusal, sameId, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
+import { now } from './server/time';
 
 interface Invoice {
   id: number;
@@ -113,7 +114,7 @@ function written(body: Body) {
     texts: Object.fromEntries(keys.map((key) => [key, body[key]])),
     regions: regionsOf([body.province, body.city, body.district, body.town]),
     review: 0 as const,
-    time: Math.floor(Date.now() / 1000),
+    time: now(),
   };
 }
 

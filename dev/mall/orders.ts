@@ -1,9 +1,8 @@
-import { applicationFor, applications, timeText } from './aftersale';
+import { applicationFor, applications } from './aftersale';
 import { yuan } from './goods';
 import { type Body, endpoint, find, page, refusal, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
-
-const day = 86_400;
+import { day, timeText } from './server/time';
 
 const hasApplication = (state: MallState, order: Order) =>
   applications(state).some((one) => one.order === order);

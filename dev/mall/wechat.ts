@@ -1,24 +1,28 @@
 import { action, own } from './server/endpoint';
 import type { MallState } from './server/MallState';
+import { now } from './server/time';
 
-/** What happens once WeChat has the money of the payment that was asked for last. */
+/** What happens once the money of the payment that was asked for last has come. */
 const awaited = own((): { received?: () => void } => ({}));
+
+export const awaitPayment = (state: MallState, received: () => void) =>
+  void (awaited(state).received = received);
 
 /** What the native app needs to open WeChat for a payment. */
 export function wechatPayment(state: MallState, sn: string, received: () => void) {
-  awaited(state).received = received;
+  awaitPayment(state, received);
   return {
     appid: 'wx0123456789abcdef',
     partnerid: '1600000001',
     prepayid: `wx${sn}`,
     noncestr: 'b7c1d2e3f4',
-    timestamp: String(Math.floor(Date.now() / 1000)),
+    timestamp: String(now()),
     package: 'Sign=WXPay',
     sign: 'C380BEC2BFD727A4B6845133519F3AD6',
   };
 }
 
-/** WeChat tells the mall that the money has come. */
+/** WeChat, or the native app for a recharge, tells the mall that the money has come. */
 action('payment/received', (state) => {
   const { received } = awaited(state);
   awaited(state).received = undefined;

@@ -1,6 +1,6 @@
-import { timeText } from '../aftersale';
 import { type Body, type Call, endpoint, find, own, refusal, sameId } from '../server/endpoint';
 import type { Address, MallState } from '../server/MallState';
+import { now, timeText } from '../server/time';
 import { listWithPage, neighbour, type OfferedGoods, offered, personOf, picturesOf } from './goods';
 
 interface Contact {
@@ -35,8 +35,6 @@ interface Exchange {
   sent?: number;
   received?: number;
 }
-
-const now = () => Math.floor(Date.now() / 1000);
 
 const contactOf = ({ consignee, mobile, regions, street }: Address): Contact => ({
   name: consignee,

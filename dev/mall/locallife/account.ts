@@ -1,11 +1,8 @@
-import { timeText } from '../aftersale';
+import { giveToBalance, takeFromBalance } from '../balance';
 import { sellers } from '../goodsDetail';
 import { action, type Body, endpoint, find, own, page, refusal, sameId, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
-
-export const cents = (amount: number) => Math.round(amount * 100) / 100;
-export const now = () => Math.floor(Date.now() / 1000);
-const day = 86_400;
+import { day, now, timeText } from '../server/time';
 
 interface Entry {
   sn: number;
@@ -39,22 +36,12 @@ const ledger = own((): Entry[] => [
 const enter = (state: MallState, entry: Pick<Entry, 'type' | 'title' | 'money'> & Partial<Entry>) =>
   void ledger(state).unshift({ sn: state.nextId(), discount: 0, status: '', time: now(), ...entry });
 
-/** Takes money from the balance and gives what was taken: all of it, or as much as there was. */
-export function takeFromBalance(state: MallState, amount: number) {
-  const taken = Math.min(amount, state.user.money);
-  state.user.money = cents(state.user.money - taken);
-  return cents(taken);
-}
-
-export const giveToBalance = (state: MallState, amount: number) =>
-  void (state.user.money = cents(state.user.money + amount));
-
 export const enterSpending = (state: MallState, title: string, money: number, discount = 0) =>
   enter(state, { type: 1, title, money, discount });
 
 /** A paid bill or voucher comes back. */
 export function giveBack(state: MallState, title: string, money: number) {
-  giveToBalance(state, money);
+  giveToBalance(state, money, title);
   enter(state, { type: 0, title, money });
 }
 
@@ -190,6 +177,7 @@ endpoint('user/account/withdrawal', (state, { amount, card_id }, call) => {
   if (!/^\d+(\.\d{0,2})?$/.test(amount) || Number(amount) <= 0) throw refusal('提现金额有误');
   if (Number(amount) > state.user.money) throw refusal('余额不足');
   if (!cards(state).some((card) => sameId(card.card_id, card_id))) throw refusal('请先绑定银行卡');
-  const money = takeFromBalance(state, Number(amount));
-  enter(state, { type: 1, title: '提现到银行卡', money, status: '审核中' });
+  const title = '提现到银行卡';
+  const money = takeFromBalance(state, Number(amount), title);
+  enter(state, { type: 1, title, money, status: '审核中' });
 });

@@ -1,7 +1,8 @@
+import { cents } from '../balance';
 import { priceAtOnce } from '../goodsDetail';
 import { action, endpoint, find, own, page } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
-import { cents, now } from './account';
+import { now } from '../server/time';
 import { goodsPicture } from './pictures';
 import { slides } from './stores';
 import { type VoucherGoods, vouchers } from './town';

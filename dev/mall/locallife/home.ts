@@ -1,10 +1,7 @@
-import { timeText } from '../aftersale';
 import { type Body, endpoint, page, sameId } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
-import { now } from './account';
+import { day, now, timeText } from '../server/time';
 import { slides } from './stores';
-
-const day = 86_400;
 
 /** Nothing newer than what the shopper has; a journey plans another answer. */
 endpoint('app/device', () => ({ content: '', is_true: 0, device: '1.0.0', url: '', is_update: 0 }));

@@ -1,6 +1,8 @@
+import { giveToBalance } from '../balance';
 import { action, type Call, endpoint, own, page, refusal, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
-import { giveToBalance, isMerchant, now, rows } from './account';
+import { now } from '../server/time';
+import { isMerchant, rows } from './account';
 import { logo } from './pictures';
 import { storeKey } from './till';
 import { type Store, stores } from './town';
@@ -55,7 +57,7 @@ export function collect(state: MallState, store: Store, name: string, picture: s
 /** A customer pays at the merchant's store: `{ name, price }`. */
 action('store/paid', (state, { name = '阿哲', price }) => {
   collect(state, ownStore(state), name, state.picture('avatar/3'), price);
-  giveToBalance(state, price);
+  giveToBalance(state, price, `店铺收款 ${name}`);
 });
 
 endpoint('store/writeoff/qrcode', (state, _, call) => {

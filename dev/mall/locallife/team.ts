@@ -1,7 +1,7 @@
-import { timeText } from '../aftersale';
 import { yuan } from '../goods';
 import { endpoint, page, refusal, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
+import { timeText } from '../server/time';
 import { posterTitles } from './pictures';
 
 const inviteCode = 'XM8801';
@@ -19,14 +19,14 @@ endpoint('invite/user', (state, _, call) => {
 
 endpoint('user/promotion_poster', (state, { poster_id = 0 }, call) => {
   signedIn(call);
-  if (poster_id > posterTitles.length) throw refusal('海报不存在');
-  const picture = (id: number) => state.picture(`poster/${Math.max(id, 1) - 1}/${inviteCode}`);
+  if (poster_id >= posterTitles.length) throw refusal('海报不存在');
+  const picture = (id: number) => state.picture(`poster/${id}/${inviteCode}`);
   return {
     img_url: picture(poster_id),
     list: posterTitles.map((title, index) => ({
       creattime: 1_790_000_000 + index,
-      img_url: picture(index + 1),
-      poster_id: index + 1,
+      img_url: picture(index),
+      poster_id: index,
       status: 1,
       title,
     })),

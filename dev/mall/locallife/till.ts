@@ -1,7 +1,8 @@
+import { cents, giveToBalance, takeFromBalance } from '../balance';
 import { Envelope, endpoint, find, own, refusal, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
 import { wechatPayment } from '../wechat';
-import { cents, enterSpending, giveToBalance, isMerchant, takeFromBalance } from './account';
+import { enterSpending, isMerchant } from './account';
 import { collect } from './merchant';
 import { logo } from './pictures';
 import { type Store, stores } from './town';
@@ -54,7 +55,8 @@ function settle(state: MallState, bill: Bill) {
 
 /** The balance gets back what went into bills that were never paid to the end. */
 function forgetUnsettled(state: MallState) {
-  for (const { paid } of bills(state).filter(({ isSettled }) => !isSettled)) giveToBalance(state, paid);
+  for (const { paid } of bills(state).filter(({ isSettled }) => !isSettled))
+    giveToBalance(state, paid, '店铺买单退回');
   bills(state).splice(0, Infinity, ...bills(state).filter(({ isSettled }) => isSettled));
 }
 
@@ -71,7 +73,7 @@ endpoint('user/store/pay', (state, { strkey, price, password }, call) => {
     store,
     due,
     saved: cents(Number(price) - due),
-    paid: takeFromBalance(state, due),
+    paid: takeFromBalance(state, due, `店铺买单 ${store.name}`),
     isSettled: false,
   };
   bills(state).push(bill);

@@ -1,4 +1,4 @@
-import { timeText } from '../aftersale';
+import { cents, takeFromBalance } from '../balance';
 import { yuan } from '../goods';
 import {
   action,
@@ -13,14 +13,13 @@ import {
   signedIn,
 } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
+import { day, now, timeText } from '../server/time';
 import { wechatPayment } from '../wechat';
-import { cents, enterSpending, giveBack, isMerchant, now, takeFromBalance } from './account';
+import { enterSpending, giveBack, isMerchant } from './account';
 import { flashSaleOf, priceNow } from './flashSale';
 import { goodsPicture } from './pictures';
 import { labels, storeInfo } from './stores';
 import { stores, vouchers } from './town';
-
-const day = 86_400;
 
 interface VoucherOrder {
   id: number;
@@ -195,7 +194,7 @@ endpoint('balance/checked/password', (state, { password }, call) => {
 function pay(state: MallState, order: VoucherOrder) {
   if (order.status !== 'unpaid') return;
   const goods = find(vouchers(state), order.voucherId);
-  takeFromBalance(state, total(order));
+  takeFromBalance(state, total(order), goods.name);
   order.status = 'paid';
   goods.stock -= order.number;
   checks(state).isRight = false;

@@ -2,6 +2,7 @@ import { cards } from '../locallife/account';
 import { logo } from '../locallife/pictures';
 import { stores } from '../locallife/town';
 import { endpoint, find, own, refusal, signedIn } from '../server/endpoint';
+import { now, timeText } from '../server/time';
 import { checkCode } from './login';
 
 endpoint('user/collectstore', (state, _, call) => {
@@ -32,7 +33,7 @@ endpoint('user/addCard', (state, { user_name, user_card, bank_id, user_mobile, c
   );
   cards(state).push({
     ...{ card_id: state.nextId(), user_id: state.user.id, user_name, user_card, bank_id: bank.id },
-    ...{ user_mobile, create_time: '2026-05-01 12:00:00' },
+    ...{ user_mobile, create_time: timeText(now()) },
     ...{ brank_name: bank.brank_name, end_card_no: user_card.slice(-4) },
   });
 });

@@ -1,5 +1,6 @@
 import { goodsRow, yuan } from '../goods';
 import { endpoint, find, own, page, signedIn } from '../server/endpoint';
+import { dateText } from '../server/time';
 
 const bonuses: Record<string, [name: string, amount: number, minimum: number, range: string][]> = {
   allow_use: [
@@ -16,11 +17,12 @@ const bonuses: Record<string, [name: string, amount: number, minimum: number, ra
 
 endpoint('user/bonus', (_, { bonus_type }, call) => {
   signedIn(call);
-  const [start, end] = bonus_type === 'expired' ? ['2025-12-20', '2026-01-31'] : ['2026-04-01', '2026-12-31'];
+  const end = bonus_type === 'expired' ? -20 : 60;
   return (bonuses[bonus_type] ?? []).map(([bonus_name, bonus_amount, request_amount, range], index) => ({
     ...{ bonus_id: 600 + index, bonus_name, bonus_amount, request_amount },
     ...{ formatted_request_amount: request_amount ? `满${yuan(request_amount)}可用` : '无门槛' },
-    ...{ label_use_range: range, formatted_start_date: start, formatted_end_date: end },
+    ...{ label_use_range: range, formatted_start_date: dateText(end - 90) },
+    formatted_end_date: dateText(end),
   }));
 });
 

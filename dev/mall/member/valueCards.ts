@@ -1,5 +1,6 @@
 import { endpoint, find, own, page, refusal, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
+import { dateText, now, timeText } from '../server/time';
 
 interface ValueCard {
   id: number;
@@ -22,7 +23,7 @@ const cards = own((): ValueCard[] =>
       value,
       money: value - spent,
       isRechargeable: index % 3 === 0,
-      expires: `${index < 16 ? 2029 : 2024}-${String((index % 9) + 1).padStart(2, '0')}-30 23:59:59`,
+      expires: `${dateText(index < 16 ? 900 - index * 40 : -300)} 23:59:59`,
       log: spent ? sampleLog(spent) : [],
     };
   }),
@@ -44,7 +45,7 @@ const sampleLog = (spent: number) => [
   { type: 'buy', order_sn: '2026031268285', change_amount: 20, formatted_record_time: '2026-03-12 08:51:02' },
 ];
 
-const hasExpired = ({ expires }: ValueCard) => expires < '2026';
+const hasExpired = ({ expires }: ValueCard) => expires < timeText(now());
 const isUsable = (card: ValueCard) => card.money > 0 && !hasExpired(card);
 
 const row = (card: ValueCard) => ({
@@ -88,7 +89,7 @@ endpoint('user/valuecard/recharge', (state, { value_card_id, pay_card_number, pa
   spend(state, pay_card_number, pay_card_password);
   card.money += 100;
   const entry = { type: 'recharge', order_sn: '', change_amount: 100 };
-  card.log.unshift({ ...entry, formatted_record_time: '2026-05-01 12:00:00' });
+  card.log.unshift({ ...entry, formatted_record_time: timeText(now()) });
 });
 
 endpoint('user/valuecard/account/log', (state, body, call) => {

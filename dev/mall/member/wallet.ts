@@ -1,20 +1,10 @@
-import { timeText } from '../aftersale';
+import { giveToBalance, takeFromBalance } from '../balance';
 import { yuan } from '../goods';
-import { giveToBalance, now, takeFromBalance } from '../locallife/account';
-import {
-  action,
-  type Body,
-  Envelope,
-  endpoint,
-  find,
-  own,
-  page,
-  refusal,
-  signedIn,
-} from '../server/endpoint';
+import { action, Envelope, endpoint, find, own, page, refusal, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
+import { day, now, timeText } from '../server/time';
+import { awaitPayment } from '../wechat';
 
-const day = 86_400;
 const isAmount = (text: unknown) => /^\d+(\.\d{0,2})?$/.test(String(text)) && Number(text) > 0;
 
 const methods = [
@@ -74,69 +64,22 @@ endpoint('user/account/deposit', (state, { amount, payment_id }, call) => {
   signedIn(call);
   if (!isAmount(amount)) throw refusal('充值金额有误');
   const method = find(methods, payment_id);
-  const { id } = apply(state, { type: 'deposit', amount: Number(amount).toFixed(2), method });
+  const application = apply(state, { type: 'deposit', amount: Number(amount).toFixed(2), method });
+  const { id } = application;
+  awaitPayment(state, () => {
+    application.isPaid = true;
+    giveToBalance(state, Number(amount), `账户充值 ${id}`);
+  });
   return { payment: { payment_id: method.id, account_id: id } };
-});
-
-/** The native app has taken the money of the latest recharge. */
-action('recharge/paid', (state) => {
-  const waiting = applications(state).find(({ type, isPaid }) => type === 'deposit' && !isPaid);
-  if (!waiting) return;
-  waiting.isPaid = true;
-  giveToBalance(state, Number(waiting.amount));
 });
 
 endpoint('user/account/raply', (state, { amount }, call) => {
   signedIn(call);
   if (!isAmount(amount) || Number(amount) < 100) throw refusal('提现金额有误');
   if (Number(amount) > state.user.money) throw refusal('余额不足');
-  takeFromBalance(state, Number(amount));
-  apply(state, { type: 'raply', amount: Number(amount).toFixed(2) });
+  const { id } = apply(state, { type: 'raply', amount: Number(amount).toFixed(2) });
+  takeFromBalance(state, Number(amount), `账户提现 ${id}`);
   return '提现申请已提交';
-});
-
-/** What went in and out, the latest first: a movement every eighth day. */
-const movements = own(() =>
-  Array.from({ length: 52 }, (_, index) => {
-    const isIncome = index % 3 === 1;
-    const log = isIncome ? ['订单返还', '账户充值'] : ['购买商品', '店铺买单', '账户提现'];
-    return {
-      log: `${log[index % log.length]} ${2_026_000 - index * 13}`,
-      time: timeText(now() - 7200 - index * 8 * day),
-      amount: isIncome ? 20 + ((index * 15) % 200) : 12.5 + ((index * 33) % 300),
-      isIncome,
-    };
-  }),
-);
-
-function movementsBetween(state: MallState, { start_date = '', end_date = '9999' }: Body) {
-  return movements(state).filter(({ time }) => time >= start_date && time.slice(0, 10) <= end_date);
-}
-
-endpoint('user/account/tradeRecord', (state, body, call) => {
-  signedIn(call);
-  return page(movementsBetween(state, body), body, ({ log, time, amount, isIncome }) => ({
-    ...{ trade_log: log, month: time.slice(0, 7), last_opreate_time: time },
-    ...{ trade_change_amount: amount, formated_trade_change_amount: yuan(amount) },
-    trade_change_type: isIncome ? 'increase' : 'decrease',
-  }));
-});
-
-/** By month, or all that lies between two dates. */
-endpoint('user/account/tradeRecordTotal', (state, body, call) => {
-  signedIn(call);
-  const counted = movementsBetween(state, body);
-  const months = body.start_date ? [''] : [...new Set(counted.map(({ time }) => time.slice(0, 7)))];
-  return page(months, body, (month) => {
-    const sum = (income: boolean) =>
-      counted
-        .filter(({ time, isIncome }) => time.startsWith(month) && isIncome === income)
-        .reduce((total, { amount }) => total + amount, 0);
-    return {
-      ...{ month, total_income: sum(true), formatted_total_income: yuan(sum(true)) },
-      ...{ total_expenditure: sum(false), formatted_total_expenditure: yuan(sum(false)) },
-    };
-  });
 });
 
 const points = Array.from({ length: 25 }, (_, index) => ({

@@ -1,5 +1,6 @@
 import type { Id } from '@/models/json';
 import { brands, catalogue, categories, type Goods, shops } from './catalogue';
+import { day, now } from './time';
 
 export interface Address {
   id: number;
@@ -117,7 +118,7 @@ function sampleOrders(goods: Goods[]): Order[] {
     const first = goods[(index * 7) % goods.length]!;
     const sameShop = goods.filter((one) => one.shopId === first.shopId && one !== first);
     const lines = [first, ...sameShop.slice(0, index % 3 === 2 ? 1 : 0)];
-    const time = Math.floor(Date.now() / 1000) - 600 - index * 86_400;
+    const time = now() - 600 - index * day;
     return {
       id: 7023 - index,
       sn: `${new Date(time * 1000).toISOString().slice(0, 10).replaceAll('-', '')}${String(68_231 + index * 17)}`,
