@@ -18,6 +18,7 @@ import { ZelvoListCellView } from '@/kit/ZelvoListCellView';
 import { ZelvoListMoreView } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
+import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText, type ZelvoTextColorType } from '@/kit/ZelvoText';
 import { ZelvoThemeColor } from '@/kit/ZelvoThemeColor';
@@ -157,6 +158,12 @@ function Cells() {
           description={<ZelvoText fontSize={14}>3</ZelvoText>}
           isDescriptionAlignAtRightArrow
         />
+      </ZelvoCardShapedContainer>
+      <ZelvoCardShapedContainer>
+        <ZelvoRow class="gap-3 py-3 pl-3" isShowRightArrow>
+          <AssetImage src={R.assetsImagesOrluneMineCollection} class="size-6" />
+          <ZelvoText class="grow">并排的任何内容</ZelvoText>
+        </ZelvoRow>
       </ZelvoCardShapedContainer>
     </>
   );

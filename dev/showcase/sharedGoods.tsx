@@ -2,6 +2,9 @@ import '../launched';
 import { ZelvoHomeBottomGoodsView } from '@/barter/member/ZelvoHomeBottomGoodsView';
 import { ZelvoHomeViewManager } from '@/barter/member/ZelvoHomeViewManager';
 import { ZelvoSuggestGoodsListManager } from '@/barter/member/ZelvoSuggestGoodsListManager';
+import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { FlashSaleBar } from '@/common/FlashSaleBar';
+import { GoodsLine } from '@/common/GoodsLine';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
 import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
@@ -18,6 +21,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 import { Section, ShowcasePage } from '../ShowcasePage';
 
+const tomorrow = Date.now() / 1000 + 86_400;
 const labels = [['包邮', '七天无理由', '满减优惠', '新品上市'], ['包邮'], []];
 
 const asTile = ({ goods_id, name, shop_price, market_price, sales_volume, img }: GoodsListModel) =>
@@ -59,6 +63,8 @@ class SortedGridState extends ViewState {
           <RefreshList
             class="h-full"
             list={this.goods}
+            header={EasyRefreshView.head}
+            footer={EasyRefreshView.foot}
             columns={2}
             lineClass="gap-1 px-5 pb-1"
             row={(goods) => <OLMallHomeGoodsGridItem key={goods.goods_id} goods={asTile(goods)} />}
@@ -145,6 +151,14 @@ class SharedGoodsState extends ViewState {
             tabs={[{ title: '全部' }, { title: '销量' }, { title: '价格', hasArrows: true }]}
             onSort={() => {}}
           />
+        </Section>
+        <Section title="订单商品">
+          <div class="p-3">
+            <GoodsLine name="护眼台灯 学习专用 三档调光" price="￥89.00" number="X2" />
+          </div>
+        </Section>
+        <Section title="秒杀">
+          <FlashSaleBar price="69.90" marketPrice="89.00" sold="已抢120件" end={tomorrow} onEnd={() => {}} />
         </Section>
         <Section title="首页数据">
           <Buttons actions={{ 加载: () => void this.home.feed.reload() }} />

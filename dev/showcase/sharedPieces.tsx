@@ -1,5 +1,7 @@
 import '../launched';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoSellerAvatarView, ZelvoUserAvatarView } from '@/common/AvatarViews';
+import { CommonDialog } from '@/common/CommonDialog';
 import { PickHelper } from '@/common/PickHelper';
 import { withLogin } from '@/common/withLogin';
 import { signIn, signOut } from '@/core/login';
@@ -12,6 +14,7 @@ import { type Advertisement, openAdvertisement } from '@/locallife/common/openAd
 import { showPipInfoDialog } from '@/locallife/common/PipInfoDialog';
 import { ZelvoUserCollectUtil } from '@/mall/video/ZelvoUserCollectUtil';
 import { SMSSendButtom } from '@/member/safety/SMSSendButtom';
+import { showDialog } from '@/toolkit/showDialog';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
@@ -77,9 +80,27 @@ class SharedPiecesState extends ViewState {
             />
           </div>
         </Section>
+        <Section title="头像">
+          <div class="flex gap-3 p-3">
+            <ZelvoUserAvatarView isLogin avatarUrl={picture('avatar/7')} width={48} height={48} />
+            <ZelvoUserAvatarView isLogin={false} width={48} height={48} />
+            <ZelvoSellerAvatarView logoUrl={picture('shop/12')} width={48} height={48} />
+          </div>
+        </Section>
         <Section title="弹窗">
           <Buttons
             actions={{
+              卡片: () => {
+                const dialog = showDialog(
+                  <CommonDialog
+                    childWidget="任何内容"
+                    negativeText="取消"
+                    positiveText="确定"
+                    onCloseEvent={() => dialog.close()}
+                    onPositivePressEvent={() => dialog.close()}
+                  />,
+                );
+              },
               支付成功: () =>
                 void showPipInfoDialog({
                   success: true,

@@ -1,0 +1,66 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { FormRow, FormRows } from '@/common/FormRow';
+import { PickHelper } from '@/common/PickHelper';
+import { SubmitButton } from '@/common/SubmitButton';
+import { FormField } from '@/toolkit/FormField';
+import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
+import { ViewState, view } from '@/toolkit/view';
+import { ShowcasePage } from '../ShowcasePage';
+
+const banks = ['工商银行', '江南银行'];
+
+/** What a form is made of. Its fields stay in sight above the keyboard. */
+export default view(() => new FormPieceState());
+
+class FormPieceState extends ViewState {
+  private name = new TextController();
+  private bank = new TextController();
+  private code = new TextController();
+  private remark = new TextController();
+
+  override initState() {
+    for (const field of [this.name, this.bank]) this.own(field.listen(() => this.setState()));
+  }
+
+  build() {
+    return (
+      <ShowcasePage title="表单">
+        <div class="flex flex-col gap-2.5 pt-2.5">
+          <FormRows>
+            <FormRow label="姓名" isRequired hint="请输入您的姓名" controller={this.name} />
+            <FormRow
+              label="银行"
+              isRequired
+              hint="请选择所属银行"
+              controller={this.bank}
+              onTap={() =>
+                PickHelper.openModalPicker({
+                  columns: [banks],
+                  onConfirm: ([index = 0]) => void (this.bank.text = banks[index]!),
+                })
+              }
+            />
+            <FormRow label="验证码" hint="请输入验证码" controller={this.code} keyboard="number">
+              <Tappable class="p-2 text-sm text-TextColor" onTap={() => void (this.code.text = '123456')}>
+                填入
+              </Tappable>
+            </FormRow>
+          </FormRows>
+          <FormField
+            class="bg-WhiteColor p-[15px] text-TextBlackColor"
+            lines={4}
+            hint="备注"
+            label="备注"
+            controller={this.remark}
+          />
+          <SubmitButton
+            text="提交"
+            enabled={!!this.name.text && !!this.bank.text}
+            onTap={() => void ZelvoBaseApp.showAndDismiss('success', '提交成功')}
+          />
+        </div>
+      </ShowcasePage>
+    );
+  }
+}

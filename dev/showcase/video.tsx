@@ -1,0 +1,18 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { VideoPlayer } from '@/kit/VideoPlayer';
+import { MallControl } from '../mall/MallControl';
+
+const film = `${new MallControl(location.origin, 'default').address}/picture/film`;
+
+/** Plays at once, and shows its controls after a tap. */
+export default function Video() {
+  return (
+    <VideoPlayer
+      url={film}
+      loop
+      class="relative h-full bg-black"
+      filmClass="size-full items-center"
+      onFullscreen={() => void ZelvoBaseApp.showAndDismiss('normal', '全屏')}
+    />
+  );
+}
