@@ -47,7 +47,14 @@ test('a refund with two photos is asked for once; then the shopper is back among
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await submit.tap();
   await told(page, '操作失败，请稍后重试');
-  await page.waitForTimeout(500); // sooner, a tap still means the first one
+  await mall.plan('order/aftersale/create', { fail: 'dropped' });
+  await submit.tap();
+  await page.getByText('查看订单').tap();
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('退款/售后');
+  await expect(orders(page).last()).toContainText('申请退货');
+  await page.getByLabel('返回').last().tap();
+  await expect(page.getByPlaceholder('请填写备注说明')).toHaveValue('拍错了');
+  await nothingCovers(page);
   await mall.forget();
   await submit.evaluate((button) => {
     for (let tap = 0; tap < 2; tap++) button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
@@ -98,9 +105,11 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   await page.getByPlaceholder('请填写物流单号').fill('SD1234567890');
   await page.getByPlaceholder('请输入收件人电话').fill('13800138000');
 
-  await mall.plan('order/aftersale/information', { fail: 'status' });
+  await mall.plan('order/aftersale/information', { fail: 'dropped' });
   await submit.tap();
-  await told(page, '未知错误');
+  await page.getByText('查看售后详情').tap();
+  await expect(page.getByText('请寄回商品')).toHaveCount(2);
+  await page.getByLabel('返回').last().tap();
   await expect(page.getByPlaceholder('请填写物流单号')).toHaveValue('SD1234567890');
   await submit.tap();
 

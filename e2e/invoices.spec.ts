@@ -49,9 +49,14 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await submit.tap();
   await expect(toast(page)).toBeVisible();
   await expect(toast(page)).toBeHidden();
+  await mall.plan('user/invoice/add', { fail: 'dropped' });
+  await submit.tap();
+  await page.getByText('查看发票抬头').tap();
+  await expect(header(page, '满月文化')).toHaveCount(2);
+  await page.getByLabel('返回').last().tap();
   await submit.tap();
   await expect(toast(page)).toHaveText('新增成功');
-  const [, added] = await mall.calls('user/invoice/add');
+  const [, , added] = await mall.calls('user/invoice/add');
   expect(added!.body).toEqual({
     company_name: '杭州小明茶叶有限公司',
     tax_id: '91330110MA2B1234XY',
@@ -107,7 +112,10 @@ test('a mall that is down is never passed over in silence', async ({ page }) => 
   await mine.tap();
   await mall.plan('order/invoice/add', { fail: 'status' });
   await page.getByText('确定').tap();
-  await expect(toast(page)).toHaveText('未知错误');
+  await page.getByText('查看可开票订单').tap();
+  await orders(page).first().tap();
+  await page.getByText('选择发票模板').tap();
+  await mine.tap();
   await mall.plan('user/invoice/delete', { fail: 'status' });
   await remove(page, '满月文化');
   await expect(toast(page)).toHaveText('未知错误');

@@ -1,2 +1,4 @@
-/** An application for a refund or return stands differently on the server now. */
-export class AfterSaleRefreshEvent {}
+/** An application for a refund or return stands differently on the server now; "retId" is the mall's name for it. */
+export class AfterSaleRefreshEvent {
+  constructor(readonly retId?: string) {}
+}

@@ -1,2 +1,6 @@
-/** The shopper's invoice headers on the server are others now. */
-export class InvoiceRefreshEvent {}
+import type { Id } from '@/models/json';
+
+/** The shopper's invoice headers on the server are others now: this one, or one more, which goes by its tax number. */
+export class InvoiceRefreshEvent {
+  constructor(readonly header?: Id | string) {}
+}

@@ -1,4 +1,4 @@
-/** An invoice was applied for; the order can't have another one. */
+/** An invoice was applied for: the order may not have another one. */
 export class OrderInvoicedEvent {
   constructor(readonly orderId: string) {}
 }

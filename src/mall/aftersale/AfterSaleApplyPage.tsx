@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { follow } from '@/common/changes/things';
 import { LoadedView } from '@/common/LoadedView';
 import { AfterSaleRefreshEvent } from '@/core/events/AfterSaleRefreshEvent';
 import { R } from '@/kit/R';
@@ -10,7 +11,6 @@ import { LogisticsPage } from '@/mall/orders/LogisticsPage';
 import { isObject } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
@@ -22,7 +22,7 @@ import { type ApplicationAction, applicationAction } from './applicationAction';
 import { BottomButton } from './BottomButton';
 import { GoodsHead } from './GoodsHead';
 
-interface AfterSaleApplyPageProps {
+export interface AfterSaleApplyPageProps {
   type: AfterSaleType;
   orderId: string;
   goodsId: string;
@@ -38,7 +38,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
 
   override initState() {
     this.application.reload();
-    this.listenWhenSeen(AfterSaleRefreshEvent, () => this.application.reload());
+    follow(this, AfterSaleRefreshEvent, this.application);
   }
 
   /** As the application says; the state of the order, from which the page was opened, can mislead. */
@@ -48,22 +48,26 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
     return return_type === 1 ? 'returnGoods' : this.props.type;
   }
 
-  private act = oneAtATime(async (does: ApplicationAction['does'], application: AfterSaleApplyModel) => {
+  private act(does: ApplicationAction['does'], application: AfterSaleApplyModel) {
     switch (does) {
       case 'withdraw':
         return this.withdraw(application);
       case 'applyAgain':
         return this.applyAgain(application);
       case 'enterShipment':
-        pageStack.push(<AfterSaleLogisticsPage retId={String(application.ret_id)} />);
-        break;
+        return pageStack.push(
+          <AfterSaleLogisticsPage retId={String(application.ret_id)} application={this.props} />,
+        );
       case 'showShipment':
-        pageStack.push(<LogisticsPage />);
+        return pageStack.push(<LogisticsPage />);
     }
-  });
+  }
 
+  /** The list of orders, to which that leads back, tells what became of it. */
   private async withdraw({ order_id, ret_id }: AfterSaleApplyModel) {
-    if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id))) this.route.close();
+    const open = () => this.route.close();
+    const results = { label: '查看订单', open };
+    if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id), results)) open();
   }
 
   private applyAgain({ goods_thumb, goods_name, should_return }: AfterSaleApplyModel) {

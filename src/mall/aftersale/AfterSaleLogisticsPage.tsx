@@ -3,20 +3,28 @@ import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
 import { FormField } from '@/toolkit/FormField';
-import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import type { TextFieldProps } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
+import type { AfterSaleApplyPageProps } from './AfterSaleApplyPage';
 import { AfterSaleRequest } from './AfterSaleRequest';
 import { BottomButton } from './BottomButton';
 import { AddPhotoTile, PhotoTile } from './photoTiles';
 
+interface AfterSaleLogisticsPageProps {
+  retId: string;
+  /** What opens the application's own page. */
+  application: AfterSaleApplyPageProps;
+}
+
 /** The shopper tells how the goods were sent back. */
 export const AfterSaleLogisticsPage = view(() => new AfterSaleLogisticsPageState());
 
-class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
+class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPageProps> {
   private carrier = new TextController();
   private number = new TextController();
   private phone = new TextController();
@@ -38,13 +46,18 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
     };
   }
 
-  private submit = oneAtATime(async () => {
+  private async submit() {
     const { shipping_name, invoice_no, mobile_phone } = this.parcel;
     if (!shipping_name || !invoice_no || !mobile_phone)
       return ZelvoBaseApp.showAndDismiss('normal', '请填写完整物流信息');
     if (!(await this.uploads.areSent())) return;
-    if (await new AfterSaleRequest().information(this.props.retId, this.parcel)) this.route.close();
-  });
+    const { retId, application } = this.props;
+    const isSent = await new AfterSaleRequest().information(retId, this.parcel, {
+      label: '查看售后详情',
+      open: () => pageStack.push(<pages.AfterSaleApplyPage {...application} />),
+    });
+    if (isSent) this.route.close();
+  }
 
   build() {
     return (
@@ -73,7 +86,7 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
             <Item label="备注说明" hint="选填" controller={this.remark} />
           </ScrollView>
         }
-        bottomBar={<BottomButton text="提交" onTap={this.submit} />}
+        bottomBar={<BottomButton text="提交" onTap={() => this.submit()} />}
       />
     );
   }

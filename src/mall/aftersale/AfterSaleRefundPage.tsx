@@ -4,6 +4,8 @@ import { PickHelper } from '@/common/PickHelper';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { pages } from '@/pages';
+import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
@@ -11,7 +13,7 @@ import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { AfterSaleRequest } from './AfterSaleRequest';
 import { AfterSaleUpLoadPhotoView } from './AfterSaleUpLoadPhotoView';
-import type { AfterSaleApplyInfoModel, AfterSaleReasonModel, AfterSaleType } from './afterSaleModels';
+import type { AfterSaleApplyInfoModel, AfterSaleType } from './afterSaleModels';
 import { BottomButton } from './BottomButton';
 import { GoodsHead } from './GoodsHead';
 
@@ -26,7 +28,9 @@ interface AfterSaleRefundPageProps {
 export const AfterSaleRefundPage = view(() => new AfterSaleRefundPageState());
 
 class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
-  private reasons: AfterSaleReasonModel[] = [];
+  private reasons = new Loaded(() =>
+    new AfterSaleRequest().getReasonList(this.props.orderId, this.props.type),
+  );
   private reasonId?: string;
   private reason = new TextController();
   private remark = new TextController();
@@ -34,19 +38,12 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
   private uploads = new PhotoUploads(this.lifetime, { many: true });
 
   override initState() {
-    this.loadReasons();
-  }
-
-  private async loadReasons() {
-    const { orderId, type } = this.props;
-    this.reasons = (await new AfterSaleRequest().getReasonList(orderId, type)) ?? [];
+    this.reasons.reload();
   }
 
   private chooseReason = oneAtATime(async () => {
-    // The mall may not have answered the first time.
-    if (this.reasons.length === 0) await ZelvoBaseApp.whileLoading(this.loadReasons());
-    const { reasons } = this;
-    if (reasons.length === 0 || !this.isOnTop) return;
+    const reasons = await ZelvoBaseApp.whileLoading(this.reasons.needed());
+    if (!reasons?.length || !this.isOnTop) return;
     PickHelper.openModalPicker({
       columns: [reasons.map(({ cause_name = '' }) => cause_name)],
       onConfirm: ([index = 0]) => {
@@ -56,25 +53,28 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
     });
   });
 
-  /** Stays busy after a success, until the page has gone. */
-  private submit = oneAtATime(async () => {
+  private async submit() {
     const { remark } = this;
     if (this.reasonId === undefined) return ZelvoBaseApp.showAndDismiss('normal', '请选择售后理由');
     if (remark.text === '') return ZelvoBaseApp.showAndDismiss('normal', '请填写备注说明');
     if (!(await this.uploads.areSent())) return;
     const { orderId, goodsId, type } = this.props;
-    const isSent = await new AfterSaleRequest()[type]({
+    const application = {
       orderid: orderId,
       goods_id: goodsId,
       reason_id: this.reasonId,
       remark: remark.text,
       imgurl: this.photos.join(),
+    };
+    const isSent = await new AfterSaleRequest()[type](application, {
+      label: '查看订单',
+      // Those with a refund or return.
+      open: () => pageStack.push(<pages.ZelvoMyOrderListPage map={{ type: 4 }} />),
     });
     if (!isSent) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功，等待审核');
     this.after(1000, () => this.route.isOpen && backToOrders());
-    await this.route.closed;
-  });
+  }
 
   build() {
     const { info, type } = this.props;
@@ -107,7 +107,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
             <AfterSaleUpLoadPhotoView photos={this.photos} uploads={this.uploads} />
           </ScrollView>
         }
-        bottomBar={<BottomButton text="提交" onTap={this.submit} />}
+        bottomBar={<BottomButton text="提交" onTap={() => this.submit()} />}
       />
     );
   }

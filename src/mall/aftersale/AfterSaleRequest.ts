@@ -1,4 +1,6 @@
-import { ask, askFor, askForList } from '@/common/ask';
+import { askFor, askForList, call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import type { Results } from '@/common/changes/things';
 import { AfterSaleRefreshEvent } from '@/core/events/AfterSaleRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import type { JsonObject } from '@/models/json';
@@ -54,17 +56,19 @@ export class AfterSaleRequest {
   }
 
   /** Asks for the money alone. */
-  refund(application: AfterSaleApplication) {
-    return this.create({ ...application, cargo_status: '0', return_type: 3 });
+  refund(application: AfterSaleApplication, results: Results) {
+    return this.create({ ...application, cargo_status: '0', return_type: 3 }, results);
   }
 
   /** Asks for the money and sends the goods back. */
-  returnGoods(application: AfterSaleApplication) {
-    return this.create({ ...application, cargo_status: '1', return_type: '1' });
+  returnGoods(application: AfterSaleApplication, results: Results) {
+    return this.create({ ...application, cargo_status: '1', return_type: '1' }, results);
   }
 
-  private create(data: AfterSaleApplication & JsonObject) {
-    return ask('order/aftersale/create', data, { toast, event: new OrderListRefreshEvent(data.orderid) });
+  private create(data: AfterSaleApplication & JsonObject, results: Results) {
+    const thing = new OrderListRefreshEvent(data.orderid, data.goods_id);
+    const also = [new AfterSaleRefreshEvent()];
+    return change(thing, call('order/aftersale/create', data), { toast, also, results });
   }
 
   async getAfterSaleApplyDetail(order_id: string, goods_id: string) {
@@ -72,13 +76,13 @@ export class AfterSaleRequest {
     return (await askFor(ApplicationAnswer, 'order/aftersale/detail', data, { toast }))?.data;
   }
 
-  cancelApply(order_id: string, ret_id: string) {
-    const event = new OrderListRefreshEvent(order_id);
-    return ask('order/aftersale/cancel', { order_id, ret_id }, { toast, event });
+  cancelApply(order_id: string, ret_id: string, results: Results) {
+    const thing = new OrderListRefreshEvent(order_id, ret_id);
+    return change(thing, call('order/aftersale/cancel', { order_id, ret_id }), { toast, results });
   }
 
-  information(ret_id: string, parcel: ReturnParcel) {
-    const event = new AfterSaleRefreshEvent();
-    return ask('order/aftersale/information', { ret_id, ...parcel }, { toast, event });
+  information(ret_id: string, parcel: ReturnParcel, results: Results) {
+    const request = call('order/aftersale/information', { ret_id, ...parcel });
+    return change(new AfterSaleRefreshEvent(ret_id), request, { toast, results });
   }
 }

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -8,6 +9,7 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import type { MaterialOrderGoodsModel } from '@/mall/orders/MaterialOrderDetailModel';
 import type { OrderStatusType } from '@/mall/orders/MaterialOrderModel';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
@@ -53,27 +55,28 @@ const choices: Record<AfterSaleType, Choice> = {
 export const AfterSaleTypePage = view(() => new AfterSaleTypePageState());
 
 class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
-  private allowed?: AfterSaleApplyStatusModel;
+  private allowed = new Loaded(() =>
+    new AfterSaleRequest().afterSaleStatus(this.props.orderId, this.goodsId),
+  );
 
   private get goodsId() {
     return String(this.props.goods.goods_id);
   }
 
   override initState() {
-    this.loadStatus();
-  }
-
-  private async loadStatus() {
-    this.allowed = await new AfterSaleRequest().afterSaleStatus(this.props.orderId, this.goodsId);
+    this.allowed.reload();
+    // What could be asked for may have been.
+    this.listen(OrderListRefreshEvent, ({ orderId }) => {
+      if (orderId === this.props.orderId) this.route.close();
+    });
   }
 
   private choose = oneAtATime(async (type: AfterSaleType) => {
     const { orderId } = this.props;
     const { flag, refusal } = choices[type];
-    // The mall may not have answered the first time.
-    if (!this.allowed) await ZelvoBaseApp.whileLoading(this.loadStatus());
-    if (!this.allowed) return;
-    if (!this.allowed[flag]) return ZelvoBaseApp.showAndDismiss('normal', refusal);
+    const allowed = await ZelvoBaseApp.whileLoading(this.allowed.needed());
+    if (!allowed || !this.isOnTop) return;
+    if (!allowed[flag]) return ZelvoBaseApp.showAndDismiss('normal', refusal);
     const info = await new AfterSaleRequest().afterSaleAppleyInfo(orderId, this.goodsId, type);
     if (info && this.isOnTop)
       pageStack.push(

@@ -6,7 +6,6 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { chooseRegion, regionLevels } from '@/mall/addresses/RegionListSelectePage';
 import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
@@ -44,10 +43,16 @@ const addressRow: InvoiceFormModel = {
 };
 const typedRows = [...companyRows, ...receiverRows, addressRow];
 
+interface InvoiceFormSubmitPageProps {
+  invoiceId?: string;
+  /** Opens the list of headers over the form: only there can be seen what became of a new one whose answer got lost. */
+  showHeaders: () => void;
+}
+
 /** Adds an invoice header or, with its id, changes one. Lists of headers hear of it by `InvoiceRefreshEvent`. */
 export const InvoiceFormSubmitPage = view(() => new InvoiceFormSubmitPageState());
 
-class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
+class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPageProps> {
   private texts = Object.fromEntries(typedRows.map(({ key }) => [key, new TextController()])) as Record<
     InvoiceFormModel['key'],
     TextController
@@ -84,15 +89,15 @@ class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
     this.region.text = choice.name;
   }
 
-  private submit = oneAtATime(async () => {
-    const { invoiceId } = this.props;
+  private async submit() {
+    const { invoiceId, showHeaders } = this.props;
     const isSaved = await (invoiceId === undefined
-      ? new InvoiceRequest().add(this.header)
+      ? new InvoiceRequest().add(this.header, { label: '查看发票抬头', open: showHeaders })
       : new InvoiceRequest().update(invoiceId, this.header));
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');
     this.route.close();
-  });
+  }
 
   private get header(): InvoiceRequestModel {
     const { texts } = this;
@@ -142,7 +147,7 @@ class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
         <SubmitButton
           text="提交"
           enabled={this.allTexts.every(({ text }) => text !== '')}
-          onTap={this.submit}
+          onTap={() => this.submit()}
         />
         <div class="h-[calc(var(--spacing-safe-bottom)+20px)]" />
       </ScrollView>

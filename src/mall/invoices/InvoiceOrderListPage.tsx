@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/things';
 import { GoodsLine } from '@/common/GoodsLine';
 import { waitingLook } from '@/common/SubmitButton';
 import { OrderInvoicedEvent } from '@/core/events/OrderInvoicedEvent';
@@ -28,10 +29,8 @@ class InvoiceOrderListPageState extends ViewState {
 
   override initState() {
     this.orders.reload();
-    this.listenWhenSeen(OrderInvoicedEvent, ({ orderId }) => {
-      if (String(this.chosenId) === orderId) this.choose();
-      this.orders.refresh();
-    });
+    follow(this, OrderInvoicedEvent, this.orders);
+    this.listen(OrderInvoicedEvent, ({ orderId }) => String(this.chosenId) === orderId && this.choose());
   }
 
   private choose(orderId?: Id) {

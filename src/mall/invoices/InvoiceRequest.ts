@@ -1,5 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask, askFor, askForList } from '@/common/ask';
+import { askFor, askForList, call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { save } from '@/common/changes/save';
+import type { Results } from '@/common/changes/things';
 import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
 import { OrderInvoicedEvent } from '@/core/events/OrderInvoicedEvent';
 import { isObject } from '@/models/json';
@@ -23,22 +26,23 @@ export class InvoiceRequest {
     return askFor(InvoiceDetailModel, 'user/invoice/detail', { invoice_id: invoiceId }, { toast });
   }
 
-  add(header: InvoiceRequestModel) {
-    return ask('user/invoice/add', { ...header }, { toast, event: new InvoiceRefreshEvent() });
+  add(header: InvoiceRequestModel, results: Results) {
+    const request = call('user/invoice/add', { ...header });
+    return change(new InvoiceRefreshEvent(header.tax_id), request, { toast, results });
   }
 
   update(id: string, header: InvoiceRequestModel) {
-    return ask('user/invoice/update', { ...header, id }, { toast, event: new InvoiceRefreshEvent() });
+    return save(new InvoiceRefreshEvent(id), call('user/invoice/update', { ...header, id }), { toast });
   }
 
   delete(id: string) {
-    return ask('user/invoice/delete', { id }, { toast, event: new InvoiceRefreshEvent() });
+    return change(new InvoiceRefreshEvent(id), call('user/invoice/delete', { id }), { toast });
   }
 
   /** Once it is applied for, the mall says what comes next. */
-  async applyInvoiceForOrder(orderId: string, invoiceId: string) {
-    const event = new OrderInvoicedEvent(orderId);
-    const request = await ask('order/invoice/add', { order_id: orderId, invoice_id: invoiceId }, { event });
+  async applyInvoiceForOrder(orderId: string, invoiceId: string, results: Results) {
+    const application = call('order/invoice/add', { order_id: orderId, invoice_id: invoiceId });
+    const request = await change(new OrderInvoicedEvent(orderId), application, { results });
     const data = request?.getData();
     if (isObject(data) && typeof data.msg === 'string') ZelvoBaseApp.showAndDismiss('normal', data.msg);
     return !!request;

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/things';
 import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -10,7 +11,6 @@ import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
@@ -20,16 +20,21 @@ import { InvoiceFormSubmitPage } from './InvoiceFormPage';
 import { InvoiceRequest } from './InvoiceRequest';
 import type { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
+interface MyInvoiceListPageProps {
+  /** Without an order, the headers are only looked through. */
+  orderId?: string;
+}
+
 /** The shopper's invoice headers; the chosen one invoices the order. Pages hear of that by `OrderInvoicedEvent`. */
 export const MyInvoiceListPage = view(() => new MyInvoiceListPageState());
 
-class MyInvoiceListPageState extends ViewState<{ orderId: string }> {
+class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
   private headers = wholeList(() => new InvoiceRequest().getMyInvoiceList(1));
   private chosenId?: Id;
 
   override initState() {
     this.headers.reload();
-    this.listen(InvoiceRefreshEvent, () => this.headers.refresh());
+    follow(this, InvoiceRefreshEvent, this.headers);
   }
 
   /** A header that is gone, or no longer approved, is chosen no more. */
@@ -42,21 +47,27 @@ class MyInvoiceListPageState extends ViewState<{ orderId: string }> {
   }
 
   private edit(header?: MyInvoiceTemplateModel) {
-    pageStack.push(<InvoiceFormSubmitPage invoiceId={header && String(header.id)} />);
+    const showHeaders = () => pageStack.push(<MyInvoiceListPage />);
+    pageStack.push(
+      <InvoiceFormSubmitPage invoiceId={header && String(header.id)} showHeaders={showHeaders} />,
+    );
   }
 
-  private delete = oneAtATime(async ({ id }: MyInvoiceTemplateModel) => {
+  private async delete({ id }: MyInvoiceTemplateModel) {
     if (await new InvoiceRequest().delete(String(id))) this.headers.remove((one) => one.id === id);
-  });
+  }
 
-  private apply = oneAtATime(async () => {
+  private async apply(orderId: string) {
     const { chosen } = this;
     if (!chosen) return ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
-    if (await new InvoiceRequest().applyInvoiceForOrder(this.props.orderId, String(chosen.id)))
-      this.route.close();
-  });
+    // The orders that can be invoiced stand below this page.
+    const open = () => this.route.close();
+    const results = { label: '查看可开票订单', open };
+    if (await new InvoiceRequest().applyInvoiceForOrder(orderId, String(chosen.id), results)) open();
+  }
 
   build() {
+    const { orderId } = this.props;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="选择发票抬头" elevation={1} />}
@@ -72,14 +83,16 @@ class MyInvoiceListPageState extends ViewState<{ orderId: string }> {
           />
         }
         bottomBar={
-          <div class="flex text-center leading-[50px] text-white">
-            <Tappable class="flex-1 bg-[#16b5ff]" onTap={() => this.edit()}>
-              新增发票抬头
-            </Tappable>
-            <Tappable class="flex-1 bg-[#1678ff]" onTap={this.apply}>
-              确定
-            </Tappable>
-          </div>
+          orderId && (
+            <div class="flex text-center leading-[50px] text-white">
+              <Tappable class="flex-1 bg-[#16b5ff]" onTap={() => this.edit()}>
+                新增发票抬头
+              </Tappable>
+              <Tappable class="flex-1 bg-[#1678ff]" onTap={() => this.apply(orderId)}>
+                确定
+              </Tappable>
+            </div>
+          )
         }
       />
     );
@@ -87,6 +100,7 @@ class MyInvoiceListPageState extends ViewState<{ orderId: string }> {
 
   private buildItem(header: MyInvoiceTemplateModel) {
     const { review } = header;
+    const canBeChosen = review === 'approved' && this.props.orderId;
     const remove = {
       menuName: '删除',
       textColor: 'white',
@@ -98,10 +112,10 @@ class MyInvoiceListPageState extends ViewState<{ orderId: string }> {
         <SlideMenu menus={[remove]}>
           <Tappable
             class="divide-y divide-LineColor/50 px-[15px] text-[13px] text-TextHintColor"
-            onTap={review === 'approved' ? () => this.choose(header) : undefined}
+            onTap={canBeChosen ? () => this.choose(header) : undefined}
           >
             <div class="flex min-h-11 items-center gap-2">
-              {review === 'approved' && <ZelvoSelectorView size={18} isSelected={header === this.chosen} />}
+              {canBeChosen && <ZelvoSelectorView size={18} isSelected={header === this.chosen} />}
               <ZelvoText class="flex-1 py-2" textColorType="title" maxLines={2}>
                 {header.company_name}
               </ZelvoText>
