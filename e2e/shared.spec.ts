@@ -85,7 +85,7 @@ test('an advertisement opens what the mall or a store nearby sells, and nothing 
 test('sorting turns round with a second tap, and keeps the goods when it fails', async ({ page }) => {
   const { mall, tap } = await openPiece(page, 'sharedGoods');
   await tap('网格');
-  const first = page.getByText(/^￥\d/).first();
+  const first = page.locator('[data-route]').last().getByText(/^￥\d/).first();
   await expect(first).toHaveText('￥2699.00');
   await tap('价格');
   await expect(first).toHaveText('￥3280.00');
