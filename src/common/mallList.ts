@@ -28,8 +28,8 @@ export function mallList<T, About = unknown>(
   { covers = 'start', footerTells, id, ...telling }: MallListOptions<T> = {},
 ) {
   const home = routeInMaking();
-  let failed: PagedRequest<T, About> | undefined;
-  const list = new PagedList<T, About>(
+  let tell: (() => void) | undefined;
+  const list: PagedList<T, About> = new PagedList<T, About>(
     async (page, quiet) => {
       const request = newRequest();
       if (!request) return { items: [], more: false };
@@ -37,20 +37,18 @@ export function mallList<T, About = unknown>(
         covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
       const answer = request.getPage(page);
       const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer, home) : answer);
-      if (!rows && !(footerTells && page > 1)) failed = request;
+      if (!rows && !(footerTells && page > 1))
+        tell = () => list.state === 'failed' && tellFailure(request, telling);
       return rows;
     },
     { id },
   );
   list.listen(() => {
     if (list.state === 'loading') return;
-    const request = failed;
-    failed = undefined;
-    if (!request || list.state !== 'failed') return;
-    const tell = () => tellFailure(request, telling);
-    if (!home || home.isSeen) tell();
+    if (!home || home.isSeen) tell?.();
     // Without rows, the list itself shows it.
-    else if (list.items.length) home.onceSeen(() => list.state === 'failed' && tell());
+    else if (tell && list.items.length) home.onceSeen(tell);
+    tell = undefined;
   });
   return list;
 }

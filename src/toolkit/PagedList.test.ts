@@ -23,8 +23,6 @@ function server(options?: PagedListOptions<string>) {
 
 test('pages follow one another, one at a time, up to the last', async () => {
   const { list, asked, seen } = server();
-  await list.loadMore();
-  expect(asked).toHaveLength(0);
   list.reload();
   list.loadMore();
   await asked[0]!.answer('ab');

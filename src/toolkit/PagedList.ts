@@ -93,12 +93,12 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
    * Asks again for all pages that are there, because something has been changed. The shopper keeps the place in the
    * list, and the old rows if that fails. What this returns settles when the new rows are there, or can't be had.
    */
-  refresh({ quiet = false, fromFirst = false }: Pick<Reload, 'quiet' | 'fromFirst'> = {}): Promise<void> {
+  refresh({ fromFirst = false }: Pick<Reload, 'fromFirst'> = {}): Promise<void> {
     this.isNew ||= fromFirst;
     // An event and the closing of the page that fired it are one reason.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;
-      return this.askAll(quiet);
+      return this.askAll();
     });
     return this.renewal;
   }
@@ -111,7 +111,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     const { state, page } = this;
     if (state === 'loading') await this.arrival();
     else if (state === 'failed' && this.first === 1) await this.askAll();
-    else if (state === 'more' || state === 'failed') await this.ask(page + 1, page + 1);
+    else if (state !== 'noMore') await this.ask(page + 1, page + 1);
   }
 
   /** Takes rows out, also of a page that is still on its way. */
@@ -121,8 +121,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     this.change(this.state);
   }
 
-  private askAll(quiet?: boolean) {
-    return this.ask(1, this.isBehind ? 1 : this.page, quiet);
+  private askAll() {
+    return this.ask(1, this.isBehind ? 1 : this.page);
   }
 
   private ask(first: number, last: number, quiet = false) {
@@ -136,8 +136,10 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
           if (first === 1 || about !== undefined) this.about = about;
           if (this.isNew) this.start = {};
           this.isNew = this.isOfOldKind = false;
-          const added = items.filter((row) => !this.gone.some((isGone) => isGone(row)));
-          this.items = this.once(first === 1 ? added : [...this.items, ...added]);
+          const { id = (row) => row } = this.options;
+          const rows = first === 1 ? items : [...this.items, ...items];
+          const known = new Map(rows.map((row) => [id(row), row]));
+          this.items = [...known.values()].filter((row) => !this.gone.some((isGone) => isGone(row)));
           this.page = last;
         } else if (this.isOfOldKind) {
           this.items = [];
@@ -150,18 +152,14 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   private async loadPages(first: number, last: number, quiet: boolean) {
-    const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index);
-    const pages = await Promise.all(numbers.map((page) => this.load(page, quiet)));
+    const pages = await Promise.all(
+      Array.from({ length: last - first + 1 }, (_, index) => this.load(first + index, quiet)),
+    );
     return pages.reduce((all, page) =>
       // The list may have become shorter.
       all?.more
         ? page && { ...page, about: page.about ?? all.about, items: [...all.items, ...page.items] }
         : all,
     );
-  }
-
-  private once(rows: T[]) {
-    const { id } = this.options;
-    return id ? [...new Map(rows.map((row) => [id(row), row])).values()] : rows;
   }
 }
