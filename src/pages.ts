@@ -48,7 +48,6 @@ export const pages = lazyViews({
   /** The last tab of the nearby-stores frame. */
   ZelvoMinePage: () => import('./member/centre/ZelvoMinePage'),
   ZelvoUserCenterPage: () => import('./member/centre/ZelvoUserCenterPage'),
-  BankCarfListPage: () => import('./member/centre/BankCarfListPage'),
   ZelvoMypursePage: () => import('./member/wallet/ZelvoMypursePage'),
   ZelvoAccountBalancePage: () => import('./member/wallet/ZelvoAccountBalancePage'),
   ZelvoRechargePage: () => import('./member/wallet/ZelvoRechargePage'),

@@ -26,7 +26,7 @@ export interface Sending extends Telling {
 }
 
 /** The latest change of each thing. */
-let changes: Change[] = [];
+export let changes: Change[] = [];
 /** What was sent without an answer, until a page has shown what became of it. */
 let unsure: { thing: object; since: number }[] = [];
 /** Whether an open page is seen that shows the thing. */
@@ -38,10 +38,6 @@ export const isSameThing = (one: object, other: object) =>
 /** What a request is about, to the last value. */
 export const wishOf = (request: ZelvoBaseRequest) => request.endpoint + jsonText(request.requestData);
 
-/** Whether the mall is being asked to change it. */
-export const isChanging = (thing: object) =>
-  changes.some((one) => one.isRunning && isSameThing(one.thing, thing));
-
 const isUnsure = (thing: object) => unsure.some((one) => isSameThing(one.thing, thing));
 
 /** Something that counts once, from the tap until its result is on the screen. */
@@ -51,7 +47,7 @@ export class Change {
   /** The mall has done it, or may have. */
   isTaken = false;
   private news: object[] = [];
-  private endedAt = Number.POSITIVE_INFINITY;
+  endedAt = Number.POSITIVE_INFINITY;
   readonly page: Route | undefined = pageStack.topPage.value;
   private token = ZelvoBaseApp.getToken();
 
@@ -68,10 +64,6 @@ export class Change {
 
   end() {
     this.endedAt = performance.now();
-  }
-
-  get isRunning() {
-    return this.endedAt === Number.POSITIVE_INFINITY;
   }
 
   /**

@@ -6,13 +6,15 @@ import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { SMSSendButtom } from '@/member/safety/SMSSendButtom';
-import { pages } from '@/pages';
+import { lazyViews } from '@/toolkit/lazyView';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { BankCardRequest, type BankNameModel } from './BankCardRequest';
+
+const { BankCarfListPage } = lazyViews({ BankCarfListPage: () => import('./BankCarfListPage') });
 
 /** Adds a bank card, and can go on with another one. */
 export const AddBankCardPage = view(() => new AddBankCardPageState());
@@ -70,7 +72,7 @@ class AddBankCardPageState extends ViewState {
     };
     const isBound = await new BankCardRequest().bindBlankCard(card, {
       label: '查看银行卡',
-      open: () => pageStack.push(<pages.BankCarfListPage />),
+      open: () => pageStack.push(<BankCarfListPage />),
     });
     if (!isBound) return;
     ZelvoBaseApp.showAndDismiss('normal', '添加成功');

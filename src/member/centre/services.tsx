@@ -8,8 +8,9 @@ import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { callService } from './callService';
 
-const { FollowStoreListPage } = lazyViews({
+const { FollowStoreListPage, BankCarfListPage } = lazyViews({
   FollowStoreListPage: () => import('./FollowStoreListPage'),
+  BankCarfListPage: () => import('./BankCarfListPage'),
 });
 
 export interface Service {
@@ -33,7 +34,7 @@ export const settings = [
   own('商品收藏', R.assetsImagesOrluneMineCollection, () => <pages.MyCollectionPage />),
   own('收货地址', R.assetsImagesOrluneMineAddress, () => <pages.AddressManagerPage />),
   own('增值服务', R.assetsImagesOrluneMineQuan, () => <pages.InvoiceOrderListPage />),
-  own('银行卡', R.assetsImagesOrluneMineBankCard, () => <pages.BankCarfListPage />),
+  own('银行卡', R.assetsImagesOrluneMineBankCard, () => <BankCarfListPage />),
   own('手机号管理', R.assetsImagesOrluneMinePhoneNum, () => (
     <pages.BindPhoneNumPage phoneNum={GlobalParams.current?.userInfo?.mobile_phone} />
   )),

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
-import { follow, isChanging } from '@/common/changes/things';
+import { isChanging } from '@/common/changes/isChanging';
+import { follow } from '@/common/changes/things';
 import { mallList } from '@/common/mallList';
 import { appLeft } from '@/common/payment/appLeft';
 import { WaitingView } from '@/common/WaitingView';
