@@ -39,6 +39,6 @@ export class ProfileRequest {
   /** Every page that shows the user hears of it. */
   update(profile: OLUpdateUserInfoModel) {
     const request = call('user/update/info', { type: 'up', ...profile.toJson() });
-    return save(new OLUserTokenRefreshEvent(true), request, { toast: 'error' });
+    return save(new OLUserTokenRefreshEvent(true), request, { toast: 'error', letsTaps: true });
   }
 }
