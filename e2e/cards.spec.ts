@@ -23,6 +23,13 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await button(page, '绑定').tap();
   await told(page, '请先填写储值卡密码');
   await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
+  await mall.plan('user/valuecard/bind', { fail: 'lost' });
+  await button(page, '绑定').tap();
+  await button(page, '查看储值卡').tap();
+  await expect(page.getByText('ID.2026-A')).toBeVisible();
+  await page.goBack();
+  await mall.forget();
+  await page.getByPlaceholder('请输入储值卡号').fill('2026-B');
   await tapTwice(button(page, '绑定'));
   await expect(page.getByRole('dialog')).toContainText('有效期至:2029-12-31');
   expect(await mall.calls('user/valuecard/bind')).toHaveLength(1);
@@ -31,7 +38,7 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await page.goBack();
 
   const card = cards.first();
-  await expect(card).toContainText('2026-A');
+  await expect(card).toContainText('2026-B');
   await button(card, '充值').tap();
   await page.getByPlaceholder('请输入充值卡号').fill('9001');
   await page.getByPlaceholder('卡密码不分为大小写').fill('000000');
@@ -44,6 +51,14 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(card).toContainText('200.00');
   expect(await mall.calls('user/valuecard/recharge')).toHaveLength(2);
+  await button(card, '充值').tap();
+  await page.getByPlaceholder('请输入充值卡号').fill('9002');
+  await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
+  await mall.plan('user/valuecard/recharge', { fail: 'lost' });
+  await button(page, '绑定').tap();
+  await button(page, '查看余额').tap();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(card).toContainText('300.00');
 
   await nothingCovers(page);
   await button(card, '消费记录').tap();

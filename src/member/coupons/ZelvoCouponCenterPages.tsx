@@ -1,6 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
-import { isChanging } from '@/common/changes/isChanging';
 import { follow } from '@/common/changes/things';
 import { mallList } from '@/common/mallList';
 import { appLeft } from '@/common/payment/appLeft';
@@ -21,6 +20,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { CouponAvailableCouponsRequest } from './CouponAvailableCouponsRequest';
 import { CouponTypeTiles } from './CouponTypeTiles';
+import { isChanging } from './isChanging';
 import { isForUse, ZelvoCouponCenterItemCellView } from './ZelvoCouponCenterItemCellView';
 
 /** Where shoppers get coupons. */

@@ -1,4 +1,4 @@
-import { changes, isSameThing } from './things';
+import { changes, isSameThing } from '@/common/changes/things';
 
 /** Whether the mall is being asked to change this. */
 export const isChanging = (thing: object) =>
