@@ -2,8 +2,7 @@ import { options } from 'preact';
 
 const pure = /^-|opacity|zIndex|order$|flex|grow|shrink|lineHeight|lineClamp|weight|aspectRatio|scale|count/i;
 
-// Numbers in a style are pixels. The bought touch components bring the same rule with them, and no page may
-// look another way once they have been loaded.
+// Numbers in a style are pixels. Preact writes them as they are, and browsers drop a size without a unit.
 const before = options.vnode;
 options.vnode = (vnode) => {
   const style: unknown = typeof vnode.type === 'string' && (vnode.props as { style?: unknown }).style;
