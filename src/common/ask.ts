@@ -57,7 +57,7 @@ export async function send<R extends ZelvoBaseRequest>(
   return request;
 }
 
-/** Reads one record from the mall. A failure is told only while the page that asked is still there. */
+/** Reads one record from the mall. A failure is told only where it was asked, not over the next page. */
 export const askFor = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
   read((request) => request.answer(model), endpoint, data, options);
 
@@ -79,9 +79,10 @@ async function read<T>(
   return answer;
 }
 
-/** Tells later whether the page is still open, unless said the one that is on top now. */
-export function askedFromHere(page = pageStack.open.at(-1)) {
-  return () => !page || page.isOpen;
+/** Tells later whether the page, or dialog, that is on top now is still seen. */
+export function askedFromHere() {
+  const page = pageStack.open.at(-1);
+  return () => !page || page.isSeen;
 }
 
 export function tellFailure(
