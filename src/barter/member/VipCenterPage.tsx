@@ -8,15 +8,18 @@ import type { CategoryModel } from '@/models/CategoryModel';
 import type { UserInfoModel } from '@/models/UserInfoModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { afterPaint, BelowScreen } from '@/toolkit/afterPaint';
+import { lazyViews } from '@/toolkit/lazyView';
 import { ViewState, view } from '@/toolkit/view';
 import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '../models/vipModels';
 import { CategoryRequest } from './CategoryRequest';
-import { CategoryTabs } from './CategoryTabs';
 import { FeatureTiles, VipBanners, VipGoods } from './vipOffers';
 import { VipGrowth, VipUser } from './vipUser';
 import { ZelvoHomeBottomGoodsView } from './ZelvoHomeBottomGoodsView';
 import { ZelvoHomeViewManager } from './ZelvoHomeViewManager';
 import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
+
+/** Below the first screen, and empty before the categories are there. */
+const { CategoryTabs } = lazyViews({ CategoryTabs: () => import('./CategoryTabs') });
 
 /** What members get, how far the shopper is from being one, and what the mall suggests. */
 export const VipCenterPage = view(() => new VipCenterPageState());

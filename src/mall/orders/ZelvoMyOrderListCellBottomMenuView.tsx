@@ -5,42 +5,51 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { MaterialOrderModel } from './MaterialOrderModel';
 
-type OrderMenuActionType = 'pay' | 'cancel' | 'confirmReceipt';
+interface OrderProps {
+  order: MaterialOrderModel;
+}
 
 /** What can be done about an order from its row; most states leave nothing to do. */
-export const ZelvoMyOrderListCellBottomMenuView = view(() => new OrderMenuState());
+export function ZelvoMyOrderListCellBottomMenuView({ order }: OrderProps) {
+  const { statusType } = order;
+  if (statusType !== 'awaitPay' && statusType !== 'shipped') return null;
+  return (
+    <div class="-mb-1.5 flex justify-end gap-2 pt-1.5">
+      {statusType === 'awaitPay' ? (
+        <>
+          <MenuButton type="cancel" text={S.order_cancel} order={order} />
+          <MenuButton type="pay" text={S.order_pay} order={order} />
+        </>
+      ) : (
+        <MenuButton type="confirmReceipt" text={S.tradeitem_receive} order={order} />
+      )}
+    </div>
+  );
+}
 
-class OrderMenuState extends ViewState<{ order: MaterialOrderModel }> {
-  private act = oneAtATime(async (type: OrderMenuActionType) => {
+interface MenuButtonProps extends OrderProps {
+  type: 'pay' | 'cancel' | 'confirmReceipt';
+  text: string;
+}
+
+const MenuButton = view(() => new MenuButtonState());
+
+class MenuButtonState extends ViewState<MenuButtonProps> {
+  private act = oneAtATime(async () => {
+    const { type, order } = this.props;
     const menu = await fetched(import('./orderMenu'));
-    await menu?.[type](this.props.order, this);
+    await menu?.[type](order, this);
   });
 
-  build() {
-    const { statusType } = this.props.order;
-    if (statusType !== 'awaitPay' && statusType !== 'shipped') return null;
-    return (
-      <div class="-mb-1.5 flex justify-end gap-2 pt-1.5">
-        {statusType === 'awaitPay' ? (
-          <>
-            {this.button('cancel', S.order_cancel)}
-            {this.button('pay', S.order_pay)}
-          </>
-        ) : (
-          this.button('confirmReceipt', S.tradeitem_receive)
-        )}
-      </div>
-    );
-  }
-
   /** The finger finds more than the eye sees. */
-  private button(type: OrderMenuActionType, text: string) {
+  build() {
+    const { type, text } = this.props;
     const look =
       type === 'cancel'
         ? 'border-LineColor text-TextBlackColor'
         : 'border-ValueOrangeColor text-ValueOrangeColor';
     return (
-      <Tappable class="py-1.5 active:opacity-60" onTap={() => this.act(type)}>
+      <Tappable class="py-1.5 active:opacity-60" onTap={this.act}>
         <div
           class={`flex h-[30px] min-w-20 items-center justify-center rounded-full border px-3 text-[13px] ${look}`}
         >
