@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, openPage, TestHost } from './host';
-import { told } from './overlay';
+import { nothingCovers, told } from './overlay';
 import { thiefPage } from './thief';
 
 const submitButton = (page: Page) => page.getByText('提交', { exact: true });
@@ -82,7 +82,7 @@ test('a photo whose upload hangs fails after a while, or makes room for another'
   await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(3);
   await addPhoto(page, '请上传身份证国徽面');
   await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(4);
-  await expect(page.locator('[data-overlay]')).toHaveCount(0);
+  await nothingCovers(page);
   await submitButton(page).tap();
   await expect(page.getByText('返回主页')).toBeVisible();
   expect((await mall.calls('user/authentication')).map(({ body }) => body.reverse_of_id_card)).toEqual([
