@@ -51,6 +51,29 @@ test('two quick ticks both count', async ({ page }) => {
   expect(await bodies(host.mall.calls('cart/checked'))).toEqual([{ rec_id: ['903'] }, { rec_id: [] }]);
 });
 
+test('the checkout is about the lines that are ticked, whatever becomes of the sum', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
+  const { line } = parts(page);
+  const sum = page.locator('[data-pay-info=合计金额]');
+  // The tick counts, and the cart that follows is lost.
+  await expect(page.getByText('去结算(3)')).toBeVisible();
+  await mall.plan('cart', { fail: 'dropped' });
+  await line(902).getByRole('checkbox').click();
+  await expect(page.getByText('合计：')).toHaveText('合计：--');
+  await page.getByText('去结算', { exact: true }).click();
+  await expect(sum).toHaveText('￥199.50');
+  await page.goBack();
+
+  // Another line goes while the confirmation is on its way.
+  await mall.plan('flow', { delay: 2000 });
+  await page.getByText('去结算(4)').click();
+  await expect.poll(async () => (await mall.calls('flow')).length).toBe(2);
+  await line(902)
+    .getByRole('checkbox')
+    .evaluate((box: HTMLElement) => box.click());
+  await expect(sum).toHaveText('￥119.60');
+});
+
 test('an emptied cart suggests other goods', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   await host.mall.act('goods/withdraw', { id: 113 });

@@ -4,17 +4,21 @@ import { ZelvoGoodsDetailDataManager } from '@/mall/goods/ZelvoGoodsDetailDataMa
 import { ZelvoGoodsDetailVideoView } from '@/mall/goods/ZelvoGoodsDetailVideoView';
 import { ZelvoGoodsPropertyView } from '@/mall/goods/ZelvoGoodsPropertyView';
 import { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
+import { Loaded } from '@/toolkit/Loaded';
 import { Section, ShowcasePage } from '../ShowcasePage';
 
 GlobalParams.current = new GlobalParams();
 GlobalParams.current.initParams({ token: 'demo' });
 
-const goods = OLGoodsInfoModel.fromJson({
-  goods_img: [],
-  goods_info: { goods_id: 123, stock: '8', is_on_sale: 1, is_xiangou: 1, xiangou_num: 3, seckill: {} },
-});
+const goods = new Loaded(async () =>
+  OLGoodsInfoModel.fromJson({
+    goods_img: [],
+    goods_info: { goods_id: 123, stock: '8', is_on_sale: 1, is_xiangou: 1, xiangou_num: 3, seckill: {} },
+  }),
+);
+await goods.reload();
 const manager = new ZelvoGoodsDetailDataManager();
-manager.init(goods.goods_info);
+manager.init(goods.value!.goods_info);
 manager.dataType = 'teambuy';
 manager.specificationManager = {
   specifications: [{ title: '颜色' }, { title: '容量' }],

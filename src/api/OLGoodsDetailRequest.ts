@@ -1,5 +1,3 @@
-import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { Id } from '@/models/json';
 import { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { type Params, ZelvoBaseRequest } from './ZelvoBaseRequest';
@@ -12,13 +10,9 @@ export class OLGoodsDetailRequest extends ZelvoBaseRequest<Params<'id' | 'sec_id
     return this.answer(OLGoodsInfoModel);
   }
 
-  /** Collects the goods, or no longer. Whether it is collected now; nothing after a failure. */
-  async collectionGoods(id?: Id | string): Promise<boolean | undefined> {
-    await this.setApiUrl('user/collect/add').setData({ id }).handle();
-    const collected = this.getData();
-    if (typeof collected !== 'boolean') return undefined;
-    ZelvoEventBus.eventBus.fire(new OLGoodsCollectionDelete());
-    return collected;
+  /** To be sent: collects the goods or, if it is collected, no longer. The answer's data tells whether it is now. */
+  collectionGoods(id?: Id | string) {
+    return this.setApiUrl('user/collect/add').setData({ id });
   }
 }
 

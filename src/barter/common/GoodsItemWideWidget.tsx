@@ -1,8 +1,8 @@
 import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { change } from '@/common/changes/change';
+import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { Medal } from './Medal';
@@ -20,11 +20,10 @@ interface GoodsItemWideWidgetProps {
 export const GoodsItemWideWidget = view(() => new GoodsItemWideWidgetState());
 
 class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
-  private toggle = oneAtATime(async () => {
-    const request = new OLGoodsDetailRequest();
-    const isCollected = await ZelvoBaseApp.whileLoading(request.collectionGoods(this.props.goodsId));
-    if (isCollected === undefined) ZelvoBaseApp.showAndDismiss('normal', request.getErrInfo());
-  });
+  private toggle() {
+    const { goodsId } = this.props;
+    change(new OLGoodsCollectionDelete(goodsId), new OLGoodsDetailRequest().collectionGoods(goodsId));
+  }
 
   build() {
     const { sortingSubscript, goodsName, goodsIcon, shieldPrice } = this.props;
@@ -40,7 +39,7 @@ class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
           </ZelvoText>
           <ZelvoText class="text-ValueOrangeColor">￥{shieldPrice || '0.00'}</ZelvoText>
         </div>
-        <Tappable class="p-2.5 text-TextHintColor" aria-label="取消收藏" onTap={this.toggle}>
+        <Tappable class="p-2.5 text-TextHintColor" aria-label="取消收藏" onTap={() => this.toggle()}>
           <svg viewBox="0 0 24 24" class="size-[26px] fill-none stroke-current" stroke-linecap="round">
             <path d="M4.5 6h15M9 6V3.5h6V6M6.5 6l1 14.5h9l1-14.5M10 11l4 5M14 11l-4 5" stroke-width="1.6" />
           </svg>

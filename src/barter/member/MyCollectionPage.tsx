@@ -1,4 +1,5 @@
 import { askForList } from '@/common/ask';
+import { follow } from '@/common/changes/things';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -24,14 +25,12 @@ class MyCollectionPageState extends ViewState {
 
   override initState() {
     this.goods.reload();
-    this.listenWhenSeen(OLGoodsCollectionDelete, () => this.goods.refresh());
+    follow(this, OLGoodsCollectionDelete, this.goods);
   }
 
-  private async open(goodsId = '') {
+  private open(goodsId = '') {
     const id = ZelvoModelDataParseUtil.parseId(goodsId);
-    if (!id) return;
-    await pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={id} />).closed;
-    if (this.mounted) this.goods.refresh();
+    if (id) pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={id} />);
   }
 
   build() {

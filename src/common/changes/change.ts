@@ -8,6 +8,8 @@ interface Changing extends Sending {
   question?: () => Promise<unknown>;
   /** Without the loading layer. */
   quiet?: boolean;
+  /** For one of several things on a page: the shopper can go on to the next one while the loading layer shows. */
+  letsTaps?: boolean;
 }
 
 /**
@@ -20,7 +22,7 @@ interface Changing extends Sending {
 export const change = <R extends ZelvoBaseRequest>(
   thing: object,
   request: R,
-  { question, quiet, ...sending }: Changing = {},
+  { question, quiet, letsTaps, ...sending }: Changing = {},
 ): Promise<R | undefined> =>
   once(
     thing,
@@ -28,7 +30,7 @@ export const change = <R extends ZelvoBaseRequest>(
     async (change) => {
       if (question && !(await question())) return undefined;
       const answer = change.send(request, sending);
-      const answered = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer));
+      const answered = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer, undefined, letsTaps));
       if (answered?.isSuccess()) return answered;
       if (answered) tellFailure(answered, sending);
       return undefined;

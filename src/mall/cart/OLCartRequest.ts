@@ -1,39 +1,57 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor } from '@/common/ask';
+import { askFor, call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { save } from '@/common/changes/save';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import { type Id, isObject } from '@/models/json';
+import { CartUpdateRequest } from './cartRequests';
 import { OLCartModel } from './OLCartModel';
 
-/** The cart on the server. */
-export class OLCartRequest extends ZelvoBaseRequest {
-  endpoint = 'cart';
+class CartAddRequest extends ZelvoBaseRequest {
+  endpoint = 'cart/add';
 
-  async getList() {
-    await this.handle();
-    return this.answer(OLCartModel);
+  override isSuccess() {
+    return super.isSuccess() && isObject(this.getData());
   }
 
-  /** Whether the goods are in the cart now; if not, a toast says why. */
-  async addGoods(goods: { id?: Id; num: number; attr_id: Id[] }) {
-    await this.setApiUrl('cart/add').setData(goods).handle();
+  override getErrInfo() {
     const data = this.getData();
-    if (this.isSuccess() && isObject(data)) return true;
-    const reason = isObject(data) && typeof data.data === 'string' && data.data;
-    ZelvoBaseApp.showAndDismiss('normal', reason || this.getErrInfo());
-    return false;
+    return (isObject(data) && typeof data.data === 'string' && data.data) || super.getErrInfo();
+  }
+}
+
+/** Whether it is so now. The shopper goes on in the cart meanwhile. */
+async function set(request: ZelvoBaseRequest, value: string, failure: string | null = '请求失败') {
+  const thing = new OLAddShopCartSuccess();
+  const isSet = !!(await save(thing, request, { value, failure, letsTaps: true }));
+  // What can't be done in the cart that is shown: it may be another one by now.
+  if (!isSet && request.hasAnswer) ZelvoEventBus.eventBus.fire(thing);
+  return isSet;
+}
+
+/** The cart on the server. Nothing comes back after a failure. */
+export class OLCartRequest {
+  getList() {
+    return askFor(OLCartModel, 'cart', {}, { quiet: true, failure: null });
   }
 
-  /** Whether the server has answered. */
-  async deleteGoods(recIds: Id[]) {
-    await this.setApiUrl('cart/delete').setData({ id: recIds }).handle();
-    return this.hasAnswer;
+  addGoods(goods: { id?: Id; num: number; attr_id: Id[] }) {
+    return change(new OLAddShopCartSuccess(goods.id), new CartAddRequest(goods), { letsTaps: true });
+  }
+
+  updateNumber(id: Id | undefined, amount: number) {
+    return set(new CartUpdateRequest({ id, amount }), `number of ${id}`);
+  }
+
+  deleteGoods(id: Id[]) {
+    return set(call('cart/delete', { id }), `without ${id}`);
   }
 
   /** Ticks these lines and no others. */
-  async check(recIds: string[]) {
-    await this.setApiUrl('cart/checked').setData({ rec_id: recIds }).handle();
-    return this.isSuccess();
+  check(rec_id: string[]) {
+    return set(call('cart/checked', { rec_id }), 'ticks', null);
   }
 
   /** The checkout preview of the ticked lines, for the default address unless another one is given. A failure is told. */

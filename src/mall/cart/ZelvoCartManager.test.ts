@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { OLCartModel } from './OLCartModel';
@@ -45,6 +46,9 @@ async function next() {
   return sent.shift();
 }
 
+// As the cart's page does.
+ZelvoEventBus.eventBus.on(OLAddShopCartSuccess, () => cart.reading.refresh());
+
 beforeEach(async () => {
   sent = [];
   cart.isEdit = false;
@@ -74,6 +78,7 @@ test('every tick sends the whole set', async () => {
 
 test('a quick second tick knows of the first, and follows it', async () => {
   cart.selecteGoods(linesOf(0)[1]!, true);
+  const first = await next();
   cart.selecteGoods(linesOf(1)[0]!, false);
   expect([...linesOf(0), ...linesOf(1)].map((one) => cart.isGoodsSelected(one))).toEqual([
     false,
@@ -81,13 +86,11 @@ test('a quick second tick knows of the first, and follows it', async () => {
     true,
     false,
   ]);
-  const first = await next();
   expect(await next()).toBeUndefined();
   first!.answer(ok());
 
   // The cart as it was between the two ticks doesn't undo the second one.
-  const reading = (await next())!;
-  const second = (await next())!;
+  const [reading, second] = [(await next())!, (await next())!];
   expect([reading.endpoint, second.data]).toEqual(['cart', { rec_id: ['12', '13'] }]);
   reading.answer(ok(cartOf([line(12, true), line(13, true)], [line(21, true)])));
   await settle();
@@ -95,28 +98,23 @@ test('a quick second tick knows of the first, and follows it', async () => {
 
   // A tick that got lost leaves what the server held, until that says what it holds now.
   second.answer(failure);
-  const { answer } = (await next())!;
+  await settle();
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(true);
-  answer(ok(cartOf([line(12, true), line(13, true)], [line(21, false)])));
+  sent.at(-1)!.answer(ok(cartOf([line(12, true), line(13, true)], [line(21, false)])));
   await settle();
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
-  expect(sent).toEqual([]);
 });
 
-test('the checkout waits for ticks and numbers on their way, and for the cart that follows', async () => {
-  let isUpToDate = false;
+test('sums that don’t belong to the ticks aren’t known, until the cart has been read', async () => {
   cart.selecteGoods(linesOf(0)[1]!, true);
-  cart.changeNumber(linesOf(1)[0]!, 3);
-  cart.upToDate().then(() => {
-    isUpToDate = true;
-  });
-  for (const endpoint of ['cart/update', 'cart/checked', 'cart', 'cart']) {
-    const one = (await next())!;
-    expect([one.endpoint, isUpToDate]).toEqual([endpoint, false]);
-    one.answer(ok(cartOf([line(21, true)])));
-  }
+  (await next())!.answer(ok());
+  (await next())!.answer(failure);
   await settle();
-  expect(isUpToDate).toBe(true);
+  expect([cart.isGoodsSelected(linesOf(0)[1]!), cart.areSumsKnown]).toEqual([true, false]);
+  cart.getCartList();
+  (await next())!.answer(ok(cartOf([line(12, true)])));
+  await settle();
+  expect(cart.areSumsKnown).toBe(true);
 });
 
 test('what is chosen for deletion stays on the phone until it is deleted', async () => {
@@ -193,15 +191,19 @@ test('sums, and goods off sale, which don’t count against “all”', () => {
 });
 
 test('goods are in the cart when the answer says so', async () => {
-  const cases: [HttpResponse, boolean][] = [
-    [ok({}), true],
-    [ok('full'), false],
-    [{ statusCode: 200, data: { code: 1, data: { data: '库存不足' } } }, false],
-    [failure, false],
+  const cases: [HttpResponse, string | undefined][] = [
+    [ok({}), undefined],
+    [ok('full'), '未知错误'],
+    [{ statusCode: 200, data: { code: 1, data: { data: '库存不足' } } }, '库存不足'],
+    [failure, '未知错误'],
   ];
-  for (const [response, isAdded] of cases) {
-    const adding = new OLCartRequest().addGoods({ id: 123, num: 2, attr_id: [] });
+  const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
+  for (const [id, [response, refusal]] of cases.entries()) {
+    const adding = new OLCartRequest().addGoods({ id, num: 2, attr_id: [] });
     (await next())!.answer(response);
-    expect(await adding).toBe(isAdded);
+    expect(!!(await adding)).toBe(!refusal);
+    expect(toast.mock.lastCall?.[1]).toBe(refusal);
+    await settle();
+    sent = [];
   }
 });

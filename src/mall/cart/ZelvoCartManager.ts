@@ -5,7 +5,6 @@ import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
 import { Notifier } from '@/toolkit/Notifier';
-import { CartUpdateRequest } from './cartRequests';
 import { type CartList, type OLCartGoodsModel, OLCartModel } from './OLCartModel';
 import { OLCartRequest } from './OLCartRequest';
 
@@ -29,11 +28,12 @@ export class ZelvoCartManager {
   private cart = new OLCartModel();
   /** The cart on its way from the server. */
   readonly reading = new Loaded(() => new OLCartRequest().getList());
-  /** What was changed and isn't in `cart` yet. */
-  private underWay = new Set<Promise<unknown>>();
   /** The lines to be ticked after the latest tap, until a cart is read that knows of it. */
-  private asked?: string[];
-  private lastTick?: Promise<void>;
+  private asked?: { recIds: string[]; isTicked: boolean };
+  /** How often the shopper has changed the cart. */
+  changes = 0;
+  /** The latest changes aren't in `cart` yet. */
+  private isBehind = false;
   /** Of the user whose cart it is. */
   private token = ZelvoBaseApp.getToken();
 
@@ -41,6 +41,7 @@ export class ZelvoCartManager {
     ZelvoEventBus.eventBus.on(OLUserTokenRefreshEvent, () => this.checkUser());
     this.reading.listen(() => {
       if (this.reading.state === 'there') this.init(this.reading.value!);
+      else this.changed();
     });
   }
 
@@ -60,24 +61,19 @@ export class ZelvoCartManager {
     return this.reading.reload();
   }
 
-  /** Waits until the server has heard of every tap, and the cart has been read again. */
-  async upToDate() {
-    while (this.underWay.size > 0) await Promise.all(this.underWay);
-  }
-
-  /** Has the server change something, and reads what it made of it, whatever it said. */
-  private async change(sending: Promise<unknown>) {
-    const done = sending.then(() => this.getCartList());
-    this.underWay.add(done);
-    await ZelvoBaseApp.whileLoading(done);
-    this.underWay.delete(done);
+  private async change(setting: Promise<boolean>) {
+    this.changes++;
+    const isSet = await setting;
+    this.isBehind ||= isSet;
+    return isSet;
   }
 
   init(cart: OLCartModel) {
     const chosen = this.isEdit ? this.editSelectedRecIds.map(String) : [];
     this.cart = cart;
     for (const line of this.lines) line.isSelected = chosen.includes(recIdOf(line));
-    if (!this.lastTick) this.asked = undefined;
+    if (this.asked?.isTicked) this.asked = undefined;
+    this.isBehind = false;
     if (this.cartList.length === 0) this.isEdit = false;
     this.changed();
   }
@@ -108,7 +104,7 @@ export class ZelvoCartManager {
     if (this.isEdit) return store.lines.every((line) => line.isSelected);
     if (!this.asked) return !!store.is_checked;
     const onSale = this.getStoreRecIdList(store);
-    return onSale.length > 0 && onSale.every((recId) => this.asked?.includes(recId));
+    return onSale.length > 0 && onSale.every((recId) => this.asked?.recIds.includes(recId));
   }
 
   get isAllSelected() {
@@ -118,7 +114,12 @@ export class ZelvoCartManager {
   }
 
   private isChecked(line: OLCartGoodsModel) {
-    return this.asked ? this.asked.includes(recIdOf(line)) : !!line.is_checked;
+    return this.asked ? this.asked.recIds.includes(recIdOf(line)) : !!line.is_checked;
+  }
+
+  /** Whether there is anything to order. */
+  get isAnythingChecked() {
+    return this.lines.some((line) => line.is_on_sale === 1 && this.isChecked(line));
   }
 
   selecteGoods(line: OLCartGoodsModel, value: boolean) {
@@ -148,28 +149,19 @@ export class ZelvoCartManager {
     );
   }
 
-  /** The server takes the whole set of ticks each time, so the sets go out one by one, in the order of the taps. */
-  private cartCheck(recIds: string[]) {
-    this.asked = recIds;
+  /** The server takes the whole set of ticks each time. */
+  private async cartCheck(recIds: string[]) {
+    const asked = { recIds, isTicked: false };
+    this.asked = asked;
     this.changed();
-    const tick = (this.lastTick ?? Promise.resolve()).then(async () => {
-      const isAccepted = await new OLCartRequest().check(recIds);
-      if (this.lastTick !== tick) return;
-      this.lastTick = undefined;
-      if (!isAccepted) this.asked = undefined;
-      this.changed();
-    });
-    this.lastTick = tick;
-    this.change(tick);
+    asked.isTicked = await this.change(new OLCartRequest().check(recIds));
+    if (asked.isTicked || this.asked !== asked) return;
+    this.asked = undefined;
+    this.changed();
   }
 
   async changeNumber(line: OLCartGoodsModel, amount: number) {
-    const request = new CartUpdateRequest({ id: line.rec_id, amount });
-    const sending = request.handle().then(() => {
-      if (request.isSuccess()) line.goods_number = amount;
-    });
-    await this.change(sending);
-    if (!request.isSuccess()) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    if (await this.change(new OLCartRequest().updateNumber(line.rec_id, amount))) line.goods_number = amount;
   }
 
   /** The lines of a store that can be bought. */
@@ -185,10 +177,13 @@ export class ZelvoCartManager {
     return this.lines.flatMap(({ isSelected, rec_id }) => (isSelected && rec_id ? [rec_id] : []));
   }
 
-  async deleteSelecteGoods() {
-    const isAnswered = new OLCartRequest().deleteGoods(this.editSelectedRecIds);
-    await this.change(isAnswered);
-    if (!(await isAnswered)) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+  deleteSelecteGoods() {
+    return this.change(new OLCartRequest().deleteGoods(this.editSelectedRecIds));
+  }
+
+  /** The sums are those of the lines as they are shown. */
+  get areSumsKnown() {
+    return !this.isBehind || this.reading.state !== 'failed';
   }
 
   /** How many pieces are ticked. */

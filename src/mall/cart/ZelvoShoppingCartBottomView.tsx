@@ -1,10 +1,12 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { toSend } from '@/core/toSend';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { previewToConfirm } from '@/mall/checkout/previewToConfirm';
+import type { SubmitMaterialOrderModel } from '@/mall/checkout/SubmitMaterialOrderModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -39,10 +41,14 @@ class ShoppingCartBottomState extends ViewState {
     confirmation.closed.then(() => ZelvoBaseApp.whileLoading(this.cart.getCartList(), this.route));
   });
 
-  private async preview() {
-    await this.cart.upToDate();
-    if (this.cart.getAllRecChecked() <= 0) return undefined;
-    return previewToConfirm(this, () => new OLCartRequest().flow());
+  /** Belongs to the lines as they are ticked, also when the shopper goes on ticking meanwhile. */
+  private async preview(): Promise<SubmitMaterialOrderModel | undefined> {
+    const { cart } = this;
+    const { changes } = cart;
+    await Promise.all(toSend);
+    if (!cart.isAnythingChecked) return undefined;
+    const data = await previewToConfirm(this, () => new OLCartRequest().flow());
+    return changes === cart.changes ? data : this.preview();
   }
 
   build() {
@@ -63,7 +69,8 @@ class ShoppingCartBottomState extends ViewState {
             delegate={ZelvoRadiusButtonDelegate()}
             onTap={() => (cart.isEdit ? this.delete() : this.settle())}
           >
-            {cart.isEdit ? S.delete : `${S.settlement}(${cart.getAllRecChecked()})`}
+            {cart.isEdit ? S.delete : S.settlement}
+            {!cart.isEdit && cart.areSumsKnown && `(${cart.getAllRecChecked()})`}
           </ZelvoButton>
         </div>
       </div>
@@ -75,7 +82,7 @@ function Total({ cart }: { cart: ZelvoCartManager }) {
   return (
     <>
       <div class="truncate">
-        合计：<span class="text-TextRedColor">{cart.getFormattedSubTotal()}</span>
+        合计：<span class="text-TextRedColor">{cart.areSumsKnown ? cart.getFormattedSubTotal() : '--'}</span>
       </div>
       <ZelvoText
         class="leading-tight whitespace-normal"
@@ -83,7 +90,7 @@ function Total({ cart }: { cart: ZelvoCartManager }) {
         fontSize={11}
         maxLines={2}
       >
-        (不含运费，已节省{cart.total?.discount_formated})
+        (不含运费，已节省{cart.areSumsKnown ? cart.total?.discount_formated : '--'})
       </ZelvoText>
     </>
   );

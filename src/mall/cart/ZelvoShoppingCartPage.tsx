@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/things';
 import { LoadedView } from '@/common/LoadedView';
 import { ZelvoHomeSuggestGoodsView } from '@/common/ZelvoHomeSuggestGoodsView';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
@@ -22,7 +23,7 @@ class ShoppingCartPageState extends ViewState {
   override initState() {
     this.cart.isEdit = false;
     this.own(this.cart.cartValueNotifier.listen(() => this.setState()));
-    this.listenWhenSeen(OLAddShopCartSuccess, () => this.refresh());
+    follow(this, OLAddShopCartSuccess, this.cart.reading);
     this.refresh();
   }
 

@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
 import { Payment } from '@/common/payment/Payment';
 import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
@@ -46,6 +47,8 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     this.own(this.payment.busy.listen(() => this.setState()));
     this.own(keyboardInset.listen(() => this.setState()));
     this.listenWhenSeen(AddressRefreshEvent, () => this.checkAddress());
+    // Goods that were on their way into the cart are ordered with the others.
+    if (this.props.type === 0) this.listenWhenSeen(OLAddShopCartSuccess, () => this.checkout.renew());
     this.checkShipping();
     this.followSale();
   }

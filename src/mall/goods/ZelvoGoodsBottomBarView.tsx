@@ -1,7 +1,11 @@
 import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { asSeen } from '@/common/changes/asSeen';
+import { change } from '@/common/changes/change';
 import { fetched } from '@/common/fetched';
+import { withLogin } from '@/common/withLogin';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
 import { ZelvoButton } from '@/kit/ZelvoButton';
@@ -13,6 +17,7 @@ import { ZelvoGraphicTextCombinatioView } from '@/kit/ZelvoGraphicTextCombinatio
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
+import type { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
@@ -26,7 +31,7 @@ import { openShop } from './ZelvoGoodsShopView';
 interface GoodsBottomBarProps {
   /** Of the goods, as the page was opened with it. */
   id: string;
-  goods: OLGoodsInfoModel;
+  goods: Loaded<OLGoodsInfoModel>;
   manager: ZelvoGoodsDetailDataManager;
   addressId?: string;
   sec_id?: string;
@@ -36,26 +41,20 @@ interface GoodsBottomBarProps {
 export const ZelvoGoodsBottomBarView = view(() => new GoodsBottomBarState());
 
 class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
-  /** What needs an account leads to the login first; the shopper then taps again. */
-  private async signedIn(action: () => void) {
-    if (ZelvoBaseApp.getToken()) {
-      action();
-      return;
-    }
-    await pageStack.push(<pages.LoginPage />, { transition: 'rise' }).closed;
-    // The star, the number in the cart and the right to buy are the account's.
-    if (ZelvoBaseApp.getToken()) ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess());
+  private get goods() {
+    return this.props.goods.value!;
   }
 
-  private collect = oneAtATime(async () => {
-    const request = new OLGoodsDetailRequest();
-    const isCollected = await ZelvoBaseApp.whileLoading(request.collectionGoods(this.props.id));
-    if (isCollected === undefined) {
-      ZelvoBaseApp.showAndDismiss('normal', request.getErrInfo());
-      return;
-    }
-    this.setState(() => (this.props.goods.goods_info.is_collect = isCollected ? 1 : 0));
-  });
+  private async collect() {
+    const { id, goods } = this.props;
+    const isCollected = () => this.goods.goods_info.is_collect;
+    const request = await change(
+      new OLGoodsCollectionDelete(id),
+      new OLGoodsDetailRequest().collectionGoods(id),
+      { stands: asSeen(goods, isCollected), letsTaps: true },
+    );
+    if (request) this.setState(() => (this.goods.goods_info.is_collect = request.getData() ? 1 : 0));
+  }
 
   private async openCart() {
     await pageStack.push(<pages.ZelvoShoppingCartPage />).closed;
@@ -63,12 +62,12 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
   }
 
   private buyNow = oneAtATime(async () => {
-    const { id, goods, manager, addressId, sec_id } = this.props;
+    const { id, manager, addressId, sec_id } = this.props;
     const num = manager.goodsExtraInfo?.num ?? 1;
     const ask = () => creatOrder(id, addressId, String(num), sec_id);
     const data = await ZelvoBaseApp.whileLoading(previewToConfirm(this, ask));
     if (!data || !this.isOnTop) return;
-    const { isInSeckill, seckill } = goods.goods_info;
+    const { isInSeckill, seckill } = this.goods.goods_info;
     pageStack.push(
       <pages.MaterialGoodsOrderCreatePage
         data={data}
@@ -82,7 +81,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
   });
 
   build() {
-    const { detail, cart_number, goods_info } = this.props.goods;
+    const { detail, cart_number, goods_info } = this.goods;
     if (goods_info.stock <= 0) return <div class="h-full">{unavailable('库存不足')}</div>;
     const isOnSale = goods_info.is_on_sale === 1;
     const isCollected = goods_info.is_collect === 1;
@@ -104,14 +103,14 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
                 : R.assetsImagesIconQorbixIconCollectionStarDisabled
             }
             name={isCollected ? '已收藏' : '收藏'}
-            onTap={() => this.signedIn(this.collect)}
+            onTap={() => withLogin(() => this.collect())}
           />
         )}
         <ZelvoGraphicTextCombinatioView
           image={R.assetsImagesIconQorbixIconShoppingCart}
           name={S.main_cart}
           quantity={cartNum > 0 ? ZelvoCartManager.shared.getFormattedTotalGoodsNum(cartNum) : undefined}
-          onTap={() => this.signedIn(() => this.openCart())}
+          onTap={() => withLogin(() => this.openCart())}
         />
         {isOnSale ? this.purchaseButtons(goods_info.isInSeckill) : unavailable('商品已下架')}
       </div>
@@ -136,7 +135,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
           <ZelvoButton
             class="h-11 flex-1"
             delegate={ZelvoRadiusButtonDelegate({ color: 'var(--color-YellowColorButton)' })}
-            onTap={() => this.signedIn(isTeambuy ? () => this.showSpecifications(false) : manager.addCart)}
+            onTap={() => withLogin(isTeambuy ? () => this.showSpecifications(false) : manager.addCart)}
           >
             {isTeambuy ? S.individual_shopping : S.add_shopping_cart}
           </ZelvoButton>
@@ -144,7 +143,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
         <ZelvoButton
           class={`h-11 ${isInSeckill ? 'flex-3' : 'flex-1'}`}
           delegate={ZelvoTeambuyLinearGradientRadiusShadowButtonDelegate()}
-          onTap={() => this.signedIn(isTeambuy ? () => this.showSpecifications(true) : this.buyNow)}
+          onTap={() => withLogin(isTeambuy ? () => this.showSpecifications(true) : this.buyNow)}
         >
           {isTeambuy ? `${manager.getRealPrice()} ${S.start_a_group}` : S.buy_now}
         </ZelvoButton>

@@ -1,11 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
 import type { Id } from '@/models/json';
 import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { OLCartRequest } from '../cart/OLCartRequest';
 
 /** Teams buy through a sheet in which they choose a specification first. */
@@ -65,16 +62,14 @@ export class ZelvoGoodsDetailDataManager {
     return ZelvoPriceUtil.getGoodsPrice(0, this.specificationManager?.price);
   }
 
-  addCart = oneAtATime(async () => {
+  addCart = async () => {
     const goods = { id: this.goodsBasicInfo?.goods_id, num: this.goodsExtraInfo?.num ?? 1, attr_id: [] };
-    const isAdded = await ZelvoBaseApp.whileLoading(new OLCartRequest().addGoods(goods));
-    if (!isAdded) return;
+    if (!(await new OLCartRequest().addGoods(goods))) return;
     // The next ones are chosen anew.
-    if (this.goodsExtraInfo) this.goodsExtraInfo = { ...this.goodsExtraInfo, num: 1 };
-    ZelvoEventBus.eventBus.fire(new OLAddShopCartSuccess());
-    // Until it says so on the screen, another tap would add the goods again.
-    await ZelvoBaseApp.showAndDismiss('success', '加入购物车成功');
-  });
+    const extra = this.goodsExtraInfo;
+    if (extra?.num === goods.num) this.goodsExtraInfo = { ...extra, num: 1 };
+    ZelvoBaseApp.showAndDismiss('success', '加入购物车成功');
+  };
 }
 
 /** 0: as many as there are. A flash sale has a limit of its own. */

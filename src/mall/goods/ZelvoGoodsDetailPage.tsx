@@ -1,11 +1,16 @@
 import { OLGoodsDetailRequest, OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/things';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';
+import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
@@ -57,10 +62,24 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     this.listen(OLGoodsDetailAddressChangeEvent, ({ addressId }) =>
       this.setState(() => (this.addressId = addressId)),
     );
-    this.listenWhenSeen(OLAddShopCartSuccess, () => this.load());
-    this.own(this.goods.listen(() => this.follow()));
+    this.own(this.goods.listen(() => this.takeOver()));
     this.identify();
-    this.load();
+    this.goods.reload();
+    // The number in the cart, the star, who follows the store, and what the account may do.
+    follow(this, OLAddShopCartSuccess, this.goods);
+    follow(
+      this,
+      OLGoodsCollectionDelete,
+      this.goods,
+      ({ goodsId }) => String(goodsId) === String(this.goodsId),
+    );
+    follow(
+      this,
+      StoreFollowEvent,
+      this.goods,
+      ({ storeId }) => storeId === this.goods.value?.detail?.user_id,
+    );
+    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.goods.reload());
   }
 
   private identify() {
@@ -79,25 +98,23 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     this.tabs = new TabController(3, [1, 2].includes(given.index) ? given.index : 0);
   }
 
-  private load() {
-    this.checkSeller();
-    if (!this.hindrance) ZelvoBaseApp.whileLoading(this.goods.reload(), this.route);
-  }
-
   /** Why there is nothing to ask the mall for. */
   private get hindrance() {
     if (this.activityType === 'TEAMBUY_GOODS') return '拼团商品暂不支持购买';
     return this.goodsId === undefined ? S.no_data : undefined;
   }
 
-  private async getGoodsDetail() {
+  private async getGoodsDetail(): Promise<OLGoodsInfoModel | undefined> {
+    this.checkSeller();
+    if (this.hindrance) return undefined;
     const request = new OLGoodsDetailRequest();
-    const goods = await request.getGoodsInfo(this.goodsId!, this.props.secId);
+    const answer = request.getGoodsInfo(this.goodsId!, this.props.secId);
+    const goods = await ZelvoBaseApp.whileLoading(answer, this.route, !!this.goods.value);
     this.failure = goods ? undefined : request.getErrInfo();
     return goods;
   }
 
-  private follow() {
+  private takeOver() {
     const { state, value } = this.goods;
     if (state === 'there') this.dataManager.init(value!.goods_info);
     this.setState();
@@ -112,7 +129,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   private content() {
     const { hindrance, failure } = this;
     if (hindrance) return <ZelvoNoDataView text={hindrance} />;
-    if (failure && !this.goods.value) return <FailedView text={failure} again={() => this.load()} />;
+    if (failure && !this.goods.value) return <FailedView text={failure} again={() => this.goods.reload()} />;
     return (
       <TabPages
         controller={this.tabs}
@@ -136,7 +153,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
         manager={this.dataManager}
         scrollController={this.productScroll}
         onLoadMore={() => this.tabs.select(1)}
-        onSaleEnd={() => this.whenSeen(() => this.load())}
+        onSaleEnd={() => this.whenSeen(() => this.goods.reload())}
         isVideoPlaying={this.isVideoPlaying}
         isPlayed={(isPlaying) => this.isPlayed(isPlaying)}
         fullscreenVideo={() => this.fullscreenVideo()}
@@ -162,7 +179,6 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
 
   build() {
     const { canBuy, isFullScreen } = this;
-    const goods = this.goods.value;
     return (
       <ZelvoScaffold
         class="bg-WhiteColor"
@@ -183,10 +199,10 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
         bottomBar={
           canBuy && (
             <div class="box-content h-[65px]">
-              {goods && (
+              {this.goods.value && (
                 <ZelvoGoodsBottomBarView
                   id={String(this.goodsId)}
-                  goods={goods}
+                  goods={this.goods}
                   manager={this.dataManager}
                   addressId={this.addressId}
                   sec_id={this.props.secId}
