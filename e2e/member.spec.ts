@@ -317,7 +317,7 @@ test('followed stores come with or without an envelope, and are left one at a ti
     ...{ store_id, seller_type, store_name: `店铺${store_id}`, collectnum: 3 },
   });
   const [first, ...others] = [store(12, 1), store(13, 1), store(5001, 0)];
-  await mall.plan('user/collectstore', { answer: [first, ...others], times: 2 });
+  await mall.plan('user/collectstore', { answer: [first, ...others] });
   await mall.plan('user/collectstore', { answer: others });
   await page.getByText('店铺关注').tap();
   const rows = page.locator('[data-store]');
