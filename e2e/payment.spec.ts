@@ -11,6 +11,8 @@ const password = (page: Page) => page.getByPlaceholder('请输入消费金支付
 async function tapTwice(page: Page, text: string, gap: number) {
   const box = (await page.getByText(text, { exact: true }).boundingBox())!;
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  // A page that still moves in takes no taps.
+  await expect(page.locator('[data-cover]')).toHaveCount(0);
   await page.touchscreen.tap(x, y);
   await page.waitForTimeout(gap);
   await page.touchscreen.tap(x, y);
@@ -69,6 +71,33 @@ test('an order whose answer got lost is looked up, not placed again', async ({ p
   await page.getByText('查看订单').tap();
   await expect(page.locator('[data-route=materialOrderPage]')).toContainText('云南小粒咖啡豆');
   await expect(page.getByText('订单确认')).toHaveCount(0);
+  expect(await mall.calls('flow/down')).toHaveLength(1);
+
+  // Who has seen it can order once more.
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await page.getByText('立即购买').tap();
+  await password(page).fill('123456');
+  await submit(page).tap();
+  await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
+  expect(await mall.calls('flow/down')).toHaveLength(2);
+});
+
+test('who goes back while an order hangs, and buys the same again, is led to that order', async ({
+  page,
+}) => {
+  const { mall } = await openGoods(page);
+  await page.getByText('立即购买').tap();
+  await password(page).fill('123456');
+  await mall.plan('flow/down', { delay: 4000 });
+  await submit(page).tap();
+  await expect.poll(() => mall.calls('flow/down')).toHaveLength(1);
+  await page.goBack();
+  await page.waitForTimeout(500);
+  await page.getByText('立即购买').tap();
+  await password(page).fill('123456');
+  await submit(page).tap();
+  await expect(page.locator('[data-route=materialOrderPage]')).toContainText('云南小粒咖啡豆');
   expect(await mall.calls('flow/down')).toHaveLength(1);
 });
 

@@ -31,28 +31,16 @@ class Call extends ZelvoBaseRequest {
 interface Doing extends Asking {
   /** What the success is told with to the other pages, also when the page that asked has been left. */
   event?: object;
-  /** What is told instead when no answer came: the mall may have done it all the same. */
-  ifLost?: object;
 }
 
 /**
- * Has the mall do something: `if (await ask('user/address/delete', { id }, { event: new AddressRefreshEvent() })) …`.
- * The request comes back after a success. A failure is told and gives nothing.
+ * Asks the mall something that is no record: `if (await ask('balance/checked/password', { password })) …`. The request
+ * comes back after a success. A failure is told and gives nothing.
  */
-export const ask = (endpoint: string, data: JsonObject = {}, options?: Doing) =>
-  send(new Call(endpoint, data), options);
-
-/** Likewise with a request that has a class. */
-export async function send<R extends ZelvoBaseRequest>(
-  request: R,
-  { event, ifLost, ...options }: Doing = {},
-) {
+export async function ask(endpoint: string, data: JsonObject = {}, { event, ...options }: Doing = {}) {
+  const request = call(endpoint, data);
   await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
-  if (!request.isSuccess()) {
-    tellFailure(request, options);
-    if (ifLost && !request.hasAnswer) ZelvoEventBus.eventBus.fire(ifLost);
-    return undefined;
-  }
+  if (!request.isSuccess()) return void tellFailure(request, options);
   if (event) ZelvoEventBus.eventBus.fire(event);
   return request;
 }
@@ -71,7 +59,7 @@ async function read<T>(
   data: JsonObject = {},
   options: Asking = {},
 ) {
-  const request = new Call(endpoint, data);
+  const request = call(endpoint, data);
   const stillAsked = askedFromHere();
   await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
   const answer = reading(request);

@@ -66,9 +66,15 @@ export class Payment {
     return this.change!.send(request, { results: this.options, ...sending });
   }
 
+  /** The shopper hasn't left. */
+  get isWanted() {
+    return this.page.route.isOpen;
+  }
+
   /** Whether the shopper has a pay password. One who has none is led to set it. */
   async hasPayPassword() {
     const request = await new PayPasswordRequest().handle();
+    if (!this.isWanted) return false;
     if (request.isSuccess()) return true;
     const message = request.getErrInfo();
     if (!message.includes('设置支付密码')) ZelvoBaseApp.showAndDismiss('error', message);

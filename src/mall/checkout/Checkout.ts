@@ -43,14 +43,15 @@ export class Checkout {
   private orderId?: string;
   /** With what it was submitted, while only its payment is missing. */
   private submitted?: string;
+  private isPaid = false;
   /** The preview answers an earlier question; nothing is ordered by it. */
   private isOutdated = false;
 
-  /** @param paymentEnded Told what became of the payment by WeChat, also when the page is gone. */
+  /** @param tellPaymentEnded Told what became of the payment by WeChat, also when the page is gone. */
   constructor(
     private given: CheckoutProps,
     private payment: Payment,
-    private paymentEnded: (isPaid: boolean) => void,
+    private tellPaymentEnded: (isPaid: boolean) => void,
   ) {
     this.order = new SubmitMaterialOrderDataManager(given.data, given.type);
     if (given.type === 2) this.orderId = given.goodsId;
@@ -86,7 +87,8 @@ export class Checkout {
     if (!(await this.readPreview())) return false;
     const isSameAmount = this.order.total === total && this.order.balance === balance;
     if (isSameAmount && this.order.goods === goods) return true;
-    ZelvoBaseApp.showAndDismiss('normal', `${isSameAmount ? '商品' : '金额'}有变化，请确认后再提交`);
+    if (this.payment.isWanted)
+      ZelvoBaseApp.showAndDismiss('normal', `${isSameAmount ? '商品' : '金额'}有变化，请确认后再提交`);
     return false;
   }
 
@@ -104,6 +106,8 @@ export class Checkout {
 
   private async placeAndPay(): Promise<Outcome | undefined> {
     const { order, orderId, payment } = this;
+    // Who comes back to this page is led on once more.
+    if (this.isPaid) return { kind: 'done' };
     const { secId } = this.given;
     // What the page shows at the tap is what is ordered.
     const { content } = order;
@@ -127,7 +131,10 @@ export class Checkout {
     const { error, order_id } = request.submitted ?? {};
     this.orderId = order_id ?? orderId;
     // Also an answer that can't be read means that the mall has taken the order: it isn't placed again.
-    if (error === 2 || !this.orderId) return { kind: 'done' };
+    if (error === 2 || !this.orderId) {
+      this.isPaid = true;
+      return { kind: 'done' };
+    }
     if (error !== 0) return { kind: 'placed' };
     this.submitted = content;
     return this.pay(this.orderId);
@@ -135,8 +142,13 @@ export class Checkout {
 
   private async pay(orderId: string): Promise<Outcome> {
     const wxpay = await orderPay(orderId);
-    if (wxpay) await this.payment.byWeChat(wxpay.toJson(), this.paymentEnded);
+    if (wxpay) await this.payment.byWeChat(wxpay.toJson(), (isPaid) => this.paymentEnded(isPaid));
     return { kind: 'placed' };
+  }
+
+  private paymentEnded(isPaid: boolean) {
+    this.isPaid ||= isPaid;
+    this.tellPaymentEnded(isPaid);
   }
 
   private previewFor(addressId?: string) {

@@ -25,17 +25,15 @@ import { ViewState, view } from '@/toolkit/view';
 import { Checkout, type CheckoutProps, type Outcome } from './Checkout';
 import { CheckoutBar } from './CheckoutBar';
 import { MaterialOrderPayInfo } from './MaterialOrderPayInfo';
+import { ordersInstead } from './ordersInstead';
 import { StoreListView } from './StoreListView';
 
 /** Shows an order as the mall computed it, for the shopper to confirm and pay. */
 export const MaterialGoodsOrderCreatePage = view(() => new MaterialGoodsOrderCreatePageState());
 
 class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
-  private payment = new Payment(this, {
-    thing: () => this.checkout.thing,
-    label: '查看订单',
-    open: () => this.showOrders(),
-  });
+  private orders = ordersInstead(this);
+  private payment = new Payment(this, { thing: () => this.checkout.thing, ...this.orders });
   private checkout!: Checkout;
 
   private get order() {
@@ -100,7 +98,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   }
 
   private follow(outcome: Outcome) {
-    if (outcome.kind === 'done') this.whenSeen(() => this.showOrders());
+    if (outcome.kind === 'done') this.whenSeen(() => this.orders.open());
     if (outcome.kind === 'done' || outcome.kind === 'placed') {
       if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
     } else if (outcome.kind === 'passwordMissing') {
@@ -120,12 +118,8 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   private paymentEnded(isPaid: boolean) {
     if (isPaid) {
       ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
-      this.whenSeen(() => this.showOrders());
+      this.whenSeen(() => this.orders.open());
     } else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
-  }
-
-  private showOrders() {
-    pageStack.replace(this.route, <pages.ZelvoMyOrderListPage />, { name: 'materialOrderPage' });
   }
 
   build() {

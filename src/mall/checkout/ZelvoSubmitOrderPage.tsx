@@ -1,4 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { change } from '@/common/changes/change';
+import { save } from '@/common/changes/save';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -6,10 +10,10 @@ import { CartDeleteRequest } from '@/mall/cart/cartRequests';
 import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ViewState, view } from '@/toolkit/view';
 import { CheckoutBar } from './CheckoutBar';
 import { FlowDoneRequest } from './FlowDoneRequest';
+import { ordersInstead } from './ordersInstead';
 
 interface SubmitOrderProps {
   /** The cart lines to order. Without them, the launch object's "params" say what is ordered. */
@@ -38,28 +42,25 @@ class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
     };
   }
 
-  submit = oneAtATime(async () => {
+  async submit() {
     if (this.purchaseMethod === -1) ZelvoBaseApp.showAndDismiss('error', '未选择购买方式');
-    else await this.requestFlowDone();
-  });
+    else if (await this.requestFlowDone()) this.hasFlowDone = true;
+  }
 
-  private async requestFlowDone() {
-    const { recId, addressId } = this.order;
-    const request = new FlowDoneRequest({
-      rec_id: recId,
-      address_id: addressId,
-      need_inv: 0,
-      shield_type: 0,
-    });
-    await ZelvoBaseApp.whileLoading(request.handle());
-    if (request.isSuccess()) this.hasFlowDone = true;
-    else ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+  private requestFlowDone() {
+    const { recId: rec_id, addressId: address_id } = this.order;
+    return change(
+      new OrderListRefreshEvent(undefined, `cart ${rec_id}`),
+      new FlowDoneRequest({ rec_id, address_id, need_inv: 0, shield_type: 0 }),
+      { failure: '请求失败', results: ordersInstead(this) },
+    );
   }
 
   /** Leaves the page; with `cartClear`, goods that were to be bought at once don't stay in the cart. */
   async popToRemoveSpikeGoodsFromCart({ cartClear = false } = {}) {
     const { recId, isBuyNow } = this.order;
-    if (isBuyNow && cartClear) await new CartDeleteRequest({ rec_id: recId }).handle();
+    if (isBuyNow && cartClear)
+      await save(new OLAddShopCartSuccess(), new CartDeleteRequest({ rec_id: recId }), { failure: null });
     this.route.close(this.hasFlowDone);
   }
 
@@ -73,7 +74,7 @@ class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
           <CheckoutBar
             amount={ZelvoPriceUtil.getPriceWithDouble(0, { unitFirst: S.amount_unit })}
             submitText={S.submit_order_goodscount('0')}
-            onSubmit={this.submit}
+            onSubmit={() => this.submit()}
           />
         }
       />

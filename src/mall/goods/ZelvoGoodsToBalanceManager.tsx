@@ -1,5 +1,7 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { change } from '@/common/changes/change';
+import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import type { Id } from '@/models/json';
@@ -40,7 +42,8 @@ export class ZelvoGoodsToBalanceManager {
     const request = new AddressListRequests();
     await ZelvoBaseApp.whileLoading(request.handle());
     const addresses = request.getList();
-    if (!addresses) return this.fail();
+    if (!addresses) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    if (!addresses) return false;
     const address = addresses.findLast((one) => one.default_address) ?? addresses[0];
     this.addressId = address?.address_id ?? 0;
     if (!address) this.askForAddress();
@@ -64,21 +67,17 @@ export class ZelvoGoodsToBalanceManager {
   private async cartCreate(number: number, withObject: boolean) {
     if (this.recId) return true;
     const { goodsBasicInfo, goodsExtraInfo, specificationManager } = this.manager;
-    const request = new CartCreateRequest({
+    const thing = new OLAddShopCartSuccess(goodsBasicInfo?.goods_id);
+    const wanted = new CartCreateRequest({
       goods_id: goodsBasicInfo?.goods_id,
       number,
       spec: specificationManager?.specifications.flatMap(({ selectedId }) => selectedId ?? []) ?? [],
       object_id: withObject ? goodsExtraInfo?.object_id : undefined,
     });
-    await ZelvoBaseApp.whileLoading(request.handle());
-    if (!request.isSuccess()) return this.fail();
-    this.recId = String(request.getResult().rec_id ?? '');
+    const made = await change(thing, wanted, { failure: '请求失败' });
+    if (!made) return false;
+    this.recId = String(made.getResult().rec_id ?? '');
     ZelvoBaseApp.showAndDismiss('normal', '已加入购物车');
     return true;
-  }
-
-  private fail() {
-    ZelvoBaseApp.showAndDismiss('normal', '请求失败');
-    return false;
   }
 }
