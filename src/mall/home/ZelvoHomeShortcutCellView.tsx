@@ -1,5 +1,6 @@
+import { UserInfoRequest } from '@/api/UserInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor } from '@/common/ask';
+import { tellFailure } from '@/common/ask';
 import { withLogin } from '@/common/withLogin';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { GlobalParams } from '@/core/GlobalParams';
@@ -9,7 +10,6 @@ import { ZelvoGraphicCombinationCellView } from '@/kit/ZelvoGraphicCombinationCe
 import { ZelvoNoDotAutoBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
 import { ZelvoSwiperView } from '@/kit/ZelvoSwiperView';
 import type { AdsenseModel } from '@/models/AdsenseModel';
-import { UserInfoModel } from '@/models/UserInfoModel';
 import { pages } from '@/pages';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
@@ -63,13 +63,11 @@ const changeTab = (tab: string, place?: string) =>
 
 const openTree = oneAtATime(async () => {
   const page = pageStack.open.at(-1);
-  const user = await askFor(
-    UserInfoModel,
-    'user',
-    { token: ZelvoBaseApp.getToken() },
-    { failure: '请求失败' },
-  );
-  if (!user || !page?.isOnTop) return;
-  const tree = `${GlobalParams.current?.getTreeServer}/tree_index.php?act=index&user_id=${user.id}`;
-  pageStack.push(<pages.WebViewPage content={tree} isUrl />);
+  const asked = new UserInfoRequest({ token: ZelvoBaseApp.getToken() });
+  const request = await ZelvoBaseApp.whileLoading(asked.handle());
+  if (!request.isSuccess()) tellFailure(request, { failure: '请求失败' });
+  else if (page?.isOnTop) {
+    const tree = `${GlobalParams.current?.getTreeServer}/tree_index.php?act=index&user_id=${request.getDetail().id}`;
+    pageStack.push(<pages.WebViewPage content={tree} isUrl />);
+  }
 });
