@@ -36,6 +36,10 @@ test('an exchange is offered once, for own goods and value units', async ({ page
   await page.getByText('衡值豆易物', { exact: true }).tap();
   await page.getByPlaceholder('对方标价1680.00').pressSequentially('12.5.x');
 
+  // The address hadn't come: it is to be seen first.
+  await offer(page).tap();
+  await told(page, '请确认收货地址');
+  await expect(page.getByText('林小满 13800138000')).toBeVisible();
   await mall.plan('barter/order/creat', { delay: 500 });
   const { x, y } = (await offer(page).boundingBox())!;
   await page.touchscreen.tap(x + 5, y + 5);
@@ -59,7 +63,7 @@ test('an exchange is offered once, for own goods and value units', async ({ page
   ]);
 });
 
-test('an offer whose answer got lost is looked up, not made again; without wanted goods there is none', async ({
+test('an offer whose answer got lost is looked up before it can be made again; without wanted goods there is none', async ({
   page,
 }) => {
   const host = await openModule(page, launch);
@@ -70,11 +74,17 @@ test('an offer whose answer got lost is looked up, not made again; without wante
   await page.getByText('查看订单').tap();
   await expect(orders(page).first()).toContainText('换出衡值豆：1500.00');
   expect(await host.mall.calls('barter/order/creat')).toHaveLength(1);
+  await page.goBack();
+  await expect(page.getByPlaceholder('对方标价')).toHaveValue('1500');
+  await page.waitForTimeout(500); // sooner it would be the same wish
+  await offer(page).tap();
+  await told(page, '下单成功');
+  expect(await host.mall.calls('barter/order/creat')).toHaveLength(2);
 
   await host.open({ ...launch, params: {} });
   await offer(page).tap();
   await told(page, '未选择兑换商品');
-  expect(await host.mall.calls('barter/order/creat')).toHaveLength(1);
+  expect(await host.mall.calls('barter/order/creat')).toHaveLength(2);
 });
 
 test('both sides see how far their deal is, until both have received what they wanted', async ({
@@ -141,6 +151,30 @@ test('both sides see how far their deal is, until both have received what they w
   ]);
 });
 
+test('goods are sent once, from whichever page, and one exchange keeps no other waiting', async ({
+  page,
+}) => {
+  const { mall } = await openModule(page, { route: 'MyBarterOrderPage', token: 'demo' });
+  const order = (name: string) => orders(page).filter({ hasText: name }).first();
+  async function ship(name: string, number: string) {
+    await order(name).getByText('填写单号').tap();
+    await page.getByPlaceholder('请输入运单编号').fill(number);
+    await page.getByText('确定', { exact: true }).tap();
+  }
+  await mall.plan('barter/order/uporderstatus', { delay: 4000, times: 2 });
+  await ship('速开帐篷', 'SF1');
+  await ship('紫砂壶', 'SF2');
+  await order('紫砂壶').getByText('龟背竹').tap();
+  await page.getByPlaceholder('请输入填写物流单号').fill('SF3');
+  await page.getByRole('button', { name: '填写单号' }).tap();
+  await told(page, '正在处理，请稍候');
+  await expect(page.getByRole('button', { name: '填写单号' })).toBeHidden();
+  await page.goBack();
+  await expect(page.getByText('填写单号')).toHaveCount(0);
+  const steps = await mall.calls('barter/order/uporderstatus');
+  expect(steps.map(({ body }) => body.courier_number)).toEqual(['SF1', 'SF2']);
+});
+
 test('needs are added, deleted and saved, but never over those that did not come', async ({ page }) => {
   const host = new TestHost(page);
   const { mall } = host;
@@ -156,9 +190,20 @@ test('needs are added, deleted and saved, but never over those that did not come
   await page.getByLabel('删除茶具杯盏').tap();
   for (const name of ['箱包', '鞋帽', '露营徒步']) await page.getByText(name, { exact: true }).last().tap();
   await expect(needs).toHaveText(['童书绘本', '箱包', '鞋帽']);
+  await mall.plan('barter/my/upneeds', { delay: 2500 });
   await page.getByText('保存', { exact: true }).tap();
+  await page.waitForTimeout(500); // sooner it would be the same tap
+  // What is changed meanwhile counts as well.
+  await page.getByText('编辑', { exact: true }).tap();
+  await page.getByLabel('删除童书绘本').tap();
+  await page.getByText('保存', { exact: true }).tap();
+  await expect.poll(() => mall.calls('barter/my/upneeds')).toHaveLength(2);
   await told(page, '保存成功');
-  expect((await mall.calls('barter/my/upneeds')).map(({ body }) => body.cat_id)).toEqual(['41,33,32']);
+  await expect(needs).toHaveText(['箱包', '鞋帽']);
+  expect((await mall.calls('barter/my/upneeds')).map(({ body }) => body.cat_id)).toEqual([
+    '41,33,32',
+    '33,32',
+  ]);
   await page.reload();
-  await expect(needs).toHaveText(['童书绘本', '箱包', '鞋帽']);
+  await expect(needs).toHaveText(['箱包', '鞋帽']);
 });

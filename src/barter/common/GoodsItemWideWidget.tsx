@@ -1,10 +1,13 @@
 import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
+import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
+import type { PagedList } from '@/toolkit/PagedList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+import type { BarterMyCollectionModel } from '../models/BarterMyCollectionModel';
 import { Medal } from './Medal';
 
 interface GoodsItemWideWidgetProps {
@@ -14,6 +17,8 @@ interface GoodsItemWideWidgetProps {
   goodsName?: string;
   goodsIcon?: string;
   shieldPrice?: string;
+  /** The shopper's collection, if that is what the page shows. */
+  collection?: PagedList<BarterMyCollectionModel>;
 }
 
 /** A row of goods. Its bin puts them into the shopper's collection or takes them out. */
@@ -21,8 +26,12 @@ export const GoodsItemWideWidget = view(() => new GoodsItemWideWidgetState());
 
 class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
   private toggle() {
-    const { goodsId } = this.props;
-    change(new OLGoodsCollectionDelete(goodsId), new OLGoodsDetailRequest().collectionGoods(goodsId));
+    const { goodsId, collection } = this.props;
+    const isCollected = () => !!collection?.items.some((one) => one.goods_id === goodsId);
+    change(new OLGoodsCollectionDelete(goodsId), new OLGoodsDetailRequest().collectionGoods(goodsId), {
+      // The mall turns round whatever it finds.
+      stands: collection && asSeen(collection, isCollected),
+    });
   }
 
   build() {

@@ -38,7 +38,7 @@ class InitiateExchangePageState extends ViewState {
   private payment = new Payment(this, {
     thing: () => new BarterOrderRefreshEvent(undefined, this.wanted.goods_id),
     label: '查看订单',
-    open: () => pageStack.replace(this.route, <pages.MyBarterOrderPage />),
+    open: () => pageStack.push(<pages.MyBarterOrderPage />),
   });
 
   private wanted = WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);
@@ -76,10 +76,10 @@ class InitiateExchangePageState extends ViewState {
         ZelvoBaseApp.showAndDismiss('error', '未选择兑换商品');
         return;
       }
-      // It may have been added in the app since.
-      if (!this.address && !(await this.loadAddressList())) return;
       if (!this.address) {
-        ZelvoBaseApp.showAndDismiss('error', '请设置收货地址');
+        // It may have been added in the app since, and is to be seen before anything is sent there.
+        if (await this.loadAddressList())
+          ZelvoBaseApp.showAndDismiss('error', this.address ? '请确认收货地址' : '请设置收货地址');
         return;
       }
       const request = await this.payment.send(

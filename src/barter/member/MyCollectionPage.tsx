@@ -51,6 +51,7 @@ class MyCollectionPageState extends ViewState {
               >
                 <GoodsItemWideWidget
                   goodsId={goods.goods_id}
+                  collection={this.goods}
                   goodsName={goods.goods_name}
                   goodsIcon={goods.goods_thumb}
                   shieldPrice={goods.shop_price}

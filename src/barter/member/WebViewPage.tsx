@@ -4,7 +4,7 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { LeadingIcon, ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { isObject, parseJson } from '@/models/json';
+import { isObject, type JsonObject, parseJson } from '@/models/json';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -32,8 +32,13 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
       if (wish === 'userInfo') new ZelvoNativePagePlugin().gotoNativeUserInfoCenterPage();
     },
     getShare: (item: string) => this.share(item),
-    getOrderSn: (order: string) => this.pay(order),
+    getOrderSn: (order: string) => {
+      this.order = order;
+      this.pay();
+    },
   };
+  /** What the shopper wants to pay: the latest that he has tapped, and nothing once he has left its page. */
+  private order = '';
 
   override initState() {
     this.route.backGuard = () => {
@@ -47,6 +52,7 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
   }
 
   private goBack() {
+    this.order = '';
     if (!this.web.goBack()) this.close();
   }
 
@@ -62,10 +68,15 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
     new ZelvoNativePagePlugin().gotoShare({ webUrl, webContent, webTitle, webImg });
   }
 
-  private pay = oneAtATime(async (order: string) => {
-    const [order_sn = '', user_id] = order.split(',');
-    if (user_id === undefined) return;
-    const { wxpay } = await new PayTreeRequest({ order_sn, user_id }).handle();
+  private pay = oneAtATime(async () => {
+    let order: string;
+    let wxpay: JsonObject | undefined;
+    do {
+      order = this.order;
+      const [order_sn = '', user_id] = order.split(',');
+      if (user_id === undefined) return;
+      ({ wxpay } = await new PayTreeRequest({ order_sn, user_id }).handle());
+    } while (order !== this.order);
     if (!wxpay || !this.isOnTop) return;
     const paying = openWeChat(wxpay, (isPaid) => this.web.call('pay_status', isPaid ? 1 : 0));
     await ZelvoBaseApp.whileLoading(paying);

@@ -1,11 +1,12 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask } from '@/common/ask';
+import { call } from '@/common/ask';
+import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { allow, digitsOnly, maxLength } from '@/toolkit/formatters';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
@@ -42,7 +43,7 @@ class CertificationInformationState extends ViewState {
     };
   }
 
-  private submit = oneAtATime(async () => {
+  private submit = async () => {
     const { portrait, emblem } = this;
     if (!faultIn(this.entered)) {
       const areSent = await Promise.all([portrait.areSent(), emblem.areSent()]);
@@ -58,9 +59,10 @@ class CertificationInformationState extends ViewState {
       return;
     }
     const photos = { front_of_id_card: portrait.address, reverse_of_id_card: emblem.address };
-    const isDone = await ask('user/authentication', { ...entered, ...photos }, { failure: '请求失败' });
-    if (isDone && this.mounted) pageStack.replace(this.route, <SubmitCertificationResult />);
-  });
+    const request = call('user/authentication', { ...entered, ...photos });
+    if (await change(new ZelvoUserInfoReloadEvent(), request, { failure: '请求失败' }))
+      this.whenSeen(() => pageStack.replace(this.route, <SubmitCertificationResult />));
+  };
 
   build() {
     return (

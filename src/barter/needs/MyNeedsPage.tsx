@@ -1,12 +1,14 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask, askForList } from '@/common/ask';
+import { askForList, call } from '@/common/ask';
+import { save } from '@/common/changes/save';
+import { follow } from '@/common/changes/things';
 import { LoadedView } from '@/common/LoadedView';
+import { BarterNeedsEvent } from '@/core/events/BarterNeedsEvent';
 import { R } from '@/kit/R';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -32,6 +34,8 @@ class MyNeedsPageState extends ViewState {
   private needs?: BarterMyNeedsModel[];
   /** The needs can be changed, and the categories are shown to choose from. */
   private isEditing = false;
+  /** So many changes are on their way to the mall. */
+  private saving = 0;
   private categories = new Loaded(() =>
     askForList(
       BarterGoodsCategoryListModel,
@@ -43,13 +47,14 @@ class MyNeedsPageState extends ViewState {
 
   override initState() {
     this.own(this.saved.listen(() => this.takeOver()));
+    follow(this, BarterNeedsEvent, this.saved);
     this.saved.reload();
     this.categories.reload();
   }
 
   private takeOver() {
     // An answer that comes late doesn't undo what the shopper has changed meanwhile.
-    if (this.saved.state === 'there' && !(this.needs && this.isEditing))
+    if (this.saved.state === 'there' && !(this.needs && (this.isEditing || this.saving)))
       this.setState(() => (this.needs = this.saved.value));
   }
 
@@ -62,23 +67,21 @@ class MyNeedsPageState extends ViewState {
     this.setState(() => (this.isEditing = isEditing));
   }
 
-  private editOrSave = oneAtATime(async () => {
+  private async editOrSave() {
     if (!this.isEditing) {
       this.edit(true);
       return;
     }
     await this.haveCome();
-    if (!this.needs) return;
+    // Another tap may have done so meanwhile.
+    if (!this.needs || !this.isEditing) return;
     this.edit(false);
-    await this.save(this.needs);
-  });
-
-  private async save(needs: BarterMyNeedsModel[]) {
-    const cat_id = needs.map((need) => need.cat_id).join();
-    const data = { token: ZelvoBaseApp.getToken(), cat_id };
-    if (!(await ask('barter/my/upneeds', data, requestFailed))) return;
-    ZelvoBaseApp.showAndDismiss('success', '保存成功');
-    this.saved.reload();
+    const cat_id = this.needs.map((need) => need.cat_id).join();
+    const request = call('barter/my/upneeds', { token: ZelvoBaseApp.getToken(), cat_id });
+    this.saving++;
+    const isSaved = await save(new BarterNeedsEvent(), request, { ...requestFailed, letsTaps: true });
+    this.saving--;
+    if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
   }
 
   private async add({ cat_id, cat_name }: BarterMyNeedsModel) {

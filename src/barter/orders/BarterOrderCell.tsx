@@ -9,11 +9,12 @@ import { SwappedGoods, SwapTitle } from '../common/SwappedGoods';
 import type { X } from '../models/BarterOrderListModel';
 import { askForWaybill } from './CustomInputDialog';
 import {
-  barterSteps,
   canAnswer,
   canConfirmReceipt,
   canShip,
+  changeOrderState,
   sellerProgress,
+  shipped,
   starterProgress,
 } from './orderSteps';
 import { StepButton } from './StepButton';
@@ -21,12 +22,10 @@ import { StepButton } from './StepButton';
 interface BarterOrderCellProps {
   order: X;
   onTap: () => void;
-  /** The shopper takes the next step: one of `barterSteps`. */
-  onStep: (status: number, courierNumber?: string) => void;
 }
 
 /** An exchange in the list, with what the other side has done and what this side can do. */
-export function BarterOrderCell({ order, onTap, onStep }: BarterOrderCellProps) {
+export function BarterOrderCell({ order, onTap }: BarterOrderCellProps) {
   return (
     <div data-order class="pb-2.5">
       <Tappable class="bg-WhiteColor" onTap={() => onTap()}>
@@ -43,7 +42,7 @@ export function BarterOrderCell({ order, onTap, onStep }: BarterOrderCellProps) 
           <Count number={order.number} />
         </SwappedGoods>
         <GivenGoods order={order} />
-        <Steps order={order} onStep={onStep} />
+        <Steps order={order} />
       </Tappable>
     </div>
   );
@@ -85,21 +84,22 @@ function GivenGoods({ order: { user_goods, price = '0.00', number = 0 } }: { ord
   );
 }
 
-function Steps({ order, onStep }: Pick<BarterOrderCellProps, 'order' | 'onStep'>) {
-  const ship = async () => {
-    const number = await askForWaybill();
-    if (number) onStep(barterSteps.ship, number);
-    else ZelvoBaseApp.showAppToast('normal', '请输入快递单号');
-  };
+function Steps({ order }: { order: X }) {
+  const ship = () =>
+    changeOrderState(order, { status: shipped }, async (step) => {
+      step.courier_number = await askForWaybill();
+      if (!step.courier_number) ZelvoBaseApp.showAppToast('normal', '请输入快递单号');
+      return step.courier_number;
+    });
   return (
     <div class="flex flex-wrap justify-end gap-2.5 px-[15px] not-empty:border-t not-empty:border-LineColor/60 not-empty:py-2.5">
       {canAnswer(order) && (
         <>
-          <StepButton step="refuse" onStep={onStep} />
-          <StepButton step="agree" onStep={onStep} />
+          <StepButton step="refuse" order={order} />
+          <StepButton step="agree" order={order} />
         </>
       )}
-      {canConfirmReceipt(order) && <StepButton step="confirmReceipt" onStep={onStep} />}
+      {canConfirmReceipt(order) && <StepButton step="confirmReceipt" order={order} />}
       {canShip(order) && <RoundButtonWidget text="填写单号" onTap={ship} />}
     </div>
   );

@@ -1,10 +1,10 @@
+import { follow } from '@/common/changes/things';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
@@ -12,9 +12,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { BarterOrderListRequest } from '../api/barterOrderRequests';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
-import type { X } from '../models/BarterOrderListModel';
 import { BarterOrderCell } from './BarterOrderCell';
-import { changeOrderState } from './orderSteps';
 
 const tabs = ['全部', '待确认', '待发货', '待收货', '已关闭', '已完成'];
 /** What the mall calls the tabs. */
@@ -33,19 +31,13 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
   override initState() {
     this.status = this.props.status;
     this.orders.reload();
-    this.listenWhenSeen(BarterOrderRefreshEvent, () => this.orders.refresh());
+    follow(this, BarterOrderRefreshEvent, this.orders);
   }
 
   private chooseTab(index: number) {
     this.setState(() => (this.status = filters[index]));
     this.orders.reload({ fromFirst: true });
   }
-
-  /** Also after a failure the list is asked for: the step may have been taken, here or by the other side. */
-  private changeOrderState = oneAtATime(async (order: X, status: number, courierNumber?: string) => {
-    await changeOrderState(order, status, courierNumber);
-    this.orders.refresh();
-  });
 
   build() {
     return (
@@ -75,7 +67,6 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
                 key={order.order_id}
                 order={order}
                 onTap={() => pageStack.push(<pages.OrderDetailsPage orderid={order.order_id} />)}
-                onStep={(...step) => this.changeOrderState(order, ...step)}
               />
             )}
             failed={<FailedView again={() => this.orders.reload()} />}

@@ -1,14 +1,13 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
+import { follow } from '@/common/changes/things';
 import { LoadedView } from '@/common/LoadedView';
 import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
 import { FormField } from '@/toolkit/FormField';
 import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
@@ -18,7 +17,7 @@ import { SplitLineWidget } from '../common/SplitLineWidget';
 import { SwapTitle } from '../common/SwappedGoods';
 import { BarterOrderDetailModel } from '../models/BarterOrderDetailModel';
 import { OrderBanner, OrderInformation, OwnAddress } from './OrderParts';
-import { barterSteps, canAnswer, canConfirmReceipt, canShip, changeOrderState } from './orderSteps';
+import { canAnswer, canConfirmReceipt, canShip, changeOrderState, shipped } from './orderSteps';
 import { StepButton } from './StepButton';
 import { SwapGoodsWidget } from './SwapGoodsWidget';
 
@@ -40,20 +39,19 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
     this.order.reload();
     // What can be done stands outside the part that follows the order by itself.
     this.own(this.order.listen(() => this.setState()));
+    follow(
+      this,
+      BarterOrderRefreshEvent,
+      this.order,
+      ({ orderId }) => orderId === this.order.value?.order_id,
+    );
   }
 
-  /** Also after a failure the order is asked for: the step may have been taken, here or by the other side. */
-  private changeOrderState = oneAtATime(async (status: number, courierNumber?: string) => {
-    const isDone = await changeOrderState(this.order.value!, status, courierNumber);
-    if (isDone && status === barterSteps.ship) ZelvoBaseApp.showAppToast('success', '发货成功');
-    ZelvoEventBus.eventBus.fire(new BarterOrderRefreshEvent());
-    await this.order.reload();
-  });
-
-  private ship() {
-    const { text } = this.courierNumber;
-    if (text) this.changeOrderState(barterSteps.ship, text);
-    else ZelvoBaseApp.showAppToast('normal', '请输入快递单号');
+  private async ship(order: BarterOrderDetailModel) {
+    const courier_number = this.courierNumber.text;
+    if (!courier_number) ZelvoBaseApp.showAppToast('normal', '请输入快递单号');
+    else if (await changeOrderState(order, { status: shipped, courier_number }))
+      ZelvoBaseApp.showAppToast('success', '发货成功');
   }
 
   build() {
@@ -117,14 +115,13 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
     const buttons = canAnswer(order) ? (
       <>
         <span class="mr-auto text-sm text-TextBlueColor">改价</span>
-        <StepButton step="refuse" onStep={this.changeOrderState} />
-        <StepButton step="agree" onStep={this.changeOrderState} />
+        <StepButton step="refuse" order={order} />
+        <StepButton step="agree" order={order} />
       </>
     ) : canShip(order) ? (
-      <RoundButtonWidget text="填写单号" onTap={() => this.ship()} />
+      <RoundButtonWidget text="填写单号" onTap={() => this.ship(order)} />
     ) : (
-      bothSent &&
-      canConfirmReceipt(order) && <StepButton step="confirmReceipt" onStep={this.changeOrderState} />
+      bothSent && canConfirmReceipt(order) && <StepButton step="confirmReceipt" order={order} />
     );
     return (
       buttons && (

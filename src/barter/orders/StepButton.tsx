@@ -1,28 +1,35 @@
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { showAlert } from '@/toolkit/showAlert';
-import { barterSteps } from './orderSteps';
+import { changeOrderState, type Order } from './orderSteps';
 
 const steps = {
-  refuse: { text: '拒绝', question: '确定拒绝该易物订单?' },
-  agree: { text: '同意', question: '确定同意该易物订单?' },
-  confirmReceipt: { text: '确认收货', question: '确认收货' },
+  refuse: { status: -1, text: '拒绝', question: '确定拒绝该易物订单?' },
+  agree: { status: 1, text: '同意', question: '确定同意该易物订单?' },
+  confirmReceipt: { status: 3, text: '确认收货', question: '确认收货' },
 };
 
 interface StepButtonProps {
   step: keyof typeof steps;
-  /** Gets one of `barterSteps`. */
-  onStep: (status: number) => void;
+  order: Order;
 }
 
 /** For a step that can't be taken back: it is asked for once more. */
-export function StepButton({ step, onStep }: StepButtonProps) {
-  const { text, question } = steps[step];
-  const confirm = () =>
-    showAlert({
-      title: '提示',
-      message: question,
-      buttons: [{ text: '取消' }, { text: '确认', onTap: () => onStep(barterSteps[step]) }],
-    });
+export function StepButton({ step, order }: StepButtonProps) {
+  const { status, text, question } = steps[step];
   const look = step === 'refuse' ? { filled: false, color: '#999999' } : {};
-  return <RoundButtonWidget {...look} text={text} class="min-w-[90px]" onTap={confirm} />;
+  return (
+    <RoundButtonWidget
+      {...look}
+      text={text}
+      class="min-w-[90px]"
+      onTap={() => changeOrderState(order, { status }, () => isWanted(question))}
+    />
+  );
+}
+
+async function isWanted(message: string) {
+  let isWanted = false;
+  const confirm = { text: '确认', onTap: () => void (isWanted = true) };
+  await showAlert({ title: '提示', message, buttons: [{ text: '取消' }, confirm] }).closed;
+  return isWanted;
 }

@@ -1,10 +1,14 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask } from '@/common/ask';
+import { call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
 import { requestFailed } from '../common/requestFailed';
 import type { X } from '../models/BarterOrderListModel';
 
 /** What the list and the order's own page know alike. */
-type Order = Pick<X, 'order_id' | 'seller' | 'pay_status' | 'merch_pay_status'> & { user_goods?: object };
+export type Order = Pick<X, 'order_id' | 'seller' | 'pay_status' | 'merch_pay_status'> & {
+  user_goods?: object;
+};
 
 const text = (texts: string[], status = -1) => texts[status] ?? '';
 
@@ -29,11 +33,25 @@ export function canShip({ seller, pay_status, merch_pay_status = 0, user_goods }
 export const canConfirmReceipt = ({ seller, pay_status, merch_pay_status }: Order) =>
   seller === 1 ? pay_status === 2 : seller === 0 && merch_pay_status === 2;
 
-/** What one side does with an exchange, as the mall numbers it. */
-export const barterSteps = { agree: 1, refuse: -1, ship: 2, confirmReceipt: 3 };
+/** The mall's number for the step in which goods are sent. */
+export const shipped = 2;
 
-/** Takes an exchange one step further. Only "ship" wants a waybill number. */
-export async function changeOrderState({ order_id }: Order, status: number, courier_number?: string) {
-  const data = { token: ZelvoBaseApp.getToken(), status, orderid: order_id, courier_number };
-  return !!(await ask('barter/order/uporderstatus', data, requestFailed));
+interface Step {
+  status: number;
+  /** Of the parcel, if goods are sent. */
+  courier_number?: string;
+}
+
+/** Takes an exchange one step further. `question` comes first and can still change the step; false: nothing is done. */
+export function changeOrderState(
+  { order_id }: Order,
+  { status, courier_number }: Step,
+  question?: (step: Step) => Promise<unknown>,
+) {
+  const step = { token: ZelvoBaseApp.getToken(), status, orderid: order_id, courier_number };
+  return change(new BarterOrderRefreshEvent(order_id), call('barter/order/uporderstatus', step), {
+    ...requestFailed,
+    letsTaps: true,
+    question: question && (() => question(step)),
+  });
 }
