@@ -9,6 +9,8 @@ export interface ModalAction {
   label?: string;
   /** Runs once the dialog or sheet is closed, still in the same tap. */
   onTap?: () => void;
+  /** What the dialog or sheet closes with. */
+  result?: unknown;
   /** The dialog or sheet stays until its route is closed. */
   keepOpen?: boolean;
   strong?: boolean;
@@ -16,9 +18,9 @@ export interface ModalAction {
 }
 
 export function ModalButton({ action, class: look }: { action: ModalAction; class: string }) {
-  const { text, label, onTap, keepOpen, strong, danger } = action;
+  const { text, label, onTap, result, keepOpen, strong, danger } = action;
   const act = (route?: Route) => {
-    if (!keepOpen) route?.close();
+    if (!keepOpen) route?.close(result);
     onTap?.();
   };
   return (

@@ -9,7 +9,10 @@ interface AlertCardProps {
   buttons: ModalAction[];
 }
 
-/** Asks or tells something in the looks of the system. It closes by its buttons only, unless `dismissible`. */
+/**
+ * Asks or tells something in the looks of the system. It closes by its buttons only, unless `dismissible`, and with the
+ * place of the tapped one: of two, the first is a no and the second a yes.
+ */
 export function showAlert({
   dismissible = false,
   ...card
@@ -30,7 +33,7 @@ function AlertCard({ title, message, buttons }: AlertCardProps) {
           <ModalButton
             key={index}
             // Of two, the second is the answer that was asked for.
-            action={{ strong: sideBySide && index === 1, ...action }}
+            action={{ strong: sideBySide && index === 1, result: index, ...action }}
             class={`min-h-11 flex-1 border-t border-ink/15 px-2 text-[17px] active:bg-ink/10 ${
               sideBySide && index ? 'border-l' : ''
             }`}

@@ -4,7 +4,7 @@ import { tellFailure } from '../ask';
 import { once, type Sending, wishOf } from './things';
 
 interface Changing extends Sending {
-  /** Comes first: the shopper's yes to a question. */
+  /** Comes first: the shopper's yes to a question, as `showAlert({ … }).closed` gives it. */
   question?: () => Promise<unknown>;
   /** Without the loading layer. */
   quiet?: boolean;
