@@ -79,15 +79,19 @@ test('taps do nothing until WeChat covers the module', async () => {
   expect(hostCall).toHaveBeenCalledTimes(2);
 });
 
-test('a report is heard by the payment that was started last, and once', async () => {
+test('a report is heard by the payment that was started last, and once; a success also by who shows it', async () => {
   const heard: unknown[] = [];
   const start = (name: string, page?: object) =>
     open(page).payment.byWeChat({}, (isPaid) => heard.push([name, isPaid]));
   await report(true);
+  const forget = ZelvoEventBus.eventBus.on(Order, ({ id }) => heard.push(id - orders));
   start('first');
   start('second');
   start('left already', { isOnTop: false });
   await report(false);
   await report(true);
-  expect(heard).toEqual([['second', false]]);
+  start('third');
+  await report(true);
+  forget();
+  expect(heard).toEqual([['second', false], ['third', true], 0]);
 });

@@ -1,5 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import { pages } from '@/pages';
 import { Notifier } from '@/toolkit/Notifier';
@@ -92,9 +93,15 @@ export class Payment {
 
   /**
    * Hands a payment to WeChat, and ends when that covers the module. `ended` gets the app's report of this payment
-   * and of no other, also when the page is gone by then. WeChat doesn't open for a page that the shopper has left.
+   * and of no other, also when the page is gone by then; who shows what is paid hears of a success. WeChat doesn't open
+   * for a page that the shopper has left.
    */
   async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
-    if (this.page.isOnTop) await openWeChat(wxpay, ended);
+    const paid = this.options.thing();
+    const report = (isPaid: boolean) => {
+      if (isPaid) ZelvoEventBus.eventBus.fire(paid);
+      ended(isPaid);
+    };
+    if (this.page.isOnTop) await openWeChat(wxpay, report);
   }
 }

@@ -3,8 +3,6 @@ import { CommonDialog } from '@/common/CommonDialog';
 import { Payment } from '@/common/payment/Payment';
 import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
-import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -116,10 +114,8 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   }
 
   private paymentEnded(isPaid: boolean) {
-    if (isPaid) {
-      ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
-      this.whenSeen(() => this.orders.open());
-    } else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
+    if (isPaid) this.whenSeen(() => this.orders.open());
+    else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
   }
 
   build() {
