@@ -138,8 +138,13 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await page.getByText('取消').tap();
   await amount.clear();
   await amount.pressSequentially('12.345');
-  await mall.plan('user/account/withdrawal', { delay: 500 });
+  await mall.plan('user/account/withdrawal', { delay: 1500 });
   await withdraw();
+  // Who taps the waiting away isn't asked once more.
+  await page.locator('[data-overlay=loading]').tap();
+  await page.getByText('确定提现').tap();
+  await page.waitForTimeout(300);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByText('提交成功，请耐心等待审核！')).toBeVisible();
   await page.goBack();
   await expect(amount).toBeHidden();
@@ -154,8 +159,15 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await expect(amount).toHaveValue('87.66');
   await mall.plan('user/account/withdrawal', { fail: 'lost' });
   await withdraw();
-  await page.getByText('查看提现记录').tap();
-  await page.getByRole('tab', { name: '提现记录' }).tap();
+  await page.getByText('查看记录').tap();
   await expect(page.getByText('审核中')).toHaveCount(2);
+  await expect(page.getByText('0.00', { exact: true }).last()).toBeVisible();
   expect(await mall.calls('user/account/withdrawal')).toHaveLength(2);
+  // What was typed is still there, and can be asked for again.
+  await mall.act('account', { money: 100 });
+  await page.goBack();
+  await expect(amount).toHaveValue('87.66');
+  await page.waitForTimeout(500);
+  await withdraw();
+  await expect(page.getByText('提交成功，请耐心等待审核！')).toBeVisible();
 });

@@ -118,25 +118,66 @@ test('nothing is ordered before the balance is known', async ({ page }) => {
   expect(await mall.calls('flow/fictitious/down')).toHaveLength(1);
 });
 
-test('a sale that ends during a refused order is not paid at its old price', async ({ page }) => {
-  await page.clock.install();
-  const { mall } = await openFor(page, '限时秒杀', { money: 10 });
+test('a voucher is not sold for more than was shown, nor to who has left', async ({ page }) => {
+  const { mall } = await openFor(page, '限时秒杀', { money: 100 });
   // The first two are goods of the mall.
   await page.getByRole('button', { name: '秒杀价' }).nth(2).tap();
-  await page.getByText('立即购买').tap();
-  await page.getByPlaceholder('输入支付密码').fill('654321');
-  await mall.plan('balance/checked/password', { delay: 9000 });
   const submit = page.getByText('提交订单', { exact: true }).last();
-  await submit.tap();
+  const order = async () => {
+    await page.getByText('立即购买').tap();
+    await page.getByPlaceholder('输入支付密码').fill('123456');
+    await mall.plan('balance/checked/password', { delay: 700 });
+    await submit.tap();
+  };
+  await order();
   await expect.poll(() => mall.calls('balance/checked/password')).toHaveLength(1);
-  // That is too long for the call as well.
-  await page.clock.fastForward('02:00:05');
-  await expect(toast(page)).toHaveText('未知错误');
-  await page.getByPlaceholder('输入支付密码').fill('123456');
-  await submit.tap();
-  await expect(toast(page)).toHaveText('秒杀已结束，请查看现价');
-  await expect(submit).toBeHidden();
+  await page.goBack();
+  await page.waitForTimeout(1200);
+
+  await order();
+  await expect(page.getByText('￥15.96').last()).toBeVisible();
+  await mall.act('flashSale/ends', { seconds: 0 });
+  await expect(toast(page)).toHaveText('金额有变化，请确认后再提交');
+  await expect(page.getByText('￥22.80').last()).toBeVisible();
+  await expect(toast(page)).toBeHidden();
   expect(await mall.calls('flow/fictitious/down')).toEqual([]);
+  await submit.tap();
+  await expect(page.getByRole('dialog')).toContainText('本次支付扣除余额：22.80');
+});
+
+test('who leaves a bill before its rest is paid learns what was taken; after a lost answer the wallet tells', async ({
+  page,
+}) => {
+  const host = new TestHost(page);
+  const { mall } = host;
+  await mall.act('account', { money: 20, group: 0 });
+  host.answers.set('QrScanPage', 'store-5001');
+  await host.open({ route: 'main', token: 'demo' });
+  const amount = page.getByPlaceholder('请输入合计消费金额');
+  const pay = async (sum: string) => {
+    if (!(await amount.isVisible())) await page.getByRole('button', { name: '扫一扫' }).tap();
+    await amount.fill(sum);
+    await page.getByPlaceholder('请输入余额支付密码').fill('123456');
+    await page.getByText('立即支付').tap();
+  };
+  await mall.plan('user/account/pay', { delay: 700 });
+  await pay('50');
+  await expect.poll(() => mall.calls('user/account/pay')).toHaveLength(1);
+  await page.goBack();
+  await expect(toast(page)).toHaveText('余额已支付20.00元，剩余25.00元未支付');
+  await expect(page.getByText('0.00', { exact: true }).first()).toBeVisible();
+  expect(host.called('wxpay')).toEqual([]);
+
+  await mall.act('account', { money: 100 });
+  await mall.plan('user/store/pay', { fail: 'lost' });
+  await pay('10');
+  await page.getByRole('dialog').getByText('查看记录').tap();
+  await expect(page.getByText('老城早茶楼', { exact: true }).first()).toBeVisible();
+  // The balance had got back what it had paid of the first bill.
+  await expect(page.getByText('111.00', { exact: true }).last()).toBeVisible();
+  await page.goBack();
+  await pay('20');
+  await expect(page.getByRole('dialog')).toContainText('消费基金:18.00');
 });
 
 test('vouchers are given back and reviewed from their list', async ({ page }) => {
@@ -210,7 +251,7 @@ test('a merchant hears of payments and redeems vouchers until the page is left',
   for (const [code, title] of [
     ['66089002', '核销成功'],
     ['66089002', '该券已使用'],
-    ['66089007', '请先查看核销记录'],
+    ['66089007', '没有收到提交结果'],
   ]) {
     if (code === '66089007') await host.mall.plan('business/order/writeoff', { fail: 'lost' });
     host.answers.set('QrScanPage', code);

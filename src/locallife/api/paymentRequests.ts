@@ -7,6 +7,9 @@ import {
 
 const byWeChat = { openid: '123', pay_type: 'APP' };
 
+/** Also with code 2 the mall has taken it: the balance didn't cover all, and WeChat has to pay the rest. */
+export const isTaken = ({ code }: { code?: number }) => code === 0 || code === 2;
+
 /** Places a voucher order, or takes up the unpaid one named by `orderId`, and pays it as far as the balance goes. */
 export class FlowFictitiousDownRequest extends ZelvoBaseRequest<
   Params<'goods_id' | 'sec_id' | 'number' | 'mobile' | 'orderId'>

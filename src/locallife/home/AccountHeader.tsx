@@ -1,19 +1,20 @@
-import type { VNode } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { fetched } from '@/common/fetched';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { R } from '@/kit/R';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { pageStack } from '@/toolkit/pageStack';
+import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
+import { openWallet } from '../common/openWallet';
 
 /** What the account card calls the user and the two figures, by group: member, public servant, merchant, others. */
 const groups = [
@@ -39,6 +40,7 @@ class AccountHeaderState extends ViewState {
     this.listen(ZelvoMainDataEvent, ({ eventType }) => {
       if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') loadUserIndex();
     });
+    this.listenWhenSeen(WalletEvent, () => loadUserIndex());
     this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
     this.followLogin();
   }
@@ -74,19 +76,15 @@ class AccountHeaderState extends ViewState {
     else await (await fetched(import('./homeTaps')))?.scanToPay(this);
   }
 
-  private openWallet(currentTab: number) {
-    const isStore = this.account?.isMerchant ?? false;
-    this.openAccount(<pages.MyAccountPage currentTab={currentTab} isStore={isStore} />);
-  }
-
   private openRightFigure() {
     const { isMerchant, consumption = '0.00' } = this.account ?? {};
-    if (isMerchant) this.openAccount(<pages.BringInTheAmountPage amount={consumption} />);
-    else this.openWallet(2);
+    this.renewAfter(
+      isMerchant ? pageStack.push(<pages.BringInTheAmountPage amount={consumption} />) : openWallet(2),
+    );
   }
 
-  private async openAccount(page: VNode) {
-    await pageStack.push(page).closed;
+  private async renewAfter({ closed }: Route) {
+    await closed;
     loadUserIndex();
   }
 
@@ -115,7 +113,7 @@ class AccountHeaderState extends ViewState {
         </div>
         <Tappable
           class="relative rounded-[10px] bg-WhiteColor p-[15px] shadow-[0_2px_8px_rgb(0_0_0/0.06)]"
-          onTap={() => this.tap(() => this.openWallet(0))}
+          onTap={() => this.tap(() => void this.renewAfter(openWallet(0)))}
         >
           <div class="flex items-center justify-between text-[15px] font-medium text-TextBlackColor">
             我的账户

@@ -1,9 +1,12 @@
 import type { ComponentChildren, VNode } from 'preact';
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor } from '@/common/ask';
+import { askFor, call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { follow } from '@/common/changes/things';
 import { LoadedView } from '@/common/LoadedView';
 import { mallList } from '@/common/mallList';
+import { PaymentVoiceEvent } from '@/core/events/PaymentVoiceEvent';
+import { VoucherRedeemedEvent } from '@/core/events/VoucherRedeemedEvent';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -55,7 +58,9 @@ class StoreServiceState extends ViewState {
   private code = new Loaded(() =>
     askFor(StoreWriteoffQrcodeModel, 'store/writeoff/qrcode', {}, { toast: 'error' }),
   );
-  private isVoiceOn = false;
+  private voice = new Loaded(() =>
+    askFor(SellerUpvoiceModel, 'seller/upvoice', { type: 'get' }, { toast: 'error' }),
+  );
   private payments = mallList(() => new SellerPayLogRequest(), { toast: 'error' });
   private redeemed = mallList(() => new BusinessWriteoffLogRequest(), { toast: 'error' });
   private announcer?: PaymentAnnouncer;
@@ -65,7 +70,10 @@ class StoreServiceState extends ViewState {
     this.own(this.code.listen(() => this.announcePayments()));
     this.own(() => this.announcer?.close());
     this.code.reload();
-    this.turnVoice('get');
+    this.own(this.voice.listen(() => this.setState()));
+    this.voice.reload();
+    follow(this, PaymentVoiceEvent, this.voice);
+    follow(this, VoucherRedeemedEvent, this.redeemed);
     this.payments.reload();
     this.redeemed.reload();
   }
@@ -75,22 +83,21 @@ class StoreServiceState extends ViewState {
       this.announcer ??= new PaymentAnnouncer(this.code.value?.data?.ru_id ?? '');
   }
 
-  /** "get" reads the switch, "up" turns it. It is the mall that then sends announcements or none. */
-  private turnVoice = oneAtATime(async (type: 'get' | 'up') => {
-    const answer = await askFor(SellerUpvoiceModel, 'seller/upvoice', { type }, { toast: 'error' });
-    if (answer) this.setState(() => (this.isVoiceOn = answer.status === 1));
-  });
+  /** It is the mall that then sends announcements or none. */
+  private turnVoice() {
+    change(new PaymentVoiceEvent(), call('seller/upvoice', { type: 'up' }), { toast: 'error' });
+  }
 
   private redeem = oneAtATime(async () => {
     const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage().catch(() => undefined);
     if (!strkey || !this.mounted) return;
-    const request = await ZelvoBaseApp.whileLoading(new BusinessOrderWriteoffRequest({ strkey }).handle());
-    if (!this.mounted) return;
-    const success = request.isSuccess();
+    const request = new BusinessOrderWriteoffRequest({ strkey });
     // Scanned again, a voucher that was redeemed all the same would look like one used before.
-    const unknown = { title: '没有收到核销结果', message: '该券可能已核销成功，请先查看核销记录。' };
-    const known = { title: success ? '核销成功' : request.getErrInfo() };
-    await showPipInfoDialog({ success, ...(request.hasAnswer ? known : unknown) });
+    const results = { label: '查看核销记录', open: () => this.redeemed.refresh() };
+    await change(new VoucherRedeemedEvent(strkey), request, { failure: null, results });
+    if (!request.hasAnswer || !this.mounted) return;
+    const success = request.isSuccess();
+    await showPipInfoDialog({ success, title: success ? '核销成功' : request.getErrInfo() });
     this.after(success ? 500 : 0, () => this.redeemed.refresh());
   });
 
@@ -111,7 +118,7 @@ class StoreServiceState extends ViewState {
       ),
       <LoadedView of={this.code}>
         {({ data }) => (
-          <CollectionCode code={data} isVoiceOn={this.isVoiceOn} onVoice={() => this.turnVoice('up')} />
+          <CollectionCode code={data} isVoiceOn={this.voice.value?.status === 1} onVoice={this.turnVoice} />
         )}
       </LoadedView>,
     );

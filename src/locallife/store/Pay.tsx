@@ -9,19 +9,20 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
-import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FormField } from '@/toolkit/FormField';
-import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import type { TextFieldProps } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { UserAccountPayRequest, UserStorePayRequest } from '../api/paymentRequests';
-import { cents, centsText } from '../common/cents';
-import { PayerAccount } from '../common/PayerAccount';
-import { balanceChanged, tellPaid } from '../common/tellPaid';
+import { isTaken, UserAccountPayRequest, UserStorePayRequest } from '../api/paymentRequests';
+import { cents, centsText, yuan } from '../common/cents';
+import { loadUserIndex } from '../common/loadUserIndex';
+import { openWallet, spendingRecords } from '../common/openWallet';
+import { isAgreed, knownShares, paidShares, type Shares, sharesOf } from '../common/shares';
+import { tellDone } from '../common/tellDone';
+import { askForStore } from '../home/scanToPay';
 import type { UserStoreCodeModel } from '../models/UserStoreCodeModel';
 import { billOf } from './billOf';
 
@@ -35,12 +36,10 @@ interface PayProps {
 /** Pays a bill at a store: from the balance as far as that goes, the rest by WeChat. */
 export const Pay = view(() => new PayState());
 
-/** A bill whose rest WeChat hasn't paid yet. */
-interface Unpaid {
+/** A bill whose rest WeChat hasn't paid yet. The balance has paid its share. */
+interface Unpaid extends Shares {
   /** The whole sum, in cents. */
   amount: number;
-  fromBalance: number;
-  byWeChat: number;
   pay_id: Id;
 }
 
@@ -48,96 +47,86 @@ class PayState extends ViewState<PayProps> {
   /** The whole bill, in cents. */
   private amount = 0;
   private password = '';
-  private account = new PayerAccount();
+  private model!: UserStoreCodeModel;
   private payment = new Payment(this, {
     thing: () => new WalletEvent('bill', this.props.strkey),
-    label: '查看记录',
-    open: () => this.showRecords(),
+    ...spendingRecords,
   });
   private unpaid?: Unpaid;
 
   override initState() {
-    this.own(this.account.listen(() => this.setState()));
+    this.model = this.props.model;
+    this.own(HomeUserIndexRequest.listen(() => this.setState()));
     this.own(this.payment.busy.listen(() => this.setState()));
+    loadUserIndex({ quiet: true });
   }
 
   private get seller() {
-    return this.props.model.data?.seller;
+    return this.model.data?.seller;
   }
 
   private get bill() {
     return billOf(this.amount, this.seller);
   }
 
-  private async pay() {
-    const message = await this.payment.submit(String(this.amount), () => this.payBill());
-    if (message) tellPaid(this, message);
+  /** Of this very bill, the balance may have paid its share already. */
+  private get begun() {
+    return this.unpaid?.amount === this.amount ? this.unpaid : undefined;
   }
 
-  /** Gives what is to be told when the balance has paid all. */
+  private pay() {
+    return this.payment.submit(String(this.amount), () =>
+      this.begun ? this.payRest(this.begun) : this.payBill(),
+    );
+  }
+
   private async payBill() {
     const { amount, password } = this;
-    const { due } = this.bill;
-    if (!(await this.account.known())) return undefined;
-    if (this.unpaid?.amount === amount) return this.payRest(this.unpaid);
-
-    const { fromBalance, byWeChat } = this.account.split(due);
-    if (fromBalance > 0 && !password) {
-      ZelvoBaseApp.showAndDismiss('error', '请输入余额支付密码');
-      return undefined;
-    }
+    const { strkey } = this.props;
+    const shares = await knownShares(this.bill.due);
+    if (!shares) return;
+    if (shares.fromBalance > 0 && !password)
+      return ZelvoBaseApp.showAndDismiss('error', '请输入余额支付密码');
     const request = await this.payment.send(
       new UserStorePayRequest({
-        strkey: this.props.strkey,
+        strkey,
         price: centsText(amount),
-        password: fromBalance > 0 ? password : undefined,
+        password: shares.fromBalance > 0 ? password : undefined,
       }),
+      { isTaken, stands: () => isAgreed(shares, () => this.renewDue()) },
     );
-    if (!request) return undefined;
-    if (request.isSuccess()) return `消费基金:${centsText(due)}`;
+    if (!request) return;
     const pay_id = request.unpaid;
-    if (pay_id === undefined) {
-      tellFailure(request, { toast: 'error' });
-      this.account.reload();
-      return undefined;
-    }
-    balanceChanged();
-    if (!this.route.isOpen) {
-      ZelvoBaseApp.showAndDismiss('normal', '取消支付');
-      return undefined;
-    }
-    this.unpaid = { amount, fromBalance, byWeChat, pay_id };
-    return this.payRest(this.unpaid);
+    if (!request.isSuccess() && pay_id === undefined) return tellFailure(request, { toast: 'error' });
+    const paid = await paidShares(shares);
+    if (pay_id === undefined) return tellDone(this, '支付成功', `消费基金:${centsText(paid.fromBalance)}`);
+    const unpaid = { ...paid, amount, pay_id };
+    this.setState(() => (this.unpaid = unpaid));
+    return this.payRest(unpaid);
+  }
+
+  /** The store may have changed its discount since its code was scanned. */
+  private async renewDue() {
+    const model = await askForStore(this.props.strkey, { quiet: true });
+    if (model) this.setState(() => (this.model = model));
+    return model && this.bill.due;
   }
 
   private async payRest({ pay_id, fromBalance, byWeChat }: Unpaid) {
     const request = await new UserAccountPayRequest({ pay_id }).handle();
     const { wxpay } = request;
-    if (!wxpay) {
-      tellFailure(request, { toast: 'error' });
-      return undefined;
-    }
+    const [taken, rest] = [centsText(fromBalance), centsText(byWeChat)];
+    if (!this.route.isOpen)
+      return ZelvoBaseApp.showAndDismiss('normal', `余额已支付${taken}元，剩余${rest}元未支付`);
+    if (!wxpay) return tellFailure(request, { toast: 'error' });
     await this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
-      const message = `消费基金：${centsText(fromBalance)}\n微信支付：${centsText(byWeChat)}`;
-      if (isPaid) tellPaid(this, message);
+      if (isPaid) tellDone(this, '支付成功', `消费基金：${taken}\n微信支付：${rest}`);
     });
-    return undefined;
-  }
-
-  private get isStore() {
-    return HomeUserIndexRequest.mCurrentUserModel?.isMerchant ?? false;
-  }
-
-  /** What was spent shows there. */
-  private showRecords() {
-    pageStack.replace(this.route, <pages.MyAccountPage currentTab={2} isStore={this.isStore} />);
   }
 
   build() {
-    const { account, seller, bill } = this;
-    const { fromBalance, byWeChat } = account.split(bill.due);
-    // Before the balance is known, nobody can say who pays how much.
-    const sum = (amount: number) => account.value && `￥${centsText(amount)}`;
+    const { seller, bill } = this;
+    const { balance, fromBalance, byWeChat } = this.begun ?? sharesOf(bill.due) ?? {};
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
@@ -171,10 +160,10 @@ class PayState extends ViewState<PayProps> {
               <div class="mt-6 flex flex-wrap items-baseline gap-x-2">
                 余额支付
                 <span class="text-xs text-TextHintColor">
-                  {account.value && `我的余额${centsText(account.balance)}`}
+                  {balance !== undefined && `我的余额${centsText(balance)}`}
                 </span>
               </div>
-              <Sum>{sum(fromBalance)}</Sum>
+              <Sum>{yuan(fromBalance)}</Sum>
               <Field
                 hint="请输入余额支付密码"
                 hidden
@@ -183,7 +172,7 @@ class PayState extends ViewState<PayProps> {
                 }}
               />
               <div class="mt-6">微信支付</div>
-              <Sum>{sum(byWeChat)}</Sum>
+              <Sum>{yuan(byWeChat)}</Sum>
               <Tappable
                 class="mt-6 rounded-[5px] bg-action text-center text-base leading-[46px] text-white active:opacity-70"
                 onTap={() => this.pay()}
@@ -192,7 +181,7 @@ class PayState extends ViewState<PayProps> {
               </Tappable>
               <Tappable
                 class="mx-auto mt-2 -mb-2 flex w-fit items-center gap-1 p-2 text-[13px] text-TextHintColor"
-                onTap={() => pageStack.push(<pages.MyAccountPage currentTab={0} isStore={this.isStore} />)}
+                onTap={() => openWallet(0)}
               >
                 查看记录
                 <AssetImage src={R.assetsImagesOrluneArrowRightGrey} class="size-3" />

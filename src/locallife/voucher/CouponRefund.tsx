@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask, askForList } from '@/common/ask';
+import { askForList, call } from '@/common/ask';
+import { change } from '@/common/changes/change';
 import { LoadedView } from '@/common/LoadedView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
@@ -10,7 +11,6 @@ import type { DiscountCardOrderModel, Goods } from '@/models/DiscountCardOrderMo
 import { isObject } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
@@ -36,38 +36,35 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
     this.reasons.reload();
   }
 
-  private confirm() {
+  private refund = async () => {
     const reason = this.reasons.value?.[this.selected];
     if (!reason) {
       ZelvoBaseApp.showAndDismiss('normal', '未选择原因');
       return;
     }
-    showAlert({
-      title: '退款',
-      message: '正在进行卡券退款申请，确定退款吗？',
-      buttons: [{ text: '再想想' }, { text: '退款', onTap: () => this.refund(reason) }],
-    });
-  }
-
-  private refund = oneAtATime(async ({ cause_id }: OrderAftersaleReasonModel) => {
     const { order_id } = this.props.order;
-    const request = await ask(
-      'order/aftersale/create',
-      {
-        orderid: order_id,
-        cargo_status: 0,
-        reason_id: cause_id,
-        return_type: 3,
-        remark: '',
-        type: 'virtual',
-      },
-      { event: new OrderListRefreshEvent(order_id) },
-    );
+    const application = call('order/aftersale/create', {
+      orderid: order_id,
+      cargo_status: 0,
+      reason_id: reason.cause_id,
+      return_type: 3,
+      remark: '',
+      type: 'virtual',
+    });
+    const request = await change(new OrderListRefreshEvent(order_id), application, {
+      question: () =>
+        showAlert({
+          title: '退款',
+          message: '正在进行卡券退款申请，确定退款吗？',
+          buttons: [{ text: '再想想' }, { text: '退款' }],
+        }).closed,
+      results: { label: '查看订单', open: () => this.route.close() },
+    });
     if (!request) return;
     this.route.close();
     const data = request.getData();
     if (isObject(data) && data.msg) ZelvoBaseApp.showAndDismiss('normal', String(data.msg));
-  });
+  };
 
   build() {
     const { goods, order } = this.props;
@@ -89,7 +86,7 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
             </ZelvoCardShapedContainer>
             <Tappable
               class="mx-2.5 my-6 rounded-full bg-RedButtonColor text-center leading-11 text-white active:opacity-70"
-              onTap={() => this.confirm()}
+              onTap={this.refund}
             >
               申请退款
             </Tappable>

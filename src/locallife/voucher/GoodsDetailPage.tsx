@@ -1,7 +1,10 @@
-import { ask, askFor } from '@/common/ask';
+import { askFor, call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { follow } from '@/common/changes/things';
 import { FlashSaleBar } from '@/common/FlashSaleBar';
 import { LoadedView } from '@/common/LoadedView';
 import { withLogin } from '@/common/withLogin';
+import { GoodsLikeEvent } from '@/core/events/GoodsLikeEvent';
 import { R } from '@/kit/R';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -23,10 +26,10 @@ import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
-import { GoodsFictitiousDetailModel, VoucherGoods } from '../models/GoodsFictitiousDetailModel';
+import { type GoodsFictitiousDetailModel, VoucherGoods } from '../models/GoodsFictitiousDetailModel';
 import { BuyBar } from './BuyBar';
 import { SubOrderPage } from './SubOrderPage';
-import { goodsLabels, isOnSale, priceToPay } from './voucherGoods';
+import { askForVoucher, goodsLabels, isOnSale, offerOf, priceToPay } from './voucherGoods';
 
 interface GoodsDetailPageProps {
   goodsId?: Id;
@@ -38,11 +41,7 @@ interface GoodsDetailPageProps {
 export const GoodsDetailPage = view(() => new GoodsDetailPageState());
 
 class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
-  private detail = new Loaded(() => {
-    const { goodsId: id, secId: sec_id } = this.props;
-    const quietly = { quiet: true, failure: null };
-    return askFor(GoodsFictitiousDetailModel, 'goods/fictitious/detail', { id, sec_id }, quietly);
-  });
+  private detail = new Loaded(() => askForVoucher(this.props.goodsId, this.props.secId, { failure: null }));
   private comments = new Loaded(() => {
     const data = { id: this.props.goodsId, page: 1, size: 10 };
     return askFor(GoodsFictitiousCommentModel, 'goods/fictitious/comment', data, { toast: 'error' });
@@ -50,30 +49,32 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
 
   override initState() {
     this.own(this.detail.listen(() => this.setState()));
+    follow(
+      this,
+      GoodsLikeEvent,
+      this.detail,
+      ({ goodsId }) => String(goodsId) === String(this.props.goodsId),
+    );
     this.detail.reload();
     this.comments.reload();
   }
 
   /** The mall decides whether this adds a like or takes it back. */
-  private like = oneAtATime(async () => {
-    if (await ask('goods/fictitious/give', { id: this.props.goodsId }, { toast: 'error' }))
-      await this.detail.reload();
-  });
+  private like() {
+    const { goodsId } = this.props;
+    change(new GoodsLikeEvent(goodsId), call('goods/fictitious/give', { id: goodsId }), { toast: 'error' });
+  }
 
   private buy = oneAtATime(async (goods: VoucherGoods) => {
     if (!(await mayBuy(this))) return;
-    const { seckill, goods_id = 0, goods_name = '', goods_thumb = '', market_price } = goods;
-    const limit = Number.parseInt(seckill?.sec_limit ?? '', 10);
+    const { goods_id = 0, goods_name = '', goods_thumb = '' } = goods;
     pageStack.push(
       <SubOrderPage
+        {...offerOf(goods)}
         secId={this.props.secId}
-        price={priceToPay(goods) ?? '0.00'}
-        marketPrice={market_price}
         picture={goods_thumb}
         goodsName={goods_name}
         goodsId={goods_id}
-        limit={Number.isNaN(limit) ? -1 : limit}
-        saleEnd={Number(seckill?.end_time ?? 0)}
       />,
     );
   });

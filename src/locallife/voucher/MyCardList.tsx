@@ -1,4 +1,5 @@
 import type { VNode } from 'preact';
+import { follow } from '@/common/changes/things';
 import { mallList } from '@/common/mallList';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
@@ -35,7 +36,7 @@ class MyCardListState extends ViewState<{ type: number }> {
 
   override initState() {
     this.status = this.props.type;
-    this.listenWhenSeen(OrderListRefreshEvent, () => this.orders.refresh());
+    follow(this, OrderListRefreshEvent, this.orders);
     this.orders.reload();
   }
 
@@ -65,7 +66,8 @@ class MyCardListState extends ViewState<{ type: number }> {
       goods_number,
     } = order.goods?.[0] ?? {};
     if (action === '提货券') return <pages.DiscountCardQRCodePage orderId={String(order_id)} />;
-    if (action === '去点评') return <pages.PublishComment goodsId={goods_id} orderId={order_id} />;
+    if (action === '去点评')
+      return <pages.PublishComment goodsId={goods_id} orderId={order_id} orders={<MyCardList type={3} />} />;
     return (
       <SubOrderPage
         secId={sec_id}

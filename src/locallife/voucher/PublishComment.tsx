@@ -1,5 +1,7 @@
+import type { VNode } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask } from '@/common/ask';
+import { call } from '@/common/ask';
+import { change } from '@/common/changes/change';
 import { askForPhoto } from '@/common/photos/askForPhoto';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
@@ -7,10 +9,10 @@ import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { showPipInfoDialog } from '@/locallife/common/PipInfoDialog';
+import { tellDone } from '@/locallife/common/tellDone';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { oneAtATime } from '@/toolkit/oneAtATime';
+import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
@@ -19,10 +21,17 @@ import { type OrluneUploadFileData, uploadReviewPhoto } from './uploadReviewPhot
 
 const mostPhotos = 3;
 
+interface PublishCommentProps {
+  goodsId?: Id;
+  orderId?: Id;
+  /** The list in which the order stands. */
+  orders: VNode;
+}
+
 /** What the shopper thinks of something bought, with photos. */
 export const PublishComment = view(() => new PublishCommentState());
 
-class PublishCommentState extends ViewState<{ goodsId?: Id; orderId?: Id }> {
+class PublishCommentState extends ViewState<PublishCommentProps> {
   private text = new TextController();
   private photos: OrluneUploadFileData[] = [];
   private uploads = new PhotoUploads(this.lifetime, { many: true });
@@ -45,23 +54,21 @@ class PublishCommentState extends ViewState<{ goodsId?: Id; orderId?: Id }> {
     return ZelvoBaseApp.whileLoading(this.uploads.send(picture, sending));
   }
 
-  private submit = oneAtATime(async () => {
+  private submit = async () => {
     if (!(await this.uploads.areSent())) return;
-    const { goodsId, orderId } = this.props;
-    const isPublished = await ask(
-      'goods/fictitious/create_comment',
-      {
-        id: goodsId,
-        img_url: this.photos.map(({ url }) => `${url},`).join(''),
-        content: this.text.text,
-        orderid: orderId,
-      },
-      { toast: 'error', event: new OrderListRefreshEvent(orderId) },
-    );
-    if (!isPublished || !this.mounted) return;
-    await showPipInfoDialog({ success: true, title: '点评成功' });
-    this.route.close();
-  });
+    const { goodsId, orderId, orders } = this.props;
+    const review = call('goods/fictitious/create_comment', {
+      id: goodsId,
+      img_url: this.photos.map(({ url }) => `${url},`).join(''),
+      content: this.text.text,
+      orderid: orderId,
+    });
+    const isPublished = await change(new OrderListRefreshEvent(orderId), review, {
+      toast: 'error',
+      results: { label: '查看订单', open: () => pageStack.push(orders) },
+    });
+    if (isPublished) tellDone(this, '点评成功');
+  };
 
   build() {
     const { photos } = this;

@@ -3,7 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, tellFailure } from '@/common/ask';
 import { Payment } from '@/common/payment/Payment';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -16,28 +16,26 @@ import { keyboardInset } from '@/toolkit/keyboardInset';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
-import { FlowFictitiousDownRequest } from '../api/paymentRequests';
-import { cents, centsText } from '../common/cents';
-import { PayerAccount } from '../common/PayerAccount';
-import { tellPaid } from '../common/tellPaid';
+import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
+import { FlowFictitiousDownRequest, isTaken } from '../api/paymentRequests';
+import { cents, centsText, yuan } from '../common/cents';
+import { loadUserIndex } from '../common/loadUserIndex';
+import { isAgreed, knownShares, paidShares, type Shares, sharesOf } from '../common/shares';
+import { tellDone } from '../common/tellDone';
 import { BuyBar } from './BuyBar';
 import { VoucherQuantity } from './VoucherQuantity';
+import { askForVoucher, type Offer, offerOf } from './voucherGoods';
 
-interface SubOrderPageProps {
+interface SubOrderPageProps extends Offer {
   /** The flash sale that the price belongs to. */
   secId?: Id | string;
-  price?: string;
   /** How many at first. */
   number?: number;
-  marketPrice?: string;
   picture?: string;
   goodsName?: string;
   goodsId?: Id;
   /** An order that exists already and isn't paid yet. */
   orderId?: Id;
-  limit?: number;
-  /** When the price of a flash sale ends, in seconds since 1970. */
-  saleEnd?: number;
 }
 
 /** Orders a voucher goods and pays it: from the balance as far as that goes, the rest by WeChat. */
@@ -46,82 +44,69 @@ export const SubOrderPage = view(() => new SubOrderPageState());
 class SubOrderPageState extends ViewState<SubOrderPageProps> {
   private number = 1;
   private password = '';
-  private account = new PayerAccount();
+  private offer: Offer = {};
   private payment = new Payment(this, {
-    thing: () => new OrderListRefreshEvent(this.props.orderId, `goods ${this.props.goodsId}`),
+    thing: () => {
+      const { orderId } = this;
+      return new OrderListRefreshEvent(orderId, orderId ? undefined : `goods ${this.props.goodsId}`);
+    },
     label: '查看订单',
     open: () => this.showOrders(),
   });
   /** The order that this page has placed, as long as WeChat hasn't paid it. */
-  private unpaid?: { number: number; orderId?: Id };
-  private isSaleOver = false;
+  private placed?: { number: number; orderId?: Id };
+
   override initState() {
+    this.offer = this.props;
     this.number = this.props.number ?? 1;
-    this.own(this.account.listen(() => this.setState()));
+    this.own(HomeUserIndexRequest.listen(() => this.setState()));
     this.own(this.payment.busy.listen(() => this.setState()));
     this.own(keyboardInset.listen(() => this.setState()));
-    const left = (this.props.saleEnd ?? 0) * 1000 - Date.now();
-    if (left > 0)
-      this.after(left, () => {
-        this.isSaleOver = true;
-        this.leaveEndedSale();
-      });
-  }
-
-  /** Nobody pays another price than the one that was shown. An order that was placed before keeps its price. */
-  private leaveEndedSale() {
-    const isPlaced = this.unpaid?.number === this.number;
-    if (!this.isSaleOver || isPlaced || this.payment.busy.value) return false;
-    ZelvoBaseApp.showAndDismiss('normal', '秒杀已结束，请查看现价');
-    this.route.close();
-    return true;
+    loadUserIndex({ quiet: true });
   }
 
   private get total() {
-    return cents(this.props.price) * this.number;
+    return cents(this.offer.price) * this.number;
   }
 
-  private async submit() {
-    if (this.leaveEndedSale()) return;
-    const message = await this.payment.submit(String(this.number), () => this.placeAndPay());
-    if (message) tellPaid(this, message);
+  /** The order to be paid, if it exists already. With another number it is another order. */
+  private get orderId() {
+    return this.props.orderId ?? (this.placed?.number === this.number ? this.placed.orderId : undefined);
   }
 
-  /** Gives what is to be told when the balance has paid all. */
+  private submit() {
+    return this.payment.submit(String(this.number), () => this.placeAndPay());
+  }
+
   private async placeAndPay() {
-    const { number, password, total } = this;
-    const account = await this.account.known();
-    if (!account || !(await this.payment.hasPayPassword())) return undefined;
-    const shares = this.account.split(total);
-    if (shares.fromBalance > 0 && !(await this.isRightPassword(password))) return undefined;
-
-    const { goodsId = 0, secId, orderId } = this.props;
+    const { number, password, orderId } = this;
+    const { goodsId = 0, secId } = this.props;
+    const shares = await knownShares(this.total);
+    if (!shares || !(await this.payment.hasPayPassword())) return;
+    if (shares.fromBalance > 0 && !(await this.isRightPassword(password))) return;
+    const mobile = HomeUserIndexRequest.mCurrentUserModel?.mobile_phone ?? '';
     const request = await this.payment.send(
-      new FlowFictitiousDownRequest({
-        goods_id: goodsId,
-        sec_id: secId,
-        number,
-        mobile: account.mobile_phone ?? '',
-        // With another number it is another order.
-        orderId: orderId ?? (this.unpaid?.number === number ? this.unpaid.orderId : undefined),
-      }),
-      { isTaken: (request) => request.isSuccess() || request.code === 2 },
+      new FlowFictitiousDownRequest({ goods_id: goodsId, sec_id: secId, number, mobile, orderId }),
+      {
+        also: [new WalletEvent('order')],
+        isTaken,
+        stands: () => isAgreed(shares, () => this.renewTotal()),
+      },
     );
-    if (!request) return undefined;
-    if (!request.isSuccess() && request.code !== 2) {
-      tellFailure(request, { toast: 'error' });
-      this.account.reload();
-      return undefined;
-    }
-    if (request.isSuccess()) return `本次支付扣除余额：${centsText(shares.fromBalance)}`;
+    if (!request) return;
+    if (request.isSuccess()) return this.tellPaid(shares);
+    if (!isTaken(request)) return tellFailure(request, { toast: 'error' });
 
     const { orderid, wxpay } = request.unpaid ?? {};
-    this.unpaid = { number, orderId: orderid };
+    this.placed = { number, orderId: orderid };
     // Who can't be led to WeChat from here pays from the list of orders, where it stands now.
     if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
     else if (orderid === undefined || !wxpay) this.whenSeen(() => this.showOrders());
-    else await this.payment.byWeChat(wxpay.toJson(), (isPaid) => this.paymentEnded(isPaid, shares));
-    return undefined;
+    else
+      await this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
+        if (isPaid) ZelvoBaseApp.whileLoading(this.tellPaid(shares));
+        else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
+      });
   }
 
   private async isRightPassword(password: string) {
@@ -130,17 +115,23 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     return undefined;
   }
 
-  private paymentEnded(isPaid: boolean, { fromBalance, byWeChat }: ReturnType<PayerAccount['split']>) {
-    if (!isPaid) {
-      ZelvoBaseApp.showAndDismiss('normal', '取消支付');
-      return;
+  /** A sale may have ended since the goods was shown. An order that exists keeps its price. */
+  private async renewTotal() {
+    if (!this.orderId) {
+      const { goodsId, secId } = this.props;
+      const goods = (await askForVoucher(goodsId, secId, { toast: 'error' }))?.goods;
+      if (!goods) return undefined;
+      this.setState(() => (this.offer = offerOf(goods)));
     }
-    this.tellOrders();
-    tellPaid(this, `余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`);
+    return this.total;
   }
 
-  private tellOrders() {
-    ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent());
+  private async tellPaid(agreed: Shares) {
+    const { fromBalance, byWeChat } = await paidShares(agreed);
+    const message = byWeChat
+      ? `余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`
+      : `本次支付扣除余额：${centsText(fromBalance)}`;
+    tellDone(this, '支付成功', message);
   }
 
   /** An order that exists already was opened from the list. */
@@ -150,10 +141,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   }
 
   build() {
-    const { account } = this;
-    const { fromBalance, byWeChat } = account.split(this.total);
-    // Before the balance is known, nobody can say who pays how much.
-    const sum = (amount: number) => account.value && `￥${centsText(amount)}`;
+    const account = HomeUserIndexRequest.mCurrentUserModel;
+    const { balance = 0, fromBalance, byWeChat } = sharesOf(this.total) ?? {};
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
@@ -166,24 +155,21 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
                 <Row title="购买数量">
                   <VoucherQuantity
                     number={this.number}
-                    limit={this.props.limit}
+                    limit={this.offer.limit}
                     onChange={(number) => this.setState(() => (this.number = number))}
                   />
                 </Row>
               </ZelvoCardShapedContainer>
               <ZelvoCardShapedContainer class="divide-y divide-LineColor/50 px-[15px]">
                 <Row title="合计金额">￥{centsText(this.total)}</Row>
-                <Row
-                  title="消费金扣除"
-                  note={account.value && `我的消费金${realText(account.balance / 100)}`}
-                >
-                  {sum(fromBalance)}
+                <Row title="消费金扣除" note={account && `我的消费金${realText(balance / 100)}`}>
+                  {yuan(fromBalance)}
                 </Row>
                 {this.passwordRow()}
-                <Row title="微信支付">{sum(byWeChat)}</Row>
+                <Row title="微信支付">{yuan(byWeChat)}</Row>
                 <Row title="手机号">
                   <span class="text-TextBlackColor">
-                    {account.value?.mobile_phone?.replace(/^(.{4}).{4}/, '$1****')}
+                    {account?.mobile_phone?.replace(/^(.{4}).{4}/, '$1****')}
                   </span>
                 </Row>
               </ZelvoCardShapedContainer>
@@ -194,7 +180,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
           keyboardInset.value === 0 && (
             <BuyBar text="提交订单" onTap={() => this.submit()}>
               实付款
-              <b class="text-xl text-TextRedColor">{sum(byWeChat)}</b>
+              <b class="text-xl text-TextRedColor">{yuan(byWeChat)}</b>
             </BuyBar>
           )
         }
@@ -203,7 +189,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   }
 
   private goods() {
-    const { picture, goodsName, price = '', marketPrice } = this.props;
+    const { picture, goodsName } = this.props;
+    const { price = '', marketPrice } = this.offer;
     return (
       <ZelvoCardShapedContainer class="flex gap-3 p-[15px]">
         <ZelvoCacheNetImageView url={picture} class="size-20 rounded-[5px]" />

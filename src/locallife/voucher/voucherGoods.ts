@@ -1,5 +1,11 @@
+import { type Asking, askFor } from '@/common/ask';
 import { discount, salesTags } from '@/common/goodsTags';
-import type { VoucherGoods } from '../models/GoodsFictitiousDetailModel';
+import type { Id } from '@/models/json';
+import { GoodsFictitiousDetailModel, type VoucherGoods } from '../models/GoodsFictitiousDetailModel';
+
+/** A goods as it is sold now, in the flash sale from which the shopper comes. */
+export const askForVoucher = (id?: Id, sec_id?: Id | string, options?: Asking) =>
+  askFor(GoodsFictitiousDetailModel, 'goods/fictitious/detail', { id, sec_id }, { quiet: true, ...options });
 
 /** A flash sale of the goods has begun. */
 export const isOnSale = ({ seckill }: VoucherGoods) =>
@@ -7,6 +13,23 @@ export const isOnSale = ({ seckill }: VoucherGoods) =>
 
 /** In a flash sale its price, also shortly before it begins. */
 export const priceToPay = ({ seckill, goods_price }: VoucherGoods) => seckill?.sec_price ?? goods_price;
+
+/** For how much a goods is sold. */
+export interface Offer {
+  price?: string;
+  marketPrice?: string;
+  /** The most that one shopper may buy; below 0, or absent, as many as one likes. */
+  limit?: number;
+}
+
+export function offerOf(goods: VoucherGoods): Offer {
+  const limit = Number.parseInt(goods.seckill?.sec_limit ?? '', 10);
+  return {
+    price: priceToPay(goods) ?? '0.00',
+    marketPrice: goods.market_price,
+    limit: Number.isNaN(limit) ? -1 : limit,
+  };
+}
 
 /** What is said of the goods in a word; three at most. */
 export function goodsLabels(goods: VoucherGoods) {

@@ -1,13 +1,16 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
-import { Payment } from '@/common/payment/Payment';
+import { change } from '@/common/changes/change';
 import { SubmitButton } from '@/common/SubmitButton';
 import { WalletEvent } from '@/core/events/WalletEvent';
+import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { BankCardModel } from '@/models/BankCardModel';
+import { Loaded } from '@/toolkit/Loaded';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
@@ -15,7 +18,8 @@ import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { balanceChanged, tellDone } from '../common/tellPaid';
+import { spendingRecords } from '../common/openWallet';
+import { tellDone } from '../common/tellDone';
 
 class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
   endpoint = 'user/account/withdrawal';
@@ -26,57 +30,43 @@ export const ChargePage = view(() => new ChargePageState());
 
 class ChargePageState extends ViewState {
   private amount = new TextController();
-  private cards = this.loadCards();
-  private payment = new Payment(this, {
-    thing: () => new WalletEvent('withdrawal'),
-    label: '查看提现记录',
-    open: () => this.route.close(),
-  });
+  private cards = new Loaded(() =>
+    askForList(BankCardModel, 'user/getcard', {}, { toast: 'error', quiet: true }),
+  );
 
   override initState() {
+    this.cards.reload();
     loadUserIndex({ quiet: true });
   }
 
-  /** Also a withdrawal whose outcome is unknown may have changed the balance. */
   override dispose() {
-    balanceChanged();
-  }
-
-  private loadCards() {
-    return askForList(BankCardModel, 'user/getcard', {}, { toast: 'error', quiet: true });
+    ZelvoEventBus.eventBus.fire(new ZelvoMainDataEvent('EVENT_REFRESH_USER_ACCOUNT_PRICE'));
   }
 
   private fillIn() {
     this.amount.text = HomeUserIndexRequest.mCurrentUserModel?.user_money ?? '0.00';
   }
 
-  private confirm() {
+  private withdraw = async () => {
     const amount = this.amount.text;
     if (!(Number(amount) > 0)) {
       ZelvoBaseApp.showAndDismiss('error', '请输入提现金额');
       return;
     }
-    showAlert({
-      title: '提示',
-      message: `确认要将金额${amount}元提现到银行卡中吗？`,
-      buttons: [{ text: '取消' }, { text: '确定', onTap: () => this.withdraw(amount) }],
-    });
-  }
-
-  private async withdraw(amount: string) {
-    const isDone = await this.payment.submit(amount, async () => {
-      // Where the money goes must be known: cards that didn't come are asked for again.
-      const cards = (await this.cards) ?? (await (this.cards = this.loadCards()));
-      if (!cards) return false;
-      const card_id = cards[0]?.card_id ?? '0';
-      const request = await this.payment.send(new UserAccountWithdrawalRequest({ amount, card_id }));
-      if (request && !request.isSuccess()) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
-      return request?.isSuccess();
-    });
-    if (!isDone) return;
-    tellDone(this, { title: '提交成功，请耐心等待审核！' });
-    if (!this.mounted) balanceChanged();
-  }
+    // Where the money goes must be known.
+    const cards = await ZelvoBaseApp.whileLoading(this.cards.needed());
+    if (!cards || !this.isOnTop) return;
+    const request = new UserAccountWithdrawalRequest({ amount, card_id: cards[0]?.card_id ?? '0' });
+    const question = () =>
+      showAlert({
+        title: '提示',
+        message: `确认要将金额${amount}元提现到银行卡中吗？`,
+        buttons: [{ text: '取消' }, { text: '确定' }],
+      }).closed;
+    const options = { toast: 'error', question, results: spendingRecords } as const;
+    const isDone = await change(new WalletEvent('withdrawal'), request, options);
+    if (isDone) tellDone(this, '提交成功，请耐心等待审核！');
+  };
 
   build() {
     return (
@@ -104,7 +94,7 @@ class ChargePageState extends ViewState {
               </div>
             </div>
             <div class="h-5" />
-            <SubmitButton text="确定提现" enabled onTap={() => this.confirm()} />
+            <SubmitButton text="确定提现" enabled onTap={this.withdraw} />
           </>
         }
       />

@@ -1,4 +1,5 @@
-import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
+import { follow } from '@/common/changes/things';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -9,6 +10,7 @@ import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
+import { loadUserIndex } from '../common/loadUserIndex';
 import { AccountRecords, accountRecords, granted, received, spent } from './AccountRecords';
 import { ChargePage } from './ChargePage';
 import { TotalIncomePage } from './TotalIncomePage';
@@ -43,9 +45,8 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
     this.lists = this.types.map(({ type }) => accountRecords(type));
     for (const list of this.lists) list.reload();
     this.own(HomeUserIndexRequest.listen(() => this.setState()));
-    this.listen(ZelvoMainDataEvent, ({ eventType }) => {
-      if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') this.lists.at(-1)!.refresh();
-    });
+    this.listenWhenSeen(WalletEvent, () => loadUserIndex({ quiet: true }));
+    follow(this, WalletEvent, this.lists.at(-1)!, ({ kind }) => kind === 'bill' || kind === 'withdrawal');
   }
 
   build() {

@@ -25,7 +25,10 @@ class OrderBottomButtonState extends ViewState<ZelvoOrderBottomButtonViewProps> 
 
   private evaluate() {
     const { goods, order_id } = this.props.order;
-    pageStack.push(<pages.PublishComment goodsId={goods?.[0]?.goods_id} orderId={order_id} />);
+    const orders = <pages.ZelvoMyOrderListPage map={{ type: 3 }} />;
+    pageStack.push(
+      <pages.PublishComment goodsId={goods?.[0]?.goods_id} orderId={order_id} orders={orders} />,
+    );
   }
 
   build() {

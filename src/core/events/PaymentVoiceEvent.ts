@@ -1,0 +1,2 @@
+/** The merchant's payments are announced aloud now, or no longer. */
+export class PaymentVoiceEvent {}
