@@ -124,6 +124,15 @@ test('an unpaid order is paid by the next tap, and never placed again', async ()
   });
 });
 
+test('a paid order leads on, however often it is submitted', async () => {
+  answers['flow/down'] = success({ error: 2, order_id: 7024 });
+  const checkout = open();
+  await checkout.submit();
+  sent = [];
+  expect(await checkout.submit()).toEqual({ kind: 'done' });
+  expect(sent).toEqual([]);
+});
+
 test('an order that exists is paid, never placed', async () => {
   await open({ type: 2, goodsId: '70' }).submit();
   expect(endpoints()).toEqual(paid);
