@@ -28,6 +28,7 @@ async function openGoods(
   await prepare?.(host);
   await page.getByText(name).tap();
   await expect(page.getByText('立即购买')).toBeVisible();
+  await page.waitForTimeout(300); // sooner nobody can have aimed at it
   return host;
 }
 
