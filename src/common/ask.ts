@@ -1,6 +1,5 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { type ToastType, ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import type { ModelOf } from '@/models/record';
 import { pageStack } from '@/toolkit/pageStack';
@@ -28,20 +27,14 @@ class Call extends ZelvoBaseRequest {
   }
 }
 
-interface Doing extends Asking {
-  /** What the success is told with to the other pages, also when the page that asked has been left. */
-  event?: object;
-}
-
 /**
  * Asks the mall something that is no record: `if (await ask('balance/checked/password', { password })) …`. The request
  * comes back after a success. A failure is told and gives nothing.
  */
-export async function ask(endpoint: string, data: JsonObject = {}, { event, ...options }: Doing = {}) {
+export async function ask(endpoint: string, data: JsonObject = {}, options: Asking = {}) {
   const request = call(endpoint, data);
   await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
   if (!request.isSuccess()) return void tellFailure(request, options);
-  if (event) ZelvoEventBus.eventBus.fire(event);
   return request;
 }
 

@@ -2,7 +2,6 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Payment } from '@/common/payment/Payment';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { OLCartRequest } from '@/mall/cart/OLCartRequest';
 import { OrderRequest } from '@/mall/orders/OrderRequest';
@@ -148,10 +147,7 @@ export class Checkout {
   }
 
   private paymentEnded(isPaid: boolean) {
-    if (isPaid) {
-      this.isPaid = true;
-      ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent(this.orderId));
-    }
+    this.isPaid ||= isPaid;
     this.tellPaymentEnded(isPaid);
   }
 
