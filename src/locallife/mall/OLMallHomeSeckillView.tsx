@@ -50,7 +50,7 @@ const SaleTime = ({ time }: { time: SeckillTimeModel }) => (
 
 const SaleGoods = ({ goods, saleId }: { goods: OLSeckillGoodsModel; saleId?: string }) => (
   <Tappable
-    class="ml-2.5 flex w-[90px] flex-col items-center last:mr-2.5"
+    class="ml-2.5 flex min-w-[90px] flex-col items-center last:mr-2.5"
     aria-label={`${goods.goods_name} ￥${goods.sec_price}`}
     onTap={() => openGoods(goods.goods_id, { secId: saleId })}
   >

@@ -36,7 +36,7 @@ export function DiscountCardQRCodeView({ order, isUsed }: DiscountCardQRCodeView
             ￥{centsText(cents(goods_price) * goods_number)}
           </div>
         </div>
-        <div class="self-center text-sm font-bold text-TextBlackColor">X {goods_number}</div>
+        <div class="shrink-0 self-center text-sm font-bold text-TextBlackColor">X {goods_number}</div>
       </div>
       <div class="relative mx-auto mt-12 mb-[15px] size-40">
         <ZelvoCacheNetImageView url={img_url} class="size-full" />
