@@ -42,7 +42,8 @@ async function ownSvg(drawing, width, values) {
   let svg = await readFile(`${here}/svg/${drawing}.svg`, 'utf8');
   svg = svg.replace(/\{(\w+)\}/g, (_, key) => values[key] ?? '');
   for (const [tag, name, weight, rest] of svg.matchAll(/<icon name="([^"]*)" weight="([^"]*)"([^>]*)\/>/g)) {
-    svg = svg.replace(tag, `<svg viewBox="0 0 256 256"${rest}>${await shapes(name, weight)}</svg>`);
+    const icon = name && `<svg viewBox="0 0 256 256"${rest}>${await shapes(name, weight)}</svg>`;
+    svg = svg.replace(tag, icon);
   }
   return svg.replace('<svg ', `<svg width="${width}" `);
 }

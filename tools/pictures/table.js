@@ -306,12 +306,8 @@ export const drawings = [
   ],
 
   ['icon/zupo/bejing.png', 'banner', 375, { height: 110, from: '#E62838', to: '#FF6B4A', icon: 'swap' }],
-  [
-    'icon/zupo/bg_top_img.png',
-    'banner',
-    375,
-    { height: 260, from: '#B5122E', to: '#F2483C', icon: 'crown-simple' },
-  ],
+  // Words stand on it from one side to the other.
+  ['icon/zupo/bg_top_img.png', 'banner', 375, { height: 260, from: '#B5122E', to: '#F2483C' }],
   ['icon/zupo/icon_my_class_time_bg.png', 'class-hours', 351],
   [
     'icon/zupo/looogsyis.png',

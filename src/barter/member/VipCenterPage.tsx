@@ -1,6 +1,7 @@
 import { UserInfoRequest } from '@/api/UserInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList } from '@/common/ask';
+import { fetched } from '@/common/fetched';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -15,7 +16,7 @@ import { CategoryRequest } from './CategoryRequest';
 import { FeatureTiles, VipBanners, VipGoods } from './vipOffers';
 import { VipGrowth, VipUser } from './vipUser';
 import { ZelvoHomeBottomGoodsView } from './ZelvoHomeBottomGoodsView';
-import { ZelvoHomeViewManager } from './ZelvoHomeViewManager';
+import type { ZelvoHomeViewManager } from './ZelvoHomeViewManager';
 import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
 
 /** Below the first screen, and empty before the categories are there. */
@@ -31,7 +32,7 @@ class VipCenterPageState extends ViewState {
   private vipGoods: UserVipModel[] = [];
   private categories: CategoryModel[] = [];
   private selectedTab = 0;
-  private home = new ZelvoHomeViewManager();
+  private home?: ZelvoHomeViewManager;
 
   override initState() {
     const token = ZelvoBaseApp.getToken();
@@ -77,8 +78,14 @@ class VipCenterPageState extends ViewState {
 
   private chooseTab(index: number) {
     this.setState(() => (this.selectedTab = index));
-    this.home.feed.reload();
+    this.loadHomeData();
     ZelvoSuggestGoodsListManager.shared.getGoodsSuggestList(String(this.categories[index]!.id));
+  }
+
+  private async loadHomeData() {
+    const code = await fetched(import('./ZelvoHomeViewManager'));
+    if (code) this.home ??= new code.ZelvoHomeViewManager();
+    this.home?.feed.reload();
   }
 
   build() {

@@ -26,7 +26,7 @@ export function VipGrowth({ level }: { level?: UserLevelModel }) {
   if (!target) return <div class="h-2.5" />;
   const { progress, advice, share } = growthOf(target, level.user_money);
   return (
-    // The shadow keeps the crown on the ground out of the words.
+    // The shadow sets the words off from the light parts of the ground.
     <div class="relative px-3 py-3 text-xs text-white [text-shadow:0_0_3px_#b81830,0_0_6px_#b81830]">
       <div class="flex flex-wrap justify-between gap-x-3">
         <span>{progress}</span>
