@@ -29,6 +29,11 @@ export function latestSpot() {
   return { left: last.x - sameSpot, top: last.y - sameSpot, width: size, height: size };
 }
 
+type Spot = ReturnType<typeof latestSpot>;
+
+export const isSameSpot = (one: Spot, other: Spot) =>
+  !!one && !!other && Math.hypot(one.left - other.left, one.top - other.top) < sameSpot;
+
 /** Grows with every tap that counts: tells what came after what. */
 export const tapCount = () => count;
 

@@ -30,6 +30,9 @@ vi.mock('@/api/zelvoRequest', async (load) => ({
     }),
 }));
 
+const spot = vi.hoisted(() => vi.fn());
+vi.mock('@/toolkit/taps', async (load) => ({ ...(await load<object>()), latestSpot: spot }));
+
 const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
 const told = () => toast.mock.calls.map(([, text]) => text);
 
@@ -125,6 +128,23 @@ test('a lost answer is remembered until a page has shown what became of the thin
   ship(4);
   expect(sent).toHaveLength(2);
   await answer('done');
+  close();
+});
+
+test('what slips into the place of something that has just gone isn’t meant by a second tap there', async () => {
+  const { come, close } = open(7);
+  spot.mockReturnValue({ left: 300, top: 200 });
+  ship(7);
+  await answer('done');
+  now += 1000;
+  await come('shipped');
+  now += 300;
+  expect(await ship(8)).toBeUndefined();
+  spot.mockReturnValue({ left: 300, top: 300 });
+  ship(9);
+  expect(sent).toHaveLength(2);
+  await answer('done');
+  spot.mockReturnValue(undefined);
   close();
 });
 

@@ -3,7 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { jsonText } from '@/models/json';
 import { type EventClass, eventBus } from '@/toolkit/EventBus';
 import { pageStack, type Route } from '@/toolkit/pageStack';
-import { sameWish } from '@/toolkit/taps';
+import { isSameSpot, latestSpot, sameWish } from '@/toolkit/taps';
 import { type Telling, tellFailure } from '../ask';
 import { lostAnswer } from './lostAnswer';
 
@@ -48,6 +48,9 @@ export class Change {
   isTaken = false;
   private news: object[] = [];
   endedAt = Number.POSITIVE_INFINITY;
+  /** When its result came onto the screen. */
+  private shownAt = Number.POSITIVE_INFINITY;
+  private spot = latestSpot();
   readonly page: Route | undefined = pageStack.topPage.value;
   private token = ZelvoBaseApp.getToken();
 
@@ -62,8 +65,20 @@ export class Change {
     return performance.now() - this.endedAt > (this.isTaken && wish === this.wish ? sameWish : -1);
   }
 
-  end() {
+  async end() {
     this.endedAt = performance.now();
+    await Promise.all(this.news.map((event) => eventBus.arrived(event)));
+    this.shownAt = performance.now();
+  }
+
+  /** Its row has only just gone, and that of `next` has moved under the finger: nobody meant that one. */
+  hasMadeRoomFor(next: Change) {
+    return (
+      this.isTaken &&
+      this.thing.constructor === next.thing.constructor &&
+      Math.abs(performance.now() - this.shownAt) < sameWish &&
+      isSameSpot(this.spot, next.spot)
+    );
   }
 
   /**
@@ -136,6 +151,7 @@ export async function once<T>(
     }
     return undefined;
   }
+  if (!first && changes.some((one) => one.hasMadeRoomFor(change))) return undefined;
   if (isUnsure(thing) && (await isLookedUp(thing, results))) return undefined;
   changes = [...changes.filter((one) => one !== first), change];
   const ended = action(change);
