@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { fetched } from '@/common/fetched';
 import { R } from '@/kit/R';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoText } from '@/kit/ZelvoText';
@@ -7,32 +8,32 @@ import { Tappable } from '@/toolkit/Tappable';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 import { SwappedGoods, SwapTitle } from '../common/SwappedGoods';
 import type { X } from '../models/BarterOrderListModel';
-import { askForWaybill } from './CustomInputDialog';
 import {
   canAnswer,
   canConfirmReceipt,
   canShip,
   changeOrderState,
+  type OrderProps,
   sellerProgress,
   shipped,
   starterProgress,
 } from './orderSteps';
 import { StepButton } from './StepButton';
 
-interface BarterOrderCellProps {
+interface BarterOrderCellProps extends OrderProps {
   order: X;
   onTap: () => void;
 }
 
 /** An exchange in the list, with what the other side has done and what this side can do. */
-export function BarterOrderCell({ order, onTap }: BarterOrderCellProps) {
+export function BarterOrderCell({ order, stands, onTap }: BarterOrderCellProps) {
   return (
     <div data-order class="pb-2.5">
       <Tappable class="bg-WhiteColor" onTap={() => onTap()}>
-        <div class="flex min-h-10 flex-wrap items-center gap-x-[5px] px-[15px] text-sm">
+        <div class="flex min-h-10 items-center gap-x-[5px] px-[15px] text-sm">
           <AssetImage src={R.assetsImagesIconZupoDingdnanh} class="h-[15.5px] w-[13px]" />
-          <span class="text-TextHintColor">订单号：{order.order_sn}</span>
-          <span class="ml-auto text-barter">
+          <span class="min-w-0 grow break-words text-TextHintColor">订单号：{order.order_sn}</span>
+          <span class="text-right text-barter">
             {order.seller === 0 ? sellerProgress(order) : starterProgress(order)}
           </span>
         </div>
@@ -42,7 +43,7 @@ export function BarterOrderCell({ order, onTap }: BarterOrderCellProps) {
           <Count number={order.number} />
         </SwappedGoods>
         <GivenGoods order={order} />
-        <Steps order={order} />
+        <Steps order={order} stands={stands} />
       </Tappable>
     </div>
   );
@@ -84,10 +85,13 @@ function GivenGoods({ order: { user_goods, price = '0.00', number = 0 } }: { ord
   );
 }
 
-function Steps({ order }: { order: X }) {
+function Steps(props: OrderProps) {
+  const { order } = props;
   const ship = () =>
-    changeOrderState(order, { status: shipped }, async (step) => {
-      step.courier_number = await askForWaybill();
+    changeOrderState(props, { status: shipped }, async (step) => {
+      const code = await fetched(import('./CustomInputDialog'));
+      if (!code) return false;
+      step.courier_number = await code.askForWaybill();
       if (!step.courier_number) ZelvoBaseApp.showAppToast('normal', '请输入快递单号');
       return step.courier_number;
     });
@@ -95,11 +99,11 @@ function Steps({ order }: { order: X }) {
     <div class="flex flex-wrap justify-end gap-2.5 px-[15px] not-empty:border-t not-empty:border-LineColor/60 not-empty:py-2.5">
       {canAnswer(order) && (
         <>
-          <StepButton step="refuse" order={order} />
-          <StepButton step="agree" order={order} />
+          <StepButton step="refuse" {...props} />
+          <StepButton step="agree" {...props} />
         </>
       )}
-      {canConfirmReceipt(order) && <StepButton step="confirmReceipt" order={order} />}
+      {canConfirmReceipt(order) && <StepButton step="confirmReceipt" {...props} />}
       {canShip(order) && <RoundButtonWidget text="填写单号" onTap={ship} />}
     </div>
   );

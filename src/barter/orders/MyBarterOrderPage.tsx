@@ -1,3 +1,4 @@
+import { asSeen } from '@/common/changes/asSeen';
 import { follow } from '@/common/changes/things';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
@@ -12,7 +13,9 @@ import { ViewState, view } from '@/toolkit/view';
 import { BarterOrderListRequest } from '../api/barterOrderRequests';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
+import type { X } from '../models/BarterOrderListModel';
 import { BarterOrderCell } from './BarterOrderCell';
+import { progressOf } from './orderSteps';
 
 const tabs = ['全部', '待确认', '待发货', '待收货', '已关闭', '已完成'];
 /** What the mall calls the tabs. */
@@ -37,6 +40,10 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
   private chooseTab(index: number) {
     this.setState(() => (this.status = filters[index]));
     this.orders.reload({ fromFirst: true });
+  }
+
+  private stands({ order_id }: X) {
+    return asSeen(this.orders, () => progressOf(this.orders.items.find((one) => one.order_id === order_id)));
   }
 
   build() {
@@ -66,6 +73,7 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
               <BarterOrderCell
                 key={order.order_id}
                 order={order}
+                stands={this.stands(order)}
                 onTap={() => pageStack.push(<pages.OrderDetailsPage orderid={order.order_id} />)}
               />
             )}

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
+import { asSeen } from '@/common/changes/asSeen';
 import { follow } from '@/common/changes/things';
 import { LoadedView } from '@/common/LoadedView';
 import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
@@ -17,7 +18,15 @@ import { SplitLineWidget } from '../common/SplitLineWidget';
 import { SwapTitle } from '../common/SwappedGoods';
 import { BarterOrderDetailModel } from '../models/BarterOrderDetailModel';
 import { OrderBanner, OrderInformation, OwnAddress } from './OrderParts';
-import { canAnswer, canConfirmReceipt, canShip, changeOrderState, shipped } from './orderSteps';
+import {
+  canAnswer,
+  canConfirmReceipt,
+  canShip,
+  changeOrderState,
+  type OrderProps,
+  progressOf,
+  shipped,
+} from './orderSteps';
 import { StepButton } from './StepButton';
 import { SwapGoodsWidget } from './SwapGoodsWidget';
 
@@ -47,7 +56,7 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
     );
   }
 
-  private async ship(order: BarterOrderDetailModel) {
+  private async ship(order: OrderProps) {
     const courier_number = this.courierNumber.text;
     if (!courier_number) ZelvoBaseApp.showAppToast('normal', '请输入快递单号');
     else if (await changeOrderState(order, { status: shipped, courier_number }))
@@ -111,17 +120,18 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
   }
 
   private buttons(order: BarterOrderDetailModel) {
+    const shown = { order, stands: asSeen(this.order, () => progressOf(this.order.value)) };
     const bothSent = order.pay_status === 2 && order.merch_pay_status === 2;
     const buttons = canAnswer(order) ? (
       <>
         <span class="mr-auto text-sm text-TextBlueColor">改价</span>
-        <StepButton step="refuse" order={order} />
-        <StepButton step="agree" order={order} />
+        <StepButton step="refuse" {...shown} />
+        <StepButton step="agree" {...shown} />
       </>
     ) : canShip(order) ? (
-      <RoundButtonWidget text="填写单号" onTap={() => this.ship(order)} />
+      <RoundButtonWidget text="填写单号" onTap={() => this.ship(shown)} />
     ) : (
-      bothSent && canConfirmReceipt(order) && <StepButton step="confirmReceipt" order={order} />
+      bothSent && canConfirmReceipt(order) && <StepButton step="confirmReceipt" {...shown} />
     );
     return (
       buttons && (

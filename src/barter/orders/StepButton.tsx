@@ -1,6 +1,6 @@
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { showAlert } from '@/toolkit/showAlert';
-import { changeOrderState, type Order } from './orderSteps';
+import { changeOrderState, type OrderProps } from './orderSteps';
 
 const steps = {
   refuse: { status: -1, text: '拒绝', question: '确定拒绝该易物订单?' },
@@ -8,28 +8,22 @@ const steps = {
   confirmReceipt: { status: 3, text: '确认收货', question: '确认收货' },
 };
 
-interface StepButtonProps {
+interface StepButtonProps extends OrderProps {
   step: keyof typeof steps;
-  order: Order;
 }
 
 /** For a step that can't be taken back: it is asked for once more. */
-export function StepButton({ step, order }: StepButtonProps) {
+export function StepButton({ step, ...order }: StepButtonProps) {
   const { status, text, question } = steps[step];
+  const ask = () =>
+    showAlert({ title: '提示', message: question, buttons: [{ text: '取消' }, { text: '确认' }] }).closed;
   const look = step === 'refuse' ? { filled: false, color: '#999999' } : {};
   return (
     <RoundButtonWidget
       {...look}
       text={text}
       class="min-w-[90px]"
-      onTap={() => changeOrderState(order, { status }, () => isWanted(question))}
+      onTap={() => changeOrderState(order, { status }, ask)}
     />
   );
-}
-
-async function isWanted(message: string) {
-  let isWanted = false;
-  const confirm = { text: '确认', onTap: () => void (isWanted = true) };
-  await showAlert({ title: '提示', message, buttons: [{ text: '取消' }, confirm] }).closed;
-  return isWanted;
 }

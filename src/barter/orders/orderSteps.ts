@@ -6,7 +6,7 @@ import { requestFailed } from '../common/requestFailed';
 import type { X } from '../models/BarterOrderListModel';
 
 /** What the list and the order's own page know alike. */
-export type Order = Pick<X, 'order_id' | 'seller' | 'pay_status' | 'merch_pay_status'> & {
+type Order = Pick<X, 'order_id' | 'seller' | 'pay_status' | 'merch_pay_status'> & {
   user_goods?: object;
 };
 
@@ -36,6 +36,16 @@ export const canConfirmReceipt = ({ seller, pay_status, merch_pay_status }: Orde
 /** The mall's number for the step in which goods are sent. */
 export const shipped = 2;
 
+/** What two answers about an exchange differ in once it has gone on. */
+export const progressOf = (order?: Order) => order && `${order.merch_pay_status} ${order.pay_status}`;
+
+/** An exchange on a page. */
+export interface OrderProps {
+  order: Order;
+  /** Whether it is still as the page shows it. */
+  stands: () => Promise<boolean>;
+}
+
 interface Step {
   status: number;
   /** Of the parcel, if goods are sent. */
@@ -44,14 +54,15 @@ interface Step {
 
 /** Takes an exchange one step further. `question` comes first and can still change the step; false: nothing is done. */
 export function changeOrderState(
-  { order_id }: Order,
+  { order, stands }: OrderProps,
   { status, courier_number }: Step,
   question?: (step: Step) => Promise<unknown>,
 ) {
-  const step = { token: ZelvoBaseApp.getToken(), status, orderid: order_id, courier_number };
-  return change(new BarterOrderRefreshEvent(order_id), call('barter/order/uporderstatus', step), {
+  const step = { token: ZelvoBaseApp.getToken(), status, orderid: order.order_id, courier_number };
+  return change(new BarterOrderRefreshEvent(order.order_id), call('barter/order/uporderstatus', step), {
     ...requestFailed,
     letsTaps: true,
     question: question && (() => question(step)),
+    stands,
   });
 }
