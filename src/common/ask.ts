@@ -29,20 +29,16 @@ class Call extends ZelvoBaseRequest {
 
 /**
  * Asks the mall something that is no record: `if (await ask('balance/checked/password', { password })) …`. The request
- * comes back after a success. A failure is told and gives nothing.
+ * comes back after a success. A failure is told where it was asked, not over the next page, and gives nothing.
  */
-export async function ask(endpoint: string, data: JsonObject = {}, options: Asking = {}) {
-  const request = call(endpoint, data);
-  await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
-  if (!request.isSuccess()) return void tellFailure(request, options);
-  return request;
-}
+export const ask = (endpoint: string, data?: JsonObject, options?: Asking) =>
+  read((request) => (request.isSuccess() ? request : undefined), endpoint, data, options);
 
-/** Reads one record from the mall. A failure is told only where it was asked, not over the next page. */
+/** Likewise for one record. */
 export const askFor = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
   read((request) => request.answer(model), endpoint, data, options);
 
-/** Likewise a list of records that comes whole. */
+/** And for a list of records that comes whole. */
 export const askForList = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
   read((request) => request.answerList(model), endpoint, data, options);
 

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askedFromHere } from '@/common/ask';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { cents } from './cents';
 import { loadUserIndex } from './loadUserIndex';
@@ -30,11 +31,12 @@ export const knownShares = async (sum: number) =>
  * @param renew Asks the mall for what the sum depends on, and gives the sum as it is now.
  */
 export async function isAgreed({ fromBalance, byWeChat }: Shares, renew: () => Promise<number | undefined>) {
+  const stillAsked = askedFromHere();
   const [sum, account] = await Promise.all([renew(), loadUserIndex({ quiet: true })]);
   if (sum === undefined || !account) return false;
   const now = sharesOf(sum);
   if (now?.fromBalance === fromBalance && now.byWeChat === byWeChat) return true;
-  ZelvoBaseApp.showAndDismiss('normal', '金额有变化，请确认后再提交');
+  if (stillAsked()) ZelvoBaseApp.showAndDismiss('normal', '金额有变化，请确认后再提交');
   return false;
 }
 

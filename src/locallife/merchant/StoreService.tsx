@@ -1,6 +1,7 @@
 import type { ComponentChildren, VNode } from 'preact';
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { askFor, call } from '@/common/ask';
+import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/things';
 import { LoadedView } from '@/common/LoadedView';
@@ -83,10 +84,11 @@ class StoreServiceState extends ViewState {
       this.announcer ??= new PaymentAnnouncer(this.code.value?.data?.ru_id ?? '');
   }
 
-  /** It is the mall that then sends announcements or none. */
-  private turnVoice() {
-    change(new PaymentVoiceEvent(), call('seller/upvoice', { type: 'up' }), { toast: 'error' });
-  }
+  /** The mall turns it round, and then sends announcements or none. */
+  private turnVoice = () => {
+    const stands = asSeen(this.voice, () => this.voice.value?.status);
+    change(new PaymentVoiceEvent(), call('seller/upvoice', { type: 'up' }), { stands, toast: 'error' });
+  };
 
   private redeem = oneAtATime(async () => {
     const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage().catch(() => undefined);

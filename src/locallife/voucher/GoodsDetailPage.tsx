@@ -1,4 +1,5 @@
 import { askFor, call } from '@/common/ask';
+import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/things';
 import { FlashSaleBar } from '@/common/FlashSaleBar';
@@ -59,10 +60,12 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
     this.comments.reload();
   }
 
-  /** The mall decides whether this adds a like or takes it back. */
+  /** The mall turns round whatever it finds. */
   private like() {
     const { goodsId } = this.props;
-    change(new GoodsLikeEvent(goodsId), call('goods/fictitious/give', { id: goodsId }), { toast: 'error' });
+    const stands = asSeen(this.detail, () => this.detail.value?.goods?.give);
+    const request = call('goods/fictitious/give', { id: goodsId });
+    change(new GoodsLikeEvent(goodsId), request, { stands, toast: 'error', letsTaps: true });
   }
 
   private buy = oneAtATime(async (goods: VoucherGoods) => {

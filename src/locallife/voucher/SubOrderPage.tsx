@@ -53,8 +53,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     label: '查看订单',
     open: () => this.showOrders(),
   });
-  /** The order that this page has placed, as long as WeChat hasn't paid it. */
-  private placed?: { number: number; orderId?: Id };
+  /** The order that this page has placed last, as long as WeChat hasn't paid its share. */
+  private placed?: { number: number; orderId?: Id; shares: Shares };
 
   override initState() {
     this.offer = this.props;
@@ -69,9 +69,14 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     return cents(this.offer.price) * this.number;
   }
 
-  /** The order to be paid, if it exists already. With another number it is another order. */
+  /** With another number it is another order. */
+  private get begun() {
+    return this.placed?.number === this.number ? this.placed : undefined;
+  }
+
+  /** The order to be paid, if it exists already. */
   private get orderId() {
-    return this.props.orderId ?? (this.placed?.number === this.number ? this.placed.orderId : undefined);
+    return this.props.orderId ?? this.begun?.orderId;
   }
 
   private submit() {
@@ -79,9 +84,9 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   }
 
   private async placeAndPay() {
-    const { number, password, orderId } = this;
+    const { number, password, orderId, begun } = this;
     const { goodsId = 0, secId } = this.props;
-    const shares = await knownShares(this.total);
+    const shares = begun?.shares ?? (await knownShares(this.total));
     if (!shares || !(await this.payment.hasPayPassword())) return;
     if (shares.fromBalance > 0 && !(await this.isRightPassword(password))) return;
     const mobile = HomeUserIndexRequest.mCurrentUserModel?.mobile_phone ?? '';
@@ -90,7 +95,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
       {
         also: [new WalletEvent('order')],
         isTaken,
-        stands: () => isAgreed(shares, () => this.renewTotal()),
+        stands: begun ? undefined : () => isAgreed(shares, () => this.renewTotal()),
       },
     );
     if (!request) return;
@@ -98,7 +103,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     if (!isTaken(request)) return tellFailure(request, { toast: 'error' });
 
     const { orderid, wxpay } = request.unpaid ?? {};
-    this.placed = { number, orderId: orderid };
+    this.placed = { number, orderId: orderid, shares };
     // Who can't be led to WeChat from here pays from the list of orders, where it stands now.
     if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
     else if (orderid === undefined || !wxpay) this.whenSeen(() => this.showOrders());
@@ -142,7 +147,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
 
   build() {
     const account = HomeUserIndexRequest.mCurrentUserModel;
-    const { balance = 0, fromBalance, byWeChat } = sharesOf(this.total) ?? {};
+    const { balance = 0, fromBalance, byWeChat } = this.begun?.shares ?? sharesOf(this.total) ?? {};
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
