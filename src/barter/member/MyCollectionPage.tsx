@@ -1,5 +1,5 @@
 import { askForList } from '@/common/ask';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

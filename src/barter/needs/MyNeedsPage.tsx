@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList, call } from '@/common/ask';
+import { follow } from '@/common/changes/follow';
 import { save } from '@/common/changes/save';
-import { follow } from '@/common/changes/things';
 import { LoadedView } from '@/common/LoadedView';
 import { BarterNeedsEvent } from '@/core/events/BarterNeedsEvent';
 import { R } from '@/kit/R';

@@ -8,8 +8,8 @@ import type { Route } from '@/toolkit/pageStack';
 import { pageStack } from '@/toolkit/pageStack';
 import { call } from '../ask';
 import { change } from './change';
+import { follow } from './follow';
 import { save } from './save';
-import { follow } from './things';
 
 class OrderEvent {
   constructor(readonly id: number) {}

@@ -1,10 +1,11 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { jsonText } from '@/models/json';
-import { type EventClass, eventBus } from '@/toolkit/EventBus';
+import { eventBus } from '@/toolkit/EventBus';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { isSameSpot, latestSpot, sameWish } from '@/toolkit/taps';
 import { type Telling, tellFailure } from '../ask';
+import { unsure, viewers } from './follow';
 import { lostAnswer } from './lostAnswer';
 
 /** Where the shopper sees what became of a change whose answer got lost. The page there must `follow` the thing. */
@@ -27,10 +28,6 @@ export interface Sending extends Telling {
 
 /** The latest change of each thing. */
 export let changes: Change[] = [];
-/** What was sent without an answer, until a page has shown what became of it. */
-let unsure: { thing: object; since: number }[] = [];
-/** Whether an open page is seen that shows the thing. */
-const viewers = new Set<(thing: object) => boolean>();
 
 export const isSameThing = (one: object, other: object) =>
   one.constructor === other.constructor && String(Object.values(one)) === String(Object.values(other));
@@ -38,7 +35,7 @@ export const isSameThing = (one: object, other: object) =>
 /** What a request is about, to the last value. */
 export const wishOf = (request: ZelvoBaseRequest) => request.endpoint + jsonText(request.requestData);
 
-const isUnsure = (thing: object) => unsure.some((one) => isSameThing(one.thing, thing));
+const isUnsure = (thing: object) => [...unsure].some((one) => isSameThing(one.thing, thing));
 
 /** Something that counts once, from the tap until its result is on the screen. */
 export class Change {
@@ -95,7 +92,7 @@ export class Change {
     await request.handle();
     const isLost = !request.hasAnswer;
     this.isTaken = isLost || (isTaken ? isTaken(request) : request.isSuccess());
-    if (isLost) unsure.push({ thing: this.thing, since: performance.now() });
+    if (isLost) unsure.add({ thing: this.thing, since: performance.now() });
     if (this.isTaken) {
       this.news = [this.thing, ...also];
       for (const event of this.news) eventBus.fire(event);
@@ -174,39 +171,4 @@ async function isLookedUp(thing: object, results?: Results) {
     ZelvoBaseApp.showAndDismiss('normal', isUnsure(thing) ? '网络异常，请稍后再试' : '已更新，请确认后再试');
   }
   return true;
-}
-
-interface Shown {
-  /** When the mall was asked for what is shown now. */
-  knownSince: number;
-  listen(listener: () => void): () => void;
-  refresh(): Promise<void>;
-}
-
-interface Page {
-  readonly route?: Route;
-  own(release: () => void): void;
-  listenWhenSeen<E extends object>(type: EventClass<E>, handler: (event: E) => unknown): void;
-}
-
-/**
- * `data` shows such things: the mall is asked for it anew when one has changed, and once it has come everybody knows
- * what became of those whose answer got lost. `isShown` tells whether it shows a thing, if not all of them.
- */
-export function follow<E extends object>(
-  page: Page,
-  type: EventClass<E>,
-  data: Shown,
-  isShown: (thing: E) => boolean = () => true,
-) {
-  const shows = (thing: object) => thing instanceof type && isShown(thing);
-  const isSeenWith = (thing: object) => shows(thing) && (page.route?.isSeen ?? true);
-  viewers.add(isSeenWith);
-  page.own(() => viewers.delete(isSeenWith));
-  page.listenWhenSeen(type, (event) => isShown(event) && data.refresh());
-  page.own(
-    data.listen(() => {
-      unsure = unsure.filter(({ thing, since }) => !shows(thing) || since > data.knownSince);
-    }),
-  );
 }

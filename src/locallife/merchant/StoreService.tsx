@@ -3,7 +3,7 @@ import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { askFor, call } from '@/common/ask';
 import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { mallList } from '@/common/mallList';
 import { PaymentVoiceEvent } from '@/core/events/PaymentVoiceEvent';

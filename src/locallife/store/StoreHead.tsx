@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { turnFollow } from '@/common/turnFollow';
 import { withLogin } from '@/common/withLogin';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';

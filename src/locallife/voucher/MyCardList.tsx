@@ -1,5 +1,5 @@
 import type { VNode } from 'preact';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';

@@ -1,4 +1,4 @@
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

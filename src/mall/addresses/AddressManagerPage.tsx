@@ -1,4 +1,4 @@
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import { FailedView } from '@/kit/FailedView';

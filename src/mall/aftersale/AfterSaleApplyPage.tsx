@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { AfterSaleRefreshEvent } from '@/core/events/AfterSaleRefreshEvent';
 import { R } from '@/kit/R';

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { ZelvoHomeSuggestGoodsView } from '@/common/ZelvoHomeSuggestGoodsView';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';

@@ -1,6 +1,6 @@
 import { OLGoodsDetailRequest, OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { GoodsLine } from '@/common/GoodsLine';
 import { waitingLook } from '@/common/SubmitButton';
 import { OrderInvoicedEvent } from '@/core/events/OrderInvoicedEvent';

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';

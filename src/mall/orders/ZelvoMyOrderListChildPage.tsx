@@ -1,4 +1,4 @@
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';

@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
 import { turnFollow } from '@/common/turnFollow';

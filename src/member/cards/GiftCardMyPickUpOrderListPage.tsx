@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { GiftcardOrderEvent } from '@/core/events/GiftcardOrderEvent';
 import { FailedView } from '@/kit/FailedView';

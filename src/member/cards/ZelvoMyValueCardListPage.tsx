@@ -1,4 +1,4 @@
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

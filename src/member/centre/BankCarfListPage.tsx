@@ -1,4 +1,4 @@
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { BankCardEvent } from '@/core/events/BankCardEvent';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

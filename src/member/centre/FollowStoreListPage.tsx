@@ -1,4 +1,4 @@
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { turnFollow } from '@/common/turnFollow';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';

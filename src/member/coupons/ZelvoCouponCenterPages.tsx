@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { appLeft } from '@/common/payment/appLeft';
 import { WaitingView } from '@/common/WaitingView';

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { PhoneNumberEvent } from '@/core/events/PhoneNumberEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { SubmitButton } from '@/common/SubmitButton';
 import { PhoneNumberEvent } from '@/core/events/PhoneNumberEvent';

@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { follow } from '@/common/changes/things';
+import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { FailedView } from '@/kit/FailedView';
