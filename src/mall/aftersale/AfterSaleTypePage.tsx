@@ -67,7 +67,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
     this.allowed.reload();
     // What could be asked for may have been.
     this.listen(OrderListRefreshEvent, ({ orderId }) => {
-      if (orderId === this.props.orderId) this.route.close();
+      if (String(orderId) === this.props.orderId) this.route.close();
     });
   }
 

@@ -1,6 +1,9 @@
 import { askFor } from '@/common/ask';
-import { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
+import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { MaterialOrderModel, OrderStatusType } from './MaterialOrderModel';
+
+/** Only an order's own page needs it. */
+export const detailRecord = () => import('./MaterialOrderDetailModel');
 
 const statusTexts: Partial<Record<OrderStatusType, string>> = {
   awaitPay: '待支付',
@@ -25,6 +28,7 @@ export class MaterialOrderDataManager {
   /** Asks the mall until it has answered once. */
   async getOrderDetail() {
     const { order_id } = this.orderData;
+    const { MaterialOrderDetailModel } = await detailRecord();
     this.detailModel ??= await askFor(
       MaterialOrderDetailModel,
       'user/order/detail',

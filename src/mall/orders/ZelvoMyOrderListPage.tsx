@@ -10,6 +10,7 @@ import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { ViewState, view } from '@/toolkit/view';
+import { detailRecord } from './MaterialOrderDataManager';
 import { orderList, orderListTypes } from './OrderList';
 import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
 
@@ -34,8 +35,11 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
   }
 
   override didMount() {
-    // The keyboard opens by itself only if the page is there within the tap.
-    this.after(1500, () => ZelvoMyOrderListSearchPage.fetch()?.catch(() => {}));
+    this.after(1500, () => {
+      // The keyboard opens by itself only if the page is there within the tap.
+      ZelvoMyOrderListSearchPage.fetch()?.catch(() => {});
+      detailRecord().catch(() => {});
+    });
   }
 
   private selectFirstTab() {
