@@ -28,9 +28,11 @@ class MyCollectionPageState extends ViewState {
     follow(this, OLGoodsCollectionDelete, this.goods);
   }
 
-  private open(goodsId = '') {
+  private async open(goodsId = '') {
     const id = ZelvoModelDataParseUtil.parseId(goodsId);
-    if (id) pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={id} />);
+    if (!id) return;
+    await pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={id} />).closed;
+    this.goods.refresh();
   }
 
   build() {
