@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { WaitingView } from '@/common/WaitingView';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
@@ -46,6 +47,7 @@ class LifeZonePageState extends ViewState {
       if (!loggedIn) vouchers.clear();
       else if (place.value) vouchers.reload();
     });
+    this.listenWhenSeen(OrderListRefreshEvent, () => place.value && vouchers.reload());
     this.zone.locate();
   }
 

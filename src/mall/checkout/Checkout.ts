@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Payment } from '@/common/payment/Payment';
 import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { OLCartRequest } from '@/mall/cart/OLCartRequest';
 import { OrderRequest } from '@/mall/orders/OrderRequest';
@@ -123,7 +124,7 @@ export class Checkout {
     this.submitted = undefined;
     const { submitOrder, payAgain } = SubmitMaterialGoodsOrderReques;
     const request = await payment.send(orderId ? payAgain(body, secId) : submitOrder(body, secId), {
-      also: this.given.type === 0 ? [new OLAddShopCartSuccess()] : [],
+      also: [new WalletEvent('order'), ...(this.given.type === 0 ? [new OLAddShopCartSuccess()] : [])],
     });
     if (!request) return undefined;
     if (!request.isSuccess() && orderId) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
