@@ -99,7 +99,8 @@ test('a voucher order that WeChat did not pay is paid by the next tap', async ({
 });
 
 test('nothing is ordered before the balance is known', async ({ page }) => {
-  const { mall } = await openFor(page, '团购商品', { money: 100 });
+  const host = await openFor(page, '团购商品', { money: 100 });
+  const { mall } = host;
   await mall.plan('home/user/index', { delay: 1500, fail: 'dropped' });
   await page.getByText('立即购买').tap();
   const submit = page.getByText('提交订单', { exact: true }).last();
@@ -116,6 +117,12 @@ test('nothing is ordered before the balance is known', async ({ page }) => {
   await page.getByText('查看订单').tap();
   await expect(page.getByText('未使用').first()).toBeVisible();
   expect(await mall.calls('flow/fictitious/down')).toHaveLength(1);
+  await mall.act('account', { money: 0 });
+  await page.goBack();
+  await page.getByText('立即购买').tap();
+  await page.waitForTimeout(500);
+  await submit.tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
 });
 
 test('a voucher is not sold for more than was shown, nor to who has left', async ({ page }) => {
@@ -184,18 +191,25 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
   const { mall } = await openFor(page, '我的提货券', { money: 0 });
   await page.getByRole('tab', { name: '待使用' }).tap();
   await expect(page.getByText('未使用')).toHaveCount(4);
-  await page.getByText('申请退款').first().tap();
-  await page.getByText('计划有变').tap();
-  await page.getByText('申请退款').last().tap();
-  await page.getByRole('dialog').getByText('退款', { exact: true }).last().tap();
+  const refund = async () => {
+    await page.getByText('申请退款').first().tap();
+    await page.getByText('计划有变').tap();
+    await page.getByText('申请退款').last().tap();
+    await page.getByRole('dialog').getByText('退款', { exact: true }).last().tap();
+  };
+  await mall.plan('order/aftersale/create', { fail: 'dropped' });
+  await refund();
+  await page.getByText('查看订单').tap();
+  await page.waitForTimeout(500);
+  await refund();
   await expect(toast(page)).toHaveText('退款申请已提交');
   await expect(page.getByText('未使用')).toHaveCount(3);
   expect((await mall.calls('order/aftersale/create'))[0]!.body).toMatchObject({
     orderid: 9002,
     reason_id: 22,
   });
-  // Once when it was opened, for the tab, and after the refund.
-  expect(await mall.calls('user/order/list')).toHaveLength(3);
+  // Once when it was opened, for the tab, and after each try.
+  expect(await mall.calls('user/order/list')).toHaveLength(4);
 
   await page.getByRole('tab', { name: '待点评' }).tap();
   await page.getByText('去点评').first().tap();
@@ -216,7 +230,15 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
   await mall.plan('upload', { delay: 2000 });
   await addPhoto();
   await page.locator('[data-overlay=loading]').tap();
-  await page.getByText('提交', { exact: true }).tap();
+  await mall.plan('goods/fictitious/create_comment', { fail: 'dropped' });
+  const submit = page.getByText('提交', { exact: true });
+  await submit.tap();
+  // The order still waits for its review, and what was written is still there.
+  await page.getByText('查看订单').tap();
+  await expect(page.getByText('去点评').last()).toBeVisible();
+  await page.goBack();
+  await page.waitForTimeout(500);
+  await submit.tap();
   await expect(page.getByText('点评成功')).toBeVisible();
   await close(page).tap();
   await expect(page.getByText('去点评')).toHaveCount(3);

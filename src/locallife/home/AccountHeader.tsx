@@ -40,7 +40,7 @@ class AccountHeaderState extends ViewState {
     this.listen(ZelvoMainDataEvent, ({ eventType }) => {
       if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') loadUserIndex();
     });
-    this.listenWhenSeen(WalletEvent, () => loadUserIndex());
+    this.listenWhenSeen(WalletEvent, () => loadUserIndex({ quiet: true }));
     this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
     this.followLogin();
   }
