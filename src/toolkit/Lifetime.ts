@@ -1,5 +1,8 @@
 export type Release = () => void;
 
+/** A browser's timer that should wait longer (ms) ends at once. */
+const longest = 2 ** 31 - 1;
+
 /** Everything that must end together: timers, listeners, sockets. */
 export class Lifetime {
   private releases = new Set<Release>();
@@ -19,12 +22,14 @@ export class Lifetime {
   }
 
   after(ms: number, action: () => void): Release {
+    const part = Math.min(ms, longest);
     const timer = setTimeout(() => {
       stop();
-      action();
-    }, ms);
-    const stop = this.own(() => clearTimeout(timer));
-    return stop;
+      if (ms > part) stop = this.after(ms - part, action);
+      else action();
+    }, part);
+    let stop = this.own(() => clearTimeout(timer));
+    return () => stop();
   }
 
   every(ms: number, action: () => void): Release {
