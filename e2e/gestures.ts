@@ -13,9 +13,8 @@ export interface Finger {
 
 /** Puts a finger on the middle of an element, or on a point. The browser takes it for a real touch. */
 export async function touch(page: Page, target: Locator | Point): Promise<Finger> {
-  // What has only just come is not yet where the browser looks for it, and its page takes no fingers before it rests.
+  // What has only just come is not yet where the browser looks for it.
   await page.waitForTimeout(100);
-  await page.waitForFunction(() => !document.querySelector('[data-cover]'));
   const at = 'x' in target ? { ...target } : await middle(target);
   const session = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>

@@ -8,17 +8,23 @@ const orders = (page: Page) => page.locator('[data-order]');
 const failure = (page: Page) => page.getByText('页面加载失败');
 const arrow = (page: Page) => page.locator('[data-route]').last().getByLabel('返回');
 
-test('a page on its way leaves the old one in use, and gives way to what is opened or left meanwhile', async ({
-  page,
-}) => {
+/** The files come when the result is called. */
+async function keepBack(page: Page, files: RegExp) {
   let send = () => {};
   const sent = new Promise<void>((resolve) => {
     send = resolve;
   });
-  await page.route(detail, async (route) => {
+  await page.route(files, async (route) => {
     await sent;
     await route.continue();
   });
+  return send;
+}
+
+test('a page on its way leaves the old one in use, and gives way to what is opened or left meanwhile', async ({
+  page,
+}) => {
+  const send = await keepBack(page, detail);
   const host = await openModule(page, { route: 'order_list', token: 'demo' });
   await orders(page).first().tap();
   await expect(page.locator('[data-coming]')).toHaveCSS('opacity', '1');
@@ -37,6 +43,28 @@ test('a page on its way leaves the old one in use, and gives way to what is open
   send();
   await expect(page.locator('[data-route]')).toHaveCount(2);
   await expect(page.locator('[data-coming]')).toHaveCount(0);
+});
+
+test('an order is placed once, however long the page that follows takes, and the arrow leads where it would from there', async ({
+  page,
+}) => {
+  const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
+  const send = await keepBack(page, /ZelvoMyOrderListPage/);
+  await page.getByText('去结算').tap();
+  await page.getByPlaceholder('密码').fill('123456');
+  const order = page.getByRole('button', { name: '提交订单' });
+  await order.tap();
+  await expect(page.locator('[data-coming]')).toHaveCSS('opacity', '1');
+  const { x, y } = (await order.boundingBox())!;
+  await page.touchscreen.tap(x + 10, y + 10);
+  await order.press('Enter');
+  await arrow(page).tap();
+  await expect(page.locator('[data-route]')).toHaveCount(1);
+  send();
+  await page.waitForTimeout(600);
+  await expect(page.locator('[data-route]')).toHaveCount(1);
+  expect(await mall.calls('flow/down')).toHaveLength(1);
+  expect(await mall.calls('user/checked/payPassword')).toHaveLength(1);
 });
 
 test('a page whose code can’t be fetched can be left, and comes with the connection', async ({

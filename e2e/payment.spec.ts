@@ -11,8 +11,6 @@ const password = (page: Page) => page.getByPlaceholder('请输入消费金支付
 async function tapTwice(page: Page, text: string, gap: number) {
   const box = (await page.getByText(text, { exact: true }).boundingBox())!;
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
-  // A page that still moves in takes no taps.
-  await expect(page.locator('[data-cover]')).toHaveCount(0);
   await page.touchscreen.tap(x, y);
   await page.waitForTimeout(gap);
   await page.touchscreen.tap(x, y);
@@ -27,8 +25,8 @@ async function openGoods(
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await prepare?.(host);
   await page.getByText(name).tap();
-  await expect(page.getByText('立即购买')).toBeVisible();
-  await page.waitForTimeout(300); // sooner nobody can have aimed at it
+  // A page that has only just come takes no taps.
+  await page.getByText('立即购买').tap({ trial: true });
   return host;
 }
 

@@ -1,4 +1,6 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
+import { openModule } from './host';
 
 /** Taps these places `gap` ms apart, whatever lies there by then. */
 async function tapQuickly(places: Locator[], gap: number) {
@@ -65,4 +67,40 @@ test('keys take taps as quickly as they come', async ({ page }) => {
   const { button, done } = await open(page);
   await tapQuickly([...'3321465566661'].map(button), 60);
   await expect(done).toContainText('typed: 3321465566661');
+});
+
+test('what a tap has laid bare takes no other before anybody can have seen it', async ({ page }) => {
+  await page.goto('dev/showcase.html#pageStack');
+  const top = page.locator('[data-route]').last();
+  await top.getByText('open', { exact: true }).tap();
+  await expect(page.getByRole('heading', { name: 'page 2' })).toBeVisible();
+  await page.waitForTimeout(500);
+  await tapQuickly([top.getByText('close', { exact: true }), top.getByText('news')], 150);
+  await expect(page.locator('[data-route]')).toHaveCount(1);
+  await expect(page.getByText('heard: 0')).toBeVisible();
+  await page.getByText('news').tap();
+  await expect(page.getByText('heard: 1')).toBeVisible();
+});
+
+test('what a tap has brought takes no second one at once, but swipes', async ({ page }) => {
+  await openModule(page, { route: 'history', token: 'demo' });
+  const row = (await page.getByText('云南小粒咖啡豆').boundingBox())!;
+  const spot = { x: row.x + 20, y: row.y + 5 };
+  await page.touchscreen.tap(spot.x, spot.y);
+  await expect(page.getByText('立即购买')).toBeVisible();
+  await drag(page, spot, 0, -80);
+  const top = page.locator('[data-route]').last();
+  expect(
+    await top.evaluate((page) => Math.max(...[...page.querySelectorAll('*')].map((one) => one.scrollTop))),
+  ).toBeGreaterThan(50);
+
+  // The gallery listens to fingers itself, and a tap closes it.
+  await drag(page, { x: 200, y: 300 }, 0, 200);
+  await page.touchscreen.tap(200, 200);
+  await page.waitForTimeout(200);
+  await page.touchscreen.tap(200, 200);
+  await page.waitForTimeout(600);
+  await expect(page.locator('.pswp')).toBeVisible();
+  await page.touchscreen.tap(200, 200);
+  await expect(page.locator('.pswp')).toHaveCount(0);
 });

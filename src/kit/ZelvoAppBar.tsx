@@ -66,6 +66,7 @@ export function LeadingIcon({ type, onTap }: { type: 'back' | 'close'; onTap?: (
     <RouteContext.Consumer>
       {(route) => (
         <Tappable
+          data-back
           class="w-10 p-2"
           aria-label={type === 'back' ? '返回' : '关闭'}
           onTap={onTap ?? (() => route?.close())}

@@ -20,6 +20,8 @@ export interface ModalAction {
 export function ModalButton({ action, class: look }: { action: ModalAction; class: string }) {
   const { text, label, onTap, result, keepOpen, strong, danger } = action;
   const act = (route?: Route) => {
+    // A dialog that leaves has been answered.
+    if (route && !route.isOpen) return;
     if (!keepOpen) route?.close(result);
     onTap?.();
   };

@@ -1,16 +1,13 @@
-import { Component, type CSSProperties } from 'preact';
+import { Component } from 'preact';
 import { dropInputFocus, keepInputFocus } from './inputFocus';
-import { pageStack } from './pageStack';
-import type { Route } from './Route';
+import { type PageStack, pageStack } from './pageStack';
 import { Spinner } from './Spinner';
-import { guardTaps, latestSpot, sameWish } from './taps';
+import { guardTaps, screenChanged } from './taps';
 import { RouteContext } from './view';
 
-type Spot = ReturnType<typeof latestSpot>;
-
 /** Draws the page stack; it fills the positioned box in which it stands. */
-export class PageStackView extends Component<object, { spot?: Spot }> {
-  private top?: Route;
+export class PageStackView extends Component {
+  private top = pageStack.open.at(-1);
 
   override componentWillMount() {
     pageStack.attach(this);
@@ -21,31 +18,21 @@ export class PageStackView extends Component<object, { spot?: Spot }> {
 
   override componentDidUpdate() {
     const top = pageStack.open.at(-1);
-    if (top === this.top) return;
+    if (top !== this.top) screenChanged();
     this.top = top;
-    const spot = latestSpot();
-    this.setState({ spot });
-    if (spot) wait(sameWish).then(() => this.state.spot === spot && this.setState({ spot: undefined }));
   }
 
-  override render(_: object, { spot }: { spot?: Spot }) {
+  override render() {
     return (
       <>
         {pageStack.drawn.map((entry) => (
           <RouteView key={entry.route} {...entry} />
         ))}
         {pageStack.isWaiting && <WaitingSign />}
-        {/* Another tap there would hit what the first one has brought or laid bare. */}
-        {spot && <Cover style={{ ...spot, borderRadius: '50%' }} />}
       </>
     );
   }
 }
-
-/** What lies under it takes no taps. */
-const Cover = ({ style }: { style: CSSProperties }) => (
-  <div data-cover class="absolute z-[2147483647]" style={style} onMouseDown={keepInputFocus} />
-);
 
 /** Something comes; what is there can still be used. */
 const WaitingSign = () => (
@@ -59,26 +46,20 @@ const WaitingSign = () => (
   </div>
 );
 
-/** So long (ms) nobody can have aimed at what has just appeared. */
-const unseen = 300;
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-interface RouteViewProps {
-  route: Route;
-  hidden: boolean;
-  inert: boolean;
-  leaving: boolean;
+/** Of a page whose successor is on its way. */
+function onlyLeadBack(event: MouseEvent) {
+  event.stopPropagation();
+  if ((event.target as Element).closest('[data-back]')) pageStack.back();
 }
 
-class RouteView extends Component<RouteViewProps, { isEntering: boolean }> {
-  override state = { isEntering: this.props.route.phase === 'entering' };
+type RouteViewProps = PageStack['drawn'][number];
+
+class RouteView extends Component<RouteViewProps> {
   private element!: HTMLElement;
 
-  override async componentDidMount() {
-    if (!this.state.isEntering) return;
-    await Promise.all([pageStack.enter(this.props.route, this.element), wait(unseen)]);
-    this.setState({ isEntering: false });
+  override componentDidMount() {
+    const { route } = this.props;
+    if (route.phase === 'entering') pageStack.enter(route, this.element);
   }
 
   override componentDidUpdate(before: RouteViewProps) {
@@ -93,27 +74,22 @@ class RouteView extends Component<RouteViewProps, { isEntering: boolean }> {
   }
 
   // Covered pages stay laid out, or they would lose their scroll offsets.
-  override render({ route, hidden, inert }: RouteViewProps) {
+  override render({ route, hidden, inert, isReplaced }: RouteViewProps) {
     return (
       <div
         ref={(element) => {
           if (element) this.element = element;
         }}
         data-route={route.name ?? ''}
+        data-replaced={isReplaced || undefined}
         inert={inert}
         onMouseDown={keepInputFocus}
+        onClickCapture={isReplaced ? onlyLeadBack : undefined}
         onClick={dropInputFocus}
-        style={{
-          position: 'absolute',
-          inset: 0,
-          overflow: 'hidden',
-          // What a page raises above its own content stays below the dialogs over it.
-          isolation: 'isolate',
-          visibility: hidden ? 'hidden' : undefined,
-        }}
+        // What a page raises above its own content stays below the dialogs over it.
+        class={`absolute inset-0 isolate overflow-hidden ${hidden ? 'invisible' : ''}`}
       >
         <RouteContext.Provider value={route}>{route.view}</RouteContext.Provider>
-        {this.state.isEntering && <Cover style={{ inset: 0 }} />}
       </div>
     );
   }

@@ -37,9 +37,10 @@ export class Route<R = unknown> {
     return this.phase !== 'leaving' && this.phase !== 'gone';
   }
 
-  /** Nothing covers this entry. */
+  /** Nothing covers this entry, nor is about to take its place. */
   get isOnTop() {
-    return this.stack.open.at(-1) === this;
+    const { open, replaced } = this.stack;
+    return open.at(-1) === this && !replaced.length;
   }
 
   /** No other page covers this one; a dialog leaves it in sight. */

@@ -1,6 +1,7 @@
 import PhotoSwipe, { type SlideData, type ZoomLevelOption } from 'photoswipe';
 import theirStyles from 'photoswipe/style.css?inline';
 import { Spinner } from './Spinner';
+import { isStray } from './taps';
 import { ViewState, view } from './view';
 import ownStyles from './ZoomGallery.css?inline';
 
@@ -38,6 +39,7 @@ class ZoomGalleryState extends ViewState<ZoomGalleryProps> {
   override didMount() {
     if (!this.pictures.length) return;
     const tap = () => this.props.onTap?.();
+    const tapByFinger = (_: unknown, finger: PointerEvent) => isStray(finger) || tap();
     const gallery = new PhotoSwipe({
       dataSource: this.pictures,
       appendToEl: this.box,
@@ -49,9 +51,9 @@ class ZoomGalleryState extends ViewState<ZoomGalleryProps> {
       initialZoomLevel: timesFitted(1),
       secondaryZoomLevel: timesFitted(2),
       maxZoomLevel: timesFitted(3),
-      tapAction: tap,
-      imageClickAction: tap,
-      bgClickAction: tap,
+      tapAction: tapByFinger,
+      imageClickAction: tapByFinger,
+      bgClickAction: tapByFinger,
       close: false,
       zoom: false,
       counter: false,

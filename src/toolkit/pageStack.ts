@@ -12,8 +12,8 @@ export type { Route, RouteOptions };
 /** A page whose code is still being fetched. */
 interface Coming {
   route: Route;
-  /** What closes when it is there. */
-  replaced: () => Route[];
+  /** What of these is still open closes when it is there, with all that lies above; until then it only leads back. */
+  replaced: Route[];
   /** The shopper's taps before it was asked for. */
   taps: number;
 }
@@ -21,7 +21,7 @@ interface Coming {
 export class PageStack {
   /** Bottom first; entries that are still moving out are among them. */
   private routes: Route[] = [];
-  /** The open pages can be used until it is there, and whatever is opened meanwhile takes its place. */
+  /** The pages that stay can be used until it is there, and whatever is opened meanwhile takes its place. */
   private coming?: Coming;
   private frame?: PageStackView;
   /** The page that is seen, whether or not dialogs stand over it. */
@@ -37,13 +37,8 @@ export class PageStack {
 
   /** The top page and the dialogs over it. */
   get seen() {
-    const open = this.open;
-    return open.slice(
-      Math.max(
-        0,
-        open.findLastIndex((route) => !route.options.overlay),
-      ),
-    );
+    const { open } = this;
+    return open.slice(open.findLastIndex((route) => !route.options.overlay));
   }
 
   get canPop() {
@@ -55,30 +50,43 @@ export class PageStack {
     return !!this.coming;
   }
 
+  /** @internal What waits for its successor. */
+  get replaced() {
+    return this.from(this.coming?.replaced);
+  }
+
+  /** The lowest of these that is open, and what lies above it. */
+  private from(routes: Route[] = []) {
+    const { open } = this;
+    const lowest = open.findIndex((route) => routes.includes(route));
+    return lowest < 0 ? [] : open.slice(lowest);
+  }
+
   push<R = unknown>(view: VNode, options?: RouteOptions): Route<R> {
-    return this.bring(view, options, () => []);
+    return this.bring(view, options, []);
   }
 
   /** The new page takes the place of `old` and of all that lies above it. */
   replace<R = unknown>(old: Route, view: VNode, options?: RouteOptions): Route<R> {
-    return this.bring(view, options, () => {
-      const open = this.open;
-      return old.isOpen ? open.slice(open.indexOf(old)) : [];
-    });
+    return this.bring(view, options, [old]);
   }
 
   /** The new page takes the place of everything, open dialogs included. */
   replaceAll<R = unknown>(view: VNode, options?: RouteOptions): Route<R> {
-    return this.bring(view, options, () => this.open);
+    return this.bring(view, options, this.open);
   }
 
-  private bring<R>(view: VNode, options: RouteOptions = {}, replaced: () => Route[]): Route<R> {
+  private bring<R>(view: VNode, options: RouteOptions = {}, replaced: Route[]): Route<R> {
     (document.activeElement as HTMLElement | null)?.blur?.();
     const route = new Route<R>(this, view, options);
     const coming: Coming = { route: route as Route, replaced, taps: tapCount() };
     const fetching = fetchView(view);
-    if (fetching) {
+    if (this.coming && (fetching || !options.overlay)) {
+      // What was to go for that one goes for this one.
+      coming.replaced = [...replaced, ...this.coming.replaced];
       this.giveUpComing();
+    }
+    if (fetching) {
       this.coming = coming;
       fetching
         .then(
@@ -91,15 +99,12 @@ export class PageStack {
           this.show(coming, ready);
         });
       this.redraw();
-    } else {
-      if (!options.overlay) this.giveUpComing();
-      this.show(coming, fetchedView(view));
-    }
+    } else this.show(coming, fetchedView(view));
     return route;
   }
 
   private show({ route, replaced }: Coming, view: ComponentChild) {
-    for (const old of replaced()) {
+    for (const old of this.from(replaced)) {
       old.phase = 'leaving';
       old.finish();
     }
@@ -141,19 +146,17 @@ export class PageStack {
 
   /** Closes all that stands above the nearest entry of that name; false when there is none. */
   backTo(name: string): boolean {
-    const open = this.open;
-    const index = open.findLastIndex((route) => route.name === name);
-    if (index < 0) return false;
-    this.closeAbove(open, index);
-    return true;
+    const index = this.open.findLastIndex((route) => route.name === name);
+    if (index >= 0) this.closeAbove(index);
+    return index >= 0;
   }
 
   backToFirst() {
-    this.closeAbove(this.open, 0);
+    this.closeAbove(0);
   }
 
-  private closeAbove(open: Route[], index: number) {
-    for (const route of open.slice(index + 1)) route.close();
+  private closeAbove(index: number) {
+    for (const route of this.open.slice(index + 1)) route.close();
   }
 
   /** The system's back key. */
@@ -204,34 +207,45 @@ export class PageStack {
     this.redraw();
   }
 
-  /** @internal */
+  /** @internal The dialogs over a page close with it. */
   close(route: Route, result: unknown) {
-    const { coming, open } = this;
-    if (coming?.route === route) {
+    const { open, coming, replaced } = this;
+    if (route === coming?.route) {
+      // Where nothing lies below it comes all the same, until the host has taken over.
+      if (replaced.length === open.length) return this.onLastClosed();
       this.giveUpComing(result);
-      this.redraw();
-      return;
+      // It leads where it would if it were there.
+      return this.takeAway(replaced);
     }
     if (!route.isOpen) return;
-    // Who leaves a page doesn't wait any more for what he wanted there.
-    if (coming && !route.options.overlay && tapCount() > coming.taps) this.giveUpComing();
-    if (open.length === 1) {
-      if (!this.coming) this.onLastClosed();
-      // It has opened another page in the same breath, and stays until that is there.
-      else this.coming.replaced = () => this.open;
-      this.redraw();
-      return;
+    let closing = [route];
+    if (!route.options.overlay) {
+      // It stays until its successor is there.
+      if (replaced.includes(route)) return route.finish(result);
+      const place = open.indexOf(route);
+      const next = open.findIndex((one, index) => index > place && !one.options.overlay);
+      closing = open.slice(place, next < 0 ? undefined : next);
+      // Who leaves a page doesn't wait any more for what he wanted there.
+      if (coming && next < 0 && tapCount() > coming.taps) this.giveUpComing();
     }
-    const wasTop = open.at(-1) === route;
-    route.phase = 'leaving';
-    route.finish(result);
-    if (wasTop) this.redraw();
-    else this.remove(route);
+    if (closing.length < open.length) route.finish(result);
+    else {
+      closing.shift();
+      // It has opened another page in the same breath, and stays until that is there.
+      if (this.coming) this.coming.replaced = open;
+      else this.onLastClosed();
+    }
+    this.takeAway(closing);
   }
 
-  private remove(route: Route) {
-    route.phase = 'gone';
-    this.routes = this.routes.filter((one) => one !== route);
+  /** Closes entries that lie on one another. What is seen of them moves out first, unless something covers it. */
+  private takeAway(closing: Route[]) {
+    const moving = closing.includes(this.open.at(-1)!) ? this.seen : [];
+    for (const one of closing) {
+      one.phase = moving.includes(one) ? 'leaving' : 'gone';
+      one.finish();
+    }
+    this.routes = this.routes.filter((one) => one.phase !== 'gone');
     this.redraw();
   }
 
@@ -241,17 +255,14 @@ export class PageStack {
     if (route.phase !== 'entering') return;
     route.phase = 'open';
     // What this page took the place of is covered now.
-    const index = this.routes.indexOf(route);
-    const replaced = this.routes.slice(0, index).filter((one) => one.phase === 'leaving');
-    for (const one of replaced) one.phase = 'gone';
-    this.routes = this.routes.filter((one) => one.phase !== 'gone');
-    this.redraw();
+    const below = this.routes.slice(0, this.routes.indexOf(route));
+    this.takeAway(below.filter((one) => !one.isOpen));
   }
 
   /** @internal */
   async leave(route: Route, element: HTMLElement) {
     await playTransition(route.options, 'out', element);
-    if (route.phase === 'leaving') this.remove(route);
+    if (route.phase === 'leaving') this.takeAway([route]);
   }
 
   /** @internal */
@@ -268,14 +279,16 @@ export class PageStack {
 
   /** @internal Bottom first, with what each looks like. */
   get drawn() {
-    const { routes } = this;
+    const { routes, replaced } = this;
     const top = this.open.at(-1);
     const lowestSeen = routes.findLastIndex((route) => route.phase === 'open' && !route.options.overlay);
+    const highestOpen = routes.indexOf(top!);
     return routes.map((route, index) => ({
       route,
       hidden: index < lowestSeen,
       inert: route !== top,
-      leaving: route.phase === 'leaving' && index === routes.length - 1,
+      isReplaced: replaced.includes(route),
+      leaving: index > highestOpen,
     }));
   }
 }

@@ -133,14 +133,14 @@ test('a lost answer is remembered until a page has shown what became of the thin
 
 test('what slips into the place of something that has just gone isn’t meant by a second tap there', async () => {
   const { come, close } = open(7);
-  spot.mockReturnValue({ left: 300, top: 200 });
+  spot.mockReturnValue({ x: 300, y: 200 });
   ship(7);
   await answer('done');
   now += 1000;
   await come('shipped');
   now += 300;
   expect(await ship(8)).toBeUndefined();
-  spot.mockReturnValue({ left: 300, top: 300 });
+  spot.mockReturnValue({ x: 300, y: 300 });
   ship(9);
   expect(sent).toHaveLength(2);
   await answer('done');

@@ -61,6 +61,7 @@ class AlphaAppBarState extends ViewState<AlphaAppBarProps> {
             </div>
           )}
           <Tappable
+            data-back
             class="pointer-events-auto absolute left-0 flex size-14 items-center justify-center"
             aria-label="返回"
             onTap={closeTap}

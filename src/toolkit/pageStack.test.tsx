@@ -1,0 +1,104 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { lazyViews } from './lazyView';
+import { PageStack } from './pageStack';
+import type { Route } from './Route';
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+const Page = () => null;
+
+/** A page whose code comes when it is told to. */
+function late() {
+  let arrive = () => {};
+  const { View } = lazyViews({
+    View: () =>
+      new Promise<{ View: typeof Page }>((resolve) => {
+        arrive = () => resolve({ View: Page });
+      }),
+  });
+  const come = () => {
+    arrive();
+    return settle();
+  };
+  return { view: <View />, come };
+}
+
+let stack: PageStack;
+let closed: string[];
+const leaveModule = vi.fn();
+
+beforeEach(() => {
+  vi.stubGlobal('document', { documentElement: { toggleAttribute() {} } });
+  stack = new PageStack();
+  stack.onLastClosed = leaveModule.mockClear();
+  closed = [];
+});
+
+function open(name: string, overlay = name.includes('?')) {
+  const route = stack.push(<Page />, { name, overlay });
+  route.closed.then((result) => closed.push(result ? `${name}: ${result}` : name));
+  return route;
+}
+
+const names = () => stack.open.map((route: Route) => route.name).join(' ');
+
+test('a page takes its dialogs along, and those of no other page', async () => {
+  open('home');
+  const order = open('order');
+  open('sure?');
+  open('which?');
+  const address = open('address');
+  const question = open('delete?');
+  order.close('paid');
+  await settle();
+  expect(names()).toBe('home address delete?');
+  expect(closed).toEqual(['order: paid', 'sure?', 'which?']);
+
+  open('really?');
+  question.close();
+  expect(names()).toBe('home address really?');
+  address.close();
+  expect(names()).toBe('home');
+
+  // The last page stays for the host, without its dialogs.
+  open('leave?');
+  stack.open[0]!.close();
+  expect(names()).toBe('home');
+  expect(leaveModule).toHaveBeenCalledOnce();
+});
+
+test('a page whose successor is awaited is as good as gone', async () => {
+  open('home');
+  const order = open('order');
+  const list = late();
+  stack.replace(order, list.view, { name: 'list' });
+  expect(order.isOnTop).toBe(false);
+  // A late answer closes it, another one opens a page all the same.
+  order.close('paid');
+  await settle();
+  expect(names()).toBe('home order');
+  expect(closed).toEqual(['order: paid']);
+  const coupon = late();
+  stack.push(coupon.view, { name: 'coupon' });
+  await list.come();
+  expect(names()).toBe('home order');
+  await coupon.come();
+  expect(names()).toBe('home coupon');
+});
+
+test('the way back from a page whose successor is awaited is that of the successor', async () => {
+  open('home');
+  const order = open('order');
+  order.backGuard = () => true;
+  const list = late();
+  stack.replace(order, list.view);
+  stack.back();
+  await list.come();
+  expect(names()).toBe('home');
+
+  const last = late();
+  stack.replaceAll(last.view, { name: 'last' });
+  stack.back();
+  expect(leaveModule).toHaveBeenCalledOnce();
+  await last.come();
+  expect(names()).toBe('last');
+});
