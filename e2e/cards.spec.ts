@@ -85,6 +85,13 @@ test('a gift card is received and exchanged for goods, which go to an address of
   // Not to the old address.
   await button(page, '立即提货').tap();
   await expect(page.getByText('林建国')).toBeVisible();
+  // Nor once more while the orders' page is being fetched.
+  await page.route(/GiftCardMyPickUpOrderListPage\.(js|tsx)/, async (route) => {
+    await page.waitForTimeout(2000);
+    await route.continue();
+  });
+  await tapTwice(button(page, '立即提货'));
+  await page.waitForTimeout(1000);
   await tapTwice(button(page, '立即提货'));
   await expect(page.getByText('待发货')).toHaveCount(1);
   const [goods] = await host.mall.calls('giftcard/goods');
