@@ -1,5 +1,5 @@
 import { GlobalParams } from '@/core/GlobalParams';
-import { type Id, isObject, type JsonObject, Real } from '@/models/json';
+import { type Id, isObject, type JsonObject, jsonText, Real } from '@/models/json';
 import { type ModelOf, recordsIn } from '@/models/record';
 import { parameters } from './parameters';
 import { ZelvoRequestManager } from './ZelvoRequestManager';
@@ -87,6 +87,11 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return parameters(this.defaults(), this.given as JsonObject | undefined);
   }
 
+  /** What is asked for, to the last value. */
+  get wish() {
+    return this.endpoint + jsonText(this.requestData);
+  }
+
   get fullUrl() {
     return this.wholeUrl ?? ZelvoRequestManager.manager.BaseUrl + this.endpoint;
   }
@@ -133,6 +138,11 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
 
   isSuccess() {
     return !!this.response && succeeded(this.response.data);
+  }
+
+  /** Whether the mall has done what it was asked for, or a part of it. */
+  isTaken() {
+    return this.isSuccess();
   }
 
   /** Nobody has signed in or out since the call: what it tells of the user is still true. */

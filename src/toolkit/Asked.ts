@@ -7,6 +7,9 @@ export abstract class Asked<State extends string> {
 
   constructor(public state: State) {}
 
+  /** Asks again because something has been changed; settles when the answer is there, or can't be had. */
+  abstract refresh(): Promise<void>;
+
   /** Calls `listener` on every change. */
   listen(listener: () => void): () => void {
     this.listeners.add(listener);

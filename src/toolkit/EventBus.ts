@@ -1,6 +1,10 @@
 // biome-ignore lint/suspicious/noExplicitAny: an event class may take any arguments
 export type EventClass<E> = abstract new (...args: any[]) => E;
 
+/** Whether both tell the same: they are of one class and hold the same values. */
+export const isSameEvent = (one: object, other: object) =>
+  one.constructor === other.constructor && String(Object.values(one)) === String(Object.values(other));
+
 interface Subscription {
   type: EventClass<unknown>;
   handler: (event: never) => unknown;

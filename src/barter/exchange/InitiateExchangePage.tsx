@@ -1,5 +1,6 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
 import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -35,11 +36,11 @@ class InitiateExchangePageState extends ViewState {
   private address?: AddressModel;
   private offer = new ExchangeOffer();
   private isSent = false;
-  private payment = new Payment(this, {
-    thing: () => new BarterOrderRefreshEvent(undefined, this.wanted.goods_id),
-    label: '查看订单',
-    open: () => pageStack.push(<pages.MyBarterOrderPage />),
-  });
+  private payment = new Payment(
+    this,
+    () => new BarterOrderRefreshEvent(undefined, this.wanted.goods_id),
+    new Results('查看订单', () => pageStack.push(<pages.MyBarterOrderPage />)),
+  );
 
   private wanted = WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);
 

@@ -1,5 +1,4 @@
-import { asSeen } from '@/common/changes/asSeen';
-import { follow } from '@/common/changes/follow';
+import { asSeen, follow } from '@/common/changes/follow';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';

@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
-import { asSeen } from '@/common/changes/asSeen';
-import { follow } from '@/common/changes/follow';
+import { asSeen, follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';

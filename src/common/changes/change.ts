@@ -1,13 +1,24 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '../ask';
-import { once, type Sending, wishOf } from './things';
+import { eventBus, isSameEvent } from '@/toolkit/EventBus';
+import { pageStack } from '@/toolkit/pageStack';
+import { isSameSpot, latestSpot, sameWish } from '@/toolkit/taps';
+import { type Asking, type Telling, tellFailure } from '../ask';
+import { unsure, viewers } from './follow';
+import type { Results } from './Results';
 
-interface Changing extends Sending {
+export interface Sending extends Telling {
+  /** What else changes with the thing. */
+  also?: object[];
+  /** Asked right before sending: whether what the shopper has agreed to still stands. If not, it says so itself. */
+  stands?: () => Promise<boolean>;
+  /** Unless given, a lost answer is a failure like any other, and the list in sight tells what became of it. */
+  results?: Results;
+}
+
+interface Changing extends Sending, Asking {
   /** Comes first: the shopper's yes to a question, as `showAlert({ … }).closed` gives it. */
   question?: () => Promise<unknown>;
-  /** Without the loading layer. */
-  quiet?: boolean;
   /** For one of several things on a page: the shopper can go on to the next one while the loading layer shows. */
   letsTaps?: boolean;
 }
@@ -17,17 +28,17 @@ interface Changing extends Sending {
  * after a success; everything else has been told. The thing is the event that tells of its changes, and equal events
  * are one thing, whichever page asks:
  *
- * `if (await change(new AddressRefreshEvent(), call('user/address/delete', { id }))) …`
+ * `if (await change(new AddressRefreshEvent(id), call('user/address/delete', { id }))) …`
  */
 export const change = <R extends ZelvoBaseRequest>(
   thing: object,
   request: R,
   { question, quiet, letsTaps, ...sending }: Changing = {},
-): Promise<R | undefined> =>
+) =>
   once(
     thing,
-    wishOf(request),
-    async (change) => {
+    request.wish,
+    async (change): Promise<R | undefined> => {
       if (question && !(await question())) return undefined;
       const answer = change.send(request, sending);
       const answered = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer, undefined, letsTaps));
@@ -37,3 +48,134 @@ export const change = <R extends ZelvoBaseRequest>(
     },
     sending,
   );
+
+/** The latest change of each thing. */
+let changes: Change[] = [];
+
+/** Whether the mall is being asked to change this. */
+export const isChanging = (thing: object) =>
+  changes.some((one) => one.isUnderWay && isSameEvent(one.thing, thing));
+
+interface Once {
+  results?: Results;
+  /** Another page has done the same, and has just ended. */
+  joined?: (first: Change) => void;
+}
+
+/**
+ * Runs what a tap begins, unless it runs already: the same wish joins the first one, another one for the same thing is
+ * told to wait. `wish` is what the shopper wants of the thing, as a text.
+ */
+export async function once<T>(
+  thing: object,
+  wish: string,
+  action: (change: Change) => Promise<T>,
+  { results, joined }: Once = {},
+): Promise<T | undefined> {
+  const change = new Change(thing, wish);
+  const first = changes.find((one) => isSameEvent(one.thing, thing));
+  if (first && !first.isOver(wish)) {
+    if (first.wish !== wish) ZelvoBaseApp.showAndDismiss('normal', '正在处理，请稍候');
+    // On one page, the first tap goes on for both.
+    if (first.wish !== wish || first.page === change.page) return undefined;
+    const result = await ZelvoBaseApp.whileLoading(first.result);
+    joined?.(first);
+    return result as T;
+  }
+  if (!first && changes.some((one) => one.hasMadeRoomFor(change))) return undefined;
+  if (isUnsure(thing) && (await isLookedUp(thing, results))) return undefined;
+  changes = [...changes.filter((one) => one !== first), change];
+  const ended = action(change);
+  change.result = ended.catch(() => {});
+  try {
+    return await ended;
+  } finally {
+    change.end();
+  }
+}
+
+/** Something that counts once, from the tap until its result is on the screen. */
+export class Change {
+  /** Settles when the action has ended, however it ended. */
+  result!: Promise<unknown>;
+  /** The mall has done it, or may have. */
+  isTaken = false;
+  /** The events that tell of it. */
+  private news: object[] = [];
+  private endedAt = Number.POSITIVE_INFINITY;
+  /** When its result came onto the screen. */
+  private shownAt = Number.POSITIVE_INFINITY;
+  private spot = latestSpot();
+  readonly page = pageStack.topPage.value;
+  private token = ZelvoBaseApp.getToken();
+
+  constructor(
+    readonly thing: object,
+    readonly wish: string,
+  ) {}
+
+  get isUnderWay() {
+    return this.endedAt === Number.POSITIVE_INFINITY;
+  }
+
+  /** Whether a tap with this wish means something new. */
+  isOver(wish: string) {
+    if (this.news.some((event) => eventBus.isArriving(event))) return false;
+    return performance.now() - this.endedAt > (this.isTaken && wish === this.wish ? sameWish : -1);
+  }
+
+  async end() {
+    this.endedAt = performance.now();
+    await Promise.all(this.news.map((event) => eventBus.arrived(event)));
+    this.shownAt = performance.now();
+  }
+
+  /** Its row has only just gone, and that of `next` has moved under the finger: nobody meant that one. */
+  hasMadeRoomFor(next: Change) {
+    return (
+      this.isTaken &&
+      this.thing.constructor === next.thing.constructor &&
+      Math.abs(performance.now() - this.shownAt) < sameWish &&
+      isSameSpot(this.spot, next.spot)
+    );
+  }
+
+  /**
+   * Sends it, unless the shopper has left, and gives the request once the mall has answered it, well or badly. All who
+   * show the thing hear of it when it is done, and also when no answer came: then nobody knows.
+   */
+  async send<R extends ZelvoBaseRequest>(
+    request: R,
+    { also = [], stands, results, ...telling }: Sending = {},
+  ): Promise<R | undefined> {
+    if (stands && !(await stands())) return undefined;
+    if (this.page?.isOpen === false || this.token !== ZelvoBaseApp.getToken()) return undefined;
+    await request.handle();
+    const isLost = !request.hasAnswer;
+    if (isLost) unsure.add({ thing: this.thing, since: performance.now() });
+    this.isTaken = isLost || request.isTaken();
+    if (this.isTaken) {
+      this.news = [this.thing, ...also];
+      for (const event of this.news) eventBus.fire(event);
+    }
+    if (!isLost) return request;
+    if (results) results.explain(this.page);
+    else tellFailure(request, telling);
+    return undefined;
+  }
+}
+
+const isUnsure = (thing: object) => [...unsure].some((one) => isSameEvent(one.thing, thing));
+
+/** What became of the thing the last time is to be seen first. False: no page in sight shows that. */
+async function isLookedUp(thing: object, results?: Results) {
+  if (!results && ![...viewers].some((shows) => shows(thing))) return false;
+  // Also a page that stands open already may have asked for it in vain.
+  eventBus.fire(thing);
+  if (results) results.explain();
+  else {
+    await ZelvoBaseApp.whileLoading(eventBus.arrived(thing));
+    ZelvoBaseApp.showAndDismiss('normal', isUnsure(thing) ? '网络异常，请稍后再试' : '已更新，请确认后再试');
+  }
+  return true;
+}

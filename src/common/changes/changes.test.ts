@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { toSend } from '@/core/toSend';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { eventBus } from '@/toolkit/EventBus';
+import { Lifetime } from '@/toolkit/Lifetime';
 import { Loaded } from '@/toolkit/Loaded';
 import type { Route } from '@/toolkit/pageStack';
 import { pageStack } from '@/toolkit/pageStack';
@@ -59,20 +60,18 @@ const ship = (id: number, number = 'SF1') => change(new OrderEvent(id), call('sh
 function open(id: number) {
   let come = (_value?: string) => {};
   const order = new Loaded(() => new Promise<string | undefined>((resolve) => (come = resolve)));
-  const releases: (() => void)[] = [];
-  const listenWhenSeen = vi.fn((type, handler) => releases.push(ZelvoEventBus.eventBus.on(type, handler)));
-  follow(
-    { own: (release) => releases.push(release), listenWhenSeen },
-    OrderEvent,
-    order,
-    (one) => one.id === id,
-  );
-  const close = () => releases.forEach((release) => void release());
+  const lifetime = new Lifetime();
+  const shown: Parameters<typeof follow>[0] = {
+    route: page(),
+    own: (release) => lifetime.own(release),
+    listenWhenSeen: (type, handler) => lifetime.own(eventBus.on(type, handler)),
+  };
+  follow(shown, OrderEvent, order, (one) => one.id === id);
   const answer = (value?: string) => {
     come(value);
     return settle();
   };
-  return { order, close, come: answer };
+  return { order, close: () => lifetime.end(), come: answer };
 }
 
 test('the same wish joins the first, another one for the same thing is told to wait, and other things go on', async () => {

@@ -1,17 +1,12 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { toSend } from '@/core/toSend';
-import { eventBus } from '@/toolkit/EventBus';
-import { type Asking, tellFailure } from '../ask';
-import { isSameThing, wishOf } from './things';
+import { eventBus, isSameEvent } from '@/toolkit/EventBus';
+import { type Telling, tellFailure } from '../ask';
 
-interface Saving extends Asking {
+interface Saving extends Telling {
   /** What of the thing is set; unless said, all that the endpoint sets. */
   value?: string;
-  /** What else changes with the thing. */
-  also?: object[];
-  /** A login is meant for whoever is signed in by then. */
-  isForAnybody?: boolean;
   /** For one of several settings on a page: the shopper can go on to the next one while the loading layer shows. */
   letsTaps?: boolean;
 }
@@ -34,11 +29,11 @@ const settings = new Set<Setting>();
 export function save<R extends ZelvoBaseRequest>(
   thing: object,
   request: R,
-  { value = request.endpoint, ...options }: Saving = {},
+  { value = request.endpoint, letsTaps, ...telling }: Saving = {},
 ): Promise<R | undefined> {
-  const earlier = [...settings].filter((one) => isSameThing(one.thing, thing));
+  const earlier = [...settings].filter((one) => isSameEvent(one.thing, thing));
   const last = earlier.findLast((one) => one.value === value);
-  if (last && (!last.isSent || wishOf(last.request) === wishOf(request))) {
+  if (last && (!last.isSent || last.request.wish === request.wish)) {
     last.request = request;
     return last.result as Promise<R | undefined>;
   }
@@ -46,9 +41,9 @@ export function save<R extends ZelvoBaseRequest>(
   const send = async () => {
     await Promise.all(earlier.map(({ result }) => result));
     setting.isSent = true;
-    // One user's settings must not reach the account of another.
-    const isMeant = options.isForAnybody || token === ZelvoBaseApp.getToken();
-    return isMeant ? deliver(thing, setting.request, options) : undefined;
+    // One user's settings must not reach the account of another. A login is nobody's yet.
+    const isMeant = !token || token === ZelvoBaseApp.getToken();
+    return isMeant ? deliver(thing, setting.request, telling) : undefined;
   };
   const setting: Setting = { thing, value, request, isSent: false, result: undefined! };
   settings.add(setting);
@@ -58,15 +53,15 @@ export function save<R extends ZelvoBaseRequest>(
   });
   toSend.add(setting.result);
   const shown = setting.result.then(() => eventBus.arrived(thing));
-  if (!options.quiet) ZelvoBaseApp.whileLoading(shown, undefined, options.letsTaps);
+  ZelvoBaseApp.whileLoading(shown, undefined, letsTaps);
   return setting.result as Promise<R | undefined>;
 }
 
-async function deliver(thing: object, request: ZelvoBaseRequest, { also = [], ...telling }: Saving) {
+async function deliver(thing: object, request: ZelvoBaseRequest, telling: Telling) {
   await request.handle();
   const isSaved = request.isSuccess();
   if (!isSaved) tellFailure(request, telling);
   // Without an answer, nobody knows what the mall keeps now.
-  if (isSaved || !request.hasAnswer) for (const event of [thing, ...also]) eventBus.fire(event);
+  if (isSaved || !request.hasAnswer) eventBus.fire(thing);
   return isSaved ? request : undefined;
 }

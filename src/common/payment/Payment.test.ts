@@ -4,6 +4,7 @@ import { failure, type HttpResponse } from '@/api/zelvoRequest';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { Route } from '@/toolkit/pageStack';
+import { Results } from '../changes/Results';
 import { Payment } from './Payment';
 
 let orders = 0;
@@ -44,10 +45,10 @@ beforeEach(() => {
 });
 
 function open(page = {}, thing: object = new Order(++orders)) {
-  const results = { thing: () => thing, label: '查看订单', open: vi.fn() };
+  const results = new Results('查看订单', vi.fn());
   const route = { isOpen: true } as Route;
   const onTop = { isOnTop: true, route, whenSeen: (action: () => void) => action(), ...page };
-  return { payment: new Payment(onTop, results), results };
+  return { payment: new Payment(onTop, () => thing, results), results };
 }
 
 test('what was sent without an answer is never sent again', async () => {

@@ -1,23 +1,16 @@
-import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import { pages } from '@/pages';
+import { eventBus } from '@/toolkit/EventBus';
 import { Notifier } from '@/toolkit/Notifier';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import type { ViewState } from '@/toolkit/view';
-import { type Change, once, type Results, type Sending } from '../changes/things';
+import { call } from '../ask';
+import { type Change, once, type Sending } from '../changes/change';
+import type { Results } from '../changes/Results';
 import { openWeChat } from './openWeChat';
-
-interface PaymentOptions extends Results {
-  /** What is paid: an order, or what it will come from. */
-  thing: () => object;
-}
-
-class PayPasswordRequest extends ZelvoBaseRequest {
-  endpoint = 'user/checked/payPassword';
-}
 
 /**
  * For a page that takes the shopper's money in several steps: whatever the line does and however often the shopper
@@ -28,9 +21,11 @@ export class Payment {
   readonly busy = new Notifier(false);
   private change?: Change;
 
+  /** @param thing What is paid: an order, or what it will come from. */
   constructor(
     private page: Pick<ViewState, 'isOnTop' | 'route' | 'whenSeen'>,
-    private options: PaymentOptions,
+    private thing: () => object,
+    private results: Results,
   ) {}
 
   /**
@@ -38,14 +33,14 @@ export class Payment {
    * shown at the tap is what counts. `wish` tells it from another one for the same thing.
    */
   submit<T>(wish: string, action: () => Promise<T | undefined>): Promise<T | undefined> {
-    const results = this.options;
+    const { results } = this;
     const run = (change: Change) => {
       this.change = change;
       return this.prepare(action);
     };
     // What another page has just submitted shows there too.
     const joined = ({ isTaken }: Change) => isTaken && this.page.whenSeen(() => results.open());
-    return once(results.thing(), wish, run, { results, joined });
+    return once(this.thing(), wish, run, { results, joined });
   }
 
   /** Runs what has to be there before a tap can mean anything; does nothing while something is on its way. */
@@ -64,7 +59,7 @@ export class Payment {
    * answer nobody knows whether the money is gone: the shopper is led to where it shows.
    */
   send<R extends ZelvoBaseRequest>(request: R, sending?: Sending): Promise<R | undefined> {
-    return this.change!.send(request, { results: this.options, ...sending });
+    return this.change!.send(request, { results: this.results, ...sending });
   }
 
   /** The shopper hasn't left. */
@@ -74,7 +69,7 @@ export class Payment {
 
   /** Whether the shopper has a pay password. One who has none is led to set it. */
   async hasPayPassword() {
-    const request = await new PayPasswordRequest().handle();
+    const request = await call('user/checked/payPassword').handle();
     if (!this.isWanted) return false;
     if (request.isSuccess()) return true;
     const message = request.getErrInfo();
@@ -97,9 +92,9 @@ export class Payment {
    * for a page that the shopper has left.
    */
   async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
-    const paid = this.options.thing();
+    const paid = this.thing();
     const report = (isPaid: boolean) => {
-      if (isPaid) ZelvoEventBus.eventBus.fire(paid);
+      if (isPaid) eventBus.fire(paid);
       ended(isPaid);
     };
     if (this.page.isOnTop) await openWeChat(wxpay, report);

@@ -1,8 +1,8 @@
+import { appLeft } from '@/core/appLeft';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { JsonObject } from '@/models/json';
-import { appLeft } from './appLeft';
 
 /** The app's reports don't say which payment they are about: it is the one that was started last. */
 let latest: ((isPaid: boolean) => void) | undefined;

@@ -7,11 +7,16 @@ import {
 
 const byWeChat = { openid: '123', pay_type: 'APP' };
 
-/** Also with code 2 the mall has taken it: the balance didn't cover all, and WeChat has to pay the rest. */
-export const isTaken = ({ code }: { code?: number }) => code === 0 || code === 2;
+/** Pays as far as the balance goes. */
+abstract class BalanceRequest<Parameters extends object> extends ZelvoBaseRequest<Parameters> {
+  /** With code 2 the balance didn't cover all, and WeChat has to pay the rest. */
+  override isTaken() {
+    return this.code === 0 || this.code === 2;
+  }
+}
 
 /** Places a voucher order, or takes up the unpaid one named by `orderId`, and pays it as far as the balance goes. */
-export class FlowFictitiousDownRequest extends ZelvoBaseRequest<
+export class FlowFictitiousDownRequest extends BalanceRequest<
   Params<'goods_id' | 'sec_id' | 'number' | 'mobile' | 'orderId'>
 > {
   endpoint = 'flow/fictitious/down';
@@ -27,7 +32,7 @@ export class FlowFictitiousDownRequest extends ZelvoBaseRequest<
 }
 
 /** Pays a bill at a store as far as the balance goes; `price` is the whole bill, before any discount. */
-export class UserStorePayRequest extends ZelvoBaseRequest<Params<'strkey' | 'price' | 'password'>> {
+export class UserStorePayRequest extends BalanceRequest<Params<'strkey' | 'price' | 'password'>> {
   endpoint = 'user/store/pay';
 
   /** The payment of the rest, for `UserAccountPayRequest`: none after a failure, or when the balance covered all. */

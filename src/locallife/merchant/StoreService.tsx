@@ -1,9 +1,9 @@
 import type { ComponentChildren, VNode } from 'preact';
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { askFor, call } from '@/common/ask';
-import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
-import { follow } from '@/common/changes/follow';
+import { asSeen, follow } from '@/common/changes/follow';
+import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { mallList } from '@/common/mallList';
 import { PaymentVoiceEvent } from '@/core/events/PaymentVoiceEvent';
@@ -95,7 +95,7 @@ class StoreServiceState extends ViewState {
     if (!strkey || !this.mounted) return;
     const request = new BusinessOrderWriteoffRequest({ strkey });
     // Scanned again, a voucher that was redeemed all the same would look like one used before.
-    const results = { label: '查看核销记录', open: () => this.redeemed.refresh() };
+    const results = new Results('查看核销记录', () => this.redeemed.refresh());
     await change(new VoucherRedeemedEvent(strkey), request, { failure: null, results });
     if (!request.hasAnswer || !this.mounted) return;
     const success = request.isSuccess();

@@ -16,11 +16,12 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { TextFieldProps } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { isTaken, UserAccountPayRequest, UserStorePayRequest } from '../api/paymentRequests';
+import { UserAccountPayRequest, UserStorePayRequest } from '../api/paymentRequests';
 import { cents, centsText, yuan } from '../common/cents';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { openWallet, spendingRecords } from '../common/openWallet';
+import { openWallet } from '../common/openWallet';
 import { isAgreed, knownShares, paidShares, type Shares, sharesOf } from '../common/shares';
+import { spendingRecords } from '../common/spendingRecords';
 import { tellDone } from '../common/tellDone';
 import { askForStore } from '../home/scanToPay';
 import type { UserStoreCodeModel } from '../models/UserStoreCodeModel';
@@ -48,10 +49,7 @@ class PayState extends ViewState<PayProps> {
   private amount = 0;
   private password = '';
   private model!: UserStoreCodeModel;
-  private payment = new Payment(this, {
-    thing: () => new WalletEvent('bill', this.props.strkey),
-    ...spendingRecords,
-  });
+  private payment = new Payment(this, () => new WalletEvent('bill', this.props.strkey), spendingRecords);
   private unpaid?: Unpaid;
 
   override initState() {
@@ -84,7 +82,7 @@ class PayState extends ViewState<PayProps> {
     const { amount, password } = this;
     const { strkey } = this.props;
     const shares = await knownShares(this.bill.due);
-    if (!shares || !this.payment.isWanted) return;
+    if (!shares || !this.route.isOpen) return;
     if (shares.fromBalance > 0 && !password)
       return ZelvoBaseApp.showAndDismiss('error', '请输入余额支付密码');
     const request = await this.payment.send(
@@ -93,7 +91,7 @@ class PayState extends ViewState<PayProps> {
         price: centsText(amount),
         password: shares.fromBalance > 0 ? password : undefined,
       }),
-      { isTaken, stands: () => isAgreed(shares, () => this.renewDue()) },
+      { stands: () => isAgreed(shares, () => this.renewDue()) },
     );
     if (!request) return;
     const pay_id = request.unpaid;

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
@@ -58,7 +59,7 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
           message: '正在进行卡券退款申请，确定退款吗？',
           buttons: [{ text: '再想想' }, { text: '退款' }],
         }).closed,
-      results: { label: '查看订单', open: () => this.route.close() },
+      results: new Results('查看订单', () => this.route.close()),
     });
     if (!request) return;
     this.route.close();

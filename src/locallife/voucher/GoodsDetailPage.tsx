@@ -1,7 +1,6 @@
 import { askFor, call } from '@/common/ask';
-import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
-import { follow } from '@/common/changes/follow';
+import { asSeen, follow } from '@/common/changes/follow';
 import { FlashSaleBar } from '@/common/FlashSaleBar';
 import { LoadedView } from '@/common/LoadedView';
 import { withLogin } from '@/common/withLogin';

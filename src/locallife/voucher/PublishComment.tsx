@@ -2,6 +2,7 @@ import type { VNode } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { Results } from '@/common/changes/Results';
 import { askForPhoto } from '@/common/photos/askForPhoto';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
@@ -65,7 +66,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
     });
     const isPublished = await change(new OrderListRefreshEvent(orderId), review, {
       toast: 'error',
-      results: { label: '查看订单', open: () => pageStack.push(orders) },
+      results: new Results('查看订单', () => pageStack.push(orders)),
     });
     if (isPublished) tellDone(this, '点评成功');
   };

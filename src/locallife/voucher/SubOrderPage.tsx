@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, tellFailure } from '@/common/ask';
+import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { WalletEvent } from '@/core/events/WalletEvent';
@@ -17,7 +18,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { FlowFictitiousDownRequest, isTaken } from '../api/paymentRequests';
+import { FlowFictitiousDownRequest } from '../api/paymentRequests';
 import { cents, centsText, yuan } from '../common/cents';
 import { loadUserIndex } from '../common/loadUserIndex';
 import { isAgreed, knownShares, paidShares, type Shares, sharesOf } from '../common/shares';
@@ -45,14 +46,11 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   private number = 1;
   private password = '';
   private offer: Offer = {};
-  private payment = new Payment(this, {
-    thing: () => {
-      const { orderId } = this;
-      return new OrderListRefreshEvent(orderId, orderId ? undefined : `goods ${this.props.goodsId}`);
-    },
-    label: '查看订单',
-    open: () => this.showOrders(),
-  });
+  private payment = new Payment(
+    this,
+    () => new OrderListRefreshEvent(this.orderId, this.orderId ? undefined : `goods ${this.props.goodsId}`),
+    new Results('查看订单', () => this.showOrders()),
+  );
   /** The order that this page has placed last, as long as WeChat hasn't paid its share. */
   private placed?: { number: number; orderId?: Id; shares: Shares };
 
@@ -94,13 +92,12 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
       new FlowFictitiousDownRequest({ goods_id: goodsId, sec_id: secId, number, mobile, orderId }),
       {
         also: [new WalletEvent('order')],
-        isTaken,
         stands: begun ? undefined : () => isAgreed(shares, () => this.renewTotal()),
       },
     );
     if (!request) return;
     if (request.isSuccess()) return this.tellPaid(shares);
-    if (!isTaken(request)) return tellFailure(request, { toast: 'error' });
+    if (!request.isTaken()) return tellFailure(request, { toast: 'error' });
 
     const { orderid, wxpay } = request.unpaid ?? {};
     this.placed = { number, orderId: orderid, shares };

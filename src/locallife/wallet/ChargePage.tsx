@@ -18,7 +18,7 @@ import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { spendingRecords } from '../common/openWallet';
+import { spendingRecords } from '../common/spendingRecords';
 import { tellDone } from '../common/tellDone';
 
 class UserAccountWithdrawalRequest extends ZelvoBaseRequest {

@@ -1,7 +1,7 @@
 import { type Asking, askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import type { Results } from '@/common/changes/Results';
 import { save } from '@/common/changes/save';
-import type { Results } from '@/common/changes/things';
 import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
@@ -73,10 +74,11 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
       ...this.regionIds,
       id: this.props.addressId ?? '',
     };
-    const isSaved = await new AddressRequest().addressEditRequest(this.isNew ? 'add' : 'update', address, {
-      label: '查看收货地址',
-      open: () => pageStack.push(<pages.AddressManagerPage />),
-    });
+    const isSaved = await new AddressRequest().addressEditRequest(
+      this.isNew ? 'add' : 'update',
+      address,
+      new Results('查看收货地址', () => pageStack.push(<pages.AddressManagerPage />)),
+    );
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', this.isNew ? '添加成功' : '修改成功');
     this.route.close();

@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { follow } from '@/common/changes/follow';
+import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { AfterSaleRefreshEvent } from '@/core/events/AfterSaleRefreshEvent';
 import { R } from '@/kit/R';
@@ -66,7 +67,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   /** The list of orders, to which that leads back, tells what became of it. */
   private async withdraw({ order_id, ret_id }: AfterSaleApplyModel) {
     const open = () => this.route.close();
-    const results = { label: '查看订单', open };
+    const results = new Results('查看订单', open);
     if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id), results)) open();
   }
 

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Results } from '@/common/changes/Results';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -52,10 +53,11 @@ class AfterSaleLogisticsPageState extends ViewState<AfterSaleLogisticsPageProps>
       return ZelvoBaseApp.showAndDismiss('normal', '请填写完整物流信息');
     if (!(await this.uploads.areSent())) return;
     const { retId, application } = this.props;
-    const isSent = await new AfterSaleRequest().information(retId, this.parcel, {
-      label: '查看售后详情',
-      open: () => pageStack.push(<pages.AfterSaleApplyPage {...application} />),
-    });
+    const isSent = await new AfterSaleRequest().information(
+      retId,
+      this.parcel,
+      new Results('查看售后详情', () => pageStack.push(<pages.AfterSaleApplyPage {...application} />)),
+    );
     if (isSent) this.route.close();
   }
 

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
@@ -66,12 +67,9 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
       remark: remark.text,
       imgurl: this.photos.join(),
     };
-    const isSent = await new AfterSaleRequest()[type](application, {
-      label: '查看订单',
-      // Those with a refund or return.
-      open: () => pageStack.push(<pages.ZelvoMyOrderListPage map={{ type: 4 }} />),
-    });
-    if (!isSent) return;
+    // Those with a refund or return.
+    const open = () => pageStack.push(<pages.ZelvoMyOrderListPage map={{ type: 4 }} />);
+    if (!(await new AfterSaleRequest()[type](application, new Results('查看订单', open)))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功，等待审核');
     this.after(1000, () => this.route.isOpen && backToOrders());
   }

@@ -1,6 +1,6 @@
 import { askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import type { Results } from '@/common/changes/things';
+import type { Results } from '@/common/changes/Results';
 import { AfterSaleRefreshEvent } from '@/core/events/AfterSaleRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import type { JsonObject } from '@/models/json';

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
@@ -74,7 +75,7 @@ function open(props: Partial<CheckoutProps> = {}) {
     whenSeen: (action: () => void) => action(),
   };
   const data = SubmitMaterialOrderModel.fromJson(previewJson);
-  const payment = new Payment(page, { thing: () => checkout.thing, label: '查看订单', open: () => {} });
+  const payment = new Payment(page, () => checkout.thing, new Results('查看订单', () => {}));
   const checkout: Checkout = new Checkout(
     { data, type: 1, goodsId: `goods ${++goods}`, ...props },
     payment,

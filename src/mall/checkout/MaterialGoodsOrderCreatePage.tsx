@@ -31,7 +31,7 @@ export const MaterialGoodsOrderCreatePage = view(() => new MaterialGoodsOrderCre
 
 class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   private orders = ordersInstead(this);
-  private payment = new Payment(this, { thing: () => this.checkout.thing, ...this.orders });
+  private payment = new Payment(this, () => this.checkout.thing, this.orders);
   private checkout!: Checkout;
 
   private get order() {

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { Results } from '@/common/changes/Results';
 import { FormRow, type FormRowProps, FormRows } from '@/common/FormRow';
 import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
@@ -92,7 +93,7 @@ class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPageProps> {
   private async submit() {
     const { invoiceId, showHeaders } = this.props;
     const isSaved = await (invoiceId === undefined
-      ? new InvoiceRequest().add(this.header, { label: '查看发票抬头', open: showHeaders })
+      ? new InvoiceRequest().add(this.header, new Results('查看发票抬头', showHeaders))
       : new InvoiceRequest().update(invoiceId, this.header));
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');

@@ -1,8 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import type { Results } from '@/common/changes/Results';
 import { save } from '@/common/changes/save';
-import type { Results } from '@/common/changes/things';
 import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
 import { OrderInvoicedEvent } from '@/core/events/OrderInvoicedEvent';
 import { isObject } from '@/models/json';

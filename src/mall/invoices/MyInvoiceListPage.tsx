@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
+import { Results } from '@/common/changes/Results';
 import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -62,7 +63,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
     if (!chosen) return ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
     // The orders that can be invoiced stand below this page.
     const open = () => this.route.close();
-    const results = { label: '查看可开票订单', open };
+    const results = new Results('查看可开票订单', open);
     if (await new InvoiceRequest().applyInvoiceForOrder(orderId, String(chosen.id), results)) open();
   }
 

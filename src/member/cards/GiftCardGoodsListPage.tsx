@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { Results } from '@/common/changes/Results';
 import { mallList } from '@/common/mallList';
 import { GiftCardBoundEvent } from '@/core/events/GiftCardBoundEvent';
 import { GiftcardOrderEvent } from '@/core/events/GiftcardOrderEvent';
@@ -86,7 +87,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
     });
     const isPlaced = await change(new GiftcardOrderEvent(this.cardNo), request, {
       failure: '请求失败',
-      results: { label: `查看${S.gift_card_my_pickup_orders}`, open: () => this.showOrders() },
+      results: new Results(`查看${S.gift_card_my_pickup_orders}`, () => this.showOrders()),
     });
     if (!isPlaced) return;
     await ZelvoBaseApp.pushWait();

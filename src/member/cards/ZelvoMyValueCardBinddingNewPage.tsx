@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
+import { Results } from '@/common/changes/Results';
 import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
@@ -39,7 +40,7 @@ class BinddingNewPageState extends ViewState {
     });
     const isDone = await change(new ValueCardBoundEvent(), request, {
       failure: '请求失败',
-      results: { label: '查看储值卡', open: () => pageStack.push(<pages.ZelvoMyValueCardListPage />) },
+      results: new Results('查看储值卡', () => pageStack.push(<pages.ZelvoMyValueCardListPage />)),
     });
     if (!isDone) return;
     this.isBound = true;

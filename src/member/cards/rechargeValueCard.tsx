@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
+import { Results } from '@/common/changes/Results';
 import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
@@ -22,7 +23,7 @@ export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: Car
     });
     const isDone = await change(new ValueCardBoundEvent(value_card_id), request, {
       failure: '请求失败',
-      results: { label: '查看余额', open: () => dialog.close() },
+      results: new Results('查看余额', () => dialog.close()),
     });
     if (!isDone) return;
     ZelvoBaseApp.showAndDismiss('normal', S.bind_successful);

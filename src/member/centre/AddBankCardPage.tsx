@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Asking } from '@/common/ask';
+import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
 import { SubmitButton } from '@/common/SubmitButton';
@@ -70,10 +71,10 @@ class AddBankCardPageState extends ViewState {
       phone: this.phone.text,
       code: this.code.text,
     };
-    const isBound = await new BankCardRequest().bindBlankCard(card, {
-      label: '查看银行卡',
-      open: () => pageStack.push(<BankCarfListPage />),
-    });
+    const isBound = await new BankCardRequest().bindBlankCard(
+      card,
+      new Results('查看银行卡', () => pageStack.push(<BankCarfListPage />)),
+    );
     if (!isBound) return;
     ZelvoBaseApp.showAndDismiss('normal', '添加成功');
     // Another card needs another code.

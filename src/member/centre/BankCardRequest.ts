@@ -1,6 +1,6 @@
 import { type Asking, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import type { Results } from '@/common/changes/things';
+import type { Results } from '@/common/changes/Results';
 import { BankCardEvent } from '@/core/events/BankCardEvent';
 import { BankCardModel } from '@/models/BankCardModel';
 import type { Id } from '@/models/json';

@@ -1,9 +1,9 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { change } from '@/common/changes/change';
+import { change, isChanging } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
-import { appLeft } from '@/common/payment/appLeft';
 import { WaitingView } from '@/common/WaitingView';
+import { appLeft } from '@/core/appLeft';
 import { CouponEvent } from '@/core/events/CouponEvent';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
@@ -20,7 +20,6 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { CouponAvailableCouponsRequest } from './CouponAvailableCouponsRequest';
 import { CouponTypeTiles } from './CouponTypeTiles';
-import { isChanging } from './isChanging';
 import { isForUse, ZelvoCouponCenterItemCellView } from './ZelvoCouponCenterItemCellView';
 
 /** Where shoppers get coupons. */

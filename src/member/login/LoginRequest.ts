@@ -46,7 +46,7 @@ class Account {
 export class LoginRequest {
   /** Of several the last one counts, also when its page has been left. */
   login(login: Login) {
-    return save(new Account(), new NewLogin(login), { toast: 'error', isForAnybody: true });
+    return save(new Account(), new NewLogin(login), { toast: 'error' });
   }
 
   async registe(registration: Registration) {

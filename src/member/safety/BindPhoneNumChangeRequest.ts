@@ -1,6 +1,6 @@
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import type { Results } from '@/common/changes/things';
+import type { Results } from '@/common/changes/Results';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { PhoneNumberEvent } from '@/core/events/PhoneNumberEvent';
 import { GlobalParams } from '@/core/GlobalParams';

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
+import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { PhoneNumberEvent } from '@/core/events/PhoneNumberEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -44,10 +45,11 @@ class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
       title,
       onCancel,
       onConfirm: async (phone, code, dialog) => {
-        const isDone = await new BindPhoneNumChangeRequest().changeBindPhoneNum(phone, code, {
-          label: '查看手机号',
-          open: () => dialog.close('unsure'),
-        });
+        const isDone = await new BindPhoneNumChangeRequest().changeBindPhoneNum(
+          phone,
+          code,
+          new Results('查看手机号', () => dialog.close('unsure')),
+        );
         if (isDone) dialog.close('done');
       },
     });

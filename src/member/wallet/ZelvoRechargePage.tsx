@@ -1,7 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
-import { appLeft } from '@/common/payment/appLeft';
+import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
+import { appLeft } from '@/core/appLeft';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
@@ -33,11 +34,11 @@ class ZelvoRechargePageState extends ViewState {
   private amount = new TextController();
   private methods = new Loaded(() => this.getShopPayment());
   private method?: PaymentModel;
-  private payment = new Payment(this, {
-    thing: () => new WalletEvent('deposit'),
-    label: '查看申请记录',
-    open: () => pageStack.push(<ZelvoApplicationRecordPage />),
-  });
+  private payment = new Payment(
+    this,
+    () => new WalletEvent('deposit'),
+    new Results('查看申请记录', () => pageStack.push(<ZelvoApplicationRecordPage />)),
+  );
 
   override initState() {
     this.own(this.methods.listen(() => this.setState()));

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
+import { Results } from '@/common/changes/Results';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { UserInfoManager } from '@/core/UserInfoManager';
@@ -52,10 +53,9 @@ class ZelvoWithdrawPageState extends ViewState {
     const request = new UserAccountRaplyRequest({ token: ZelvoBaseApp.getToken(), amount, note: '' });
     const isTaken = await change(new WalletEvent('raply'), request, {
       failure: '请求失败',
-      results: {
-        label: '查看申请记录',
-        open: () => pageStack.push(<ZelvoApplicationRecordPage showsWithdrawals />),
-      },
+      results: new Results('查看申请记录', () =>
+        pageStack.push(<ZelvoApplicationRecordPage showsWithdrawals />),
+      ),
     });
     if (!isTaken) return;
     ZelvoBaseApp.showAndDismiss('normal', request.getDetail() || '提交成功');

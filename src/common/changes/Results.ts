@@ -1,0 +1,29 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import type { Route } from '@/toolkit/pageStack';
+import { showAlert } from '@/toolkit/showAlert';
+
+/** Where the shopper sees what became of a change whose answer got lost. The page there must `follow` the thing. */
+export class Results {
+  /** @param label The button that leads there: "查看订单". */
+  constructor(
+    private label: string,
+    readonly open: () => unknown,
+  ) {}
+
+  /** Leads the shopper there from the page that has sent it; who has left that is only told. */
+  explain(page?: Route) {
+    if (page?.isOpen === false) ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${this.label}`);
+    else if (page && !page.isSeen) page.onceSeen(() => this.lead());
+    else this.lead();
+  }
+
+  private async lead() {
+    const alert = showAlert({
+      title: '提示',
+      message: '网络异常，没有收到提交结果。请先查看是否已提交成功，以免重复提交。',
+      buttons: [{ text: this.label }],
+    });
+    await alert.closed;
+    this.open();
+  }
+}
