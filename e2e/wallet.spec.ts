@@ -119,6 +119,18 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   expect(await sent()).toEqual(['1000', '150', '100']);
 });
 
+test('who leaves before the account has come withdraws nothing', async ({ page }) => {
+  const host = new TestHost(page);
+  await host.mall.plan('user', { delay: 1500 });
+  await host.open({ route: '', token: 'demo', user_info }, 'dev/showcase.html#pages');
+  await page.getByText('Withdrawal', { exact: true }).tap();
+  await page.getByPlaceholder('请输入提现金额').fill('150');
+  await button(page, '提现').tap();
+  await page.goBack();
+  await page.waitForTimeout(2000);
+  expect(await host.mall.calls('user/account/raply')).toEqual([]);
+});
+
 test('who wants to withdraw proves an identity first, with two photos', async ({ page }) => {
   const host = await openModule(page, { route: 'user_account_withdraw', token: 'demo', user_info });
   const { mall } = host;

@@ -148,7 +148,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
           class="relative my-auto w-[70vw]"
         />
         <div class="relative mx-2.5 flex min-h-11 min-w-60 items-center justify-between gap-3 rounded-[22px] bg-GoldenGiftCardNoBackground px-4 py-1 text-lg leading-tight text-white">
-          <span class="min-w-0 break-words">
+          <span class="min-w-0 wrap-anywhere">
             {S.card_number}
             <span class="inline-block">{this.cardNo}</span>
           </span>

@@ -33,7 +33,7 @@ export function ZelvoMyTeamItemCellView({ member, since }: MemberProps) {
           {member.user_name}
         </ZelvoText>
         <ZelvoText class="mt-0.5" textColorType="description" fontSize={12} maxLines={2}>
-          加入时间：{since}
+          加入时间：<span class="inline-block">{since}</span>
         </ZelvoText>
       </div>
       <Tappable

@@ -74,7 +74,7 @@ class ZelvoRechargePageState extends ViewState {
   private recharge = () =>
     this.payment.submit(this.amount.text, async () => {
       const amount = this.amount.text;
-      if (!(await this.methods.needed()) || !this.mounted) return;
+      if (!(await this.methods.needed())) return;
       const { pay_id = 0, pay_code = '' } = this.method ?? {};
       const request = await this.payment.send(
         new UserAccountDepositRequest({ token: ZelvoBaseApp.getToken(), amount, payment_id: pay_id }),
