@@ -46,7 +46,7 @@ class RefreshLooksPieceState extends ViewState {
     const actions = {
       refresh: () => this.controller.callRefresh(),
       'no more': () => this.controller.finishLoad({ noMore: true }),
-      reset: () => this.controller.resetLoad(),
+      reset: () => this.controller.finishLoad(),
       'own footer': () => this.setState(() => (this.beyond = !this.beyond)),
     };
     return (

@@ -12,6 +12,11 @@ export type ToastType = 'normal' | 'loading' | 'error' | 'success';
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 const fadeTime = 100;
 
+interface Cover {
+  page?: Route;
+  letsTaps?: boolean;
+}
+
 /** What `showAppToast` covers a page for, until `dismissAppToast`. */
 const untilDismissed = Symbol();
 
@@ -41,13 +46,12 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
   }
 
   /**
-   * Covers the page until `work`, and what else covers it by now, has settled; quick work shows nothing. No lock:
-   * an action that counts needs a guard of its own. Without a page, the one that is seen now is covered.
-   *
-   * @param letsTaps The shopper sees that something is on its way, and can go on: no tap ends at the layer.
+   * Covers the page, unless said the one that is seen now, until `work`, and what else covers it by then, has settled;
+   * quick work shows nothing. No lock: an action that counts needs a guard of its own. With `letsTaps` the shopper sees
+   * that something is on its way, and can go on: no tap ends at the layer.
    */
-  static async whileLoading<T>(work: Promise<T>, forPage?: Route, letsTaps = false): Promise<T> {
-    const page = forPage && !forPage.options.overlay ? forPage : pageStack.topPage.value;
+  static async whileLoading<T>(work: Promise<T>, { page: home, letsTaps }: Cover = {}): Promise<T> {
+    const page = home && !home.options.overlay ? home : pageStack.topPage.value;
     let isWorking = true;
     wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(page, work, letsTaps));
     try {

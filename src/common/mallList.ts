@@ -36,7 +36,7 @@ export function mallList<T, About = unknown>(
       const isCovered =
         covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
       const answer = request.getPage(page);
-      const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer, home) : answer);
+      const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer, { page: home }) : answer);
       if (!rows && !(footerTells && page > 1))
         tell = () => list.state === 'failed' && tellFailure(request, telling);
       return rows;

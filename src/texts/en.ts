@@ -82,8 +82,6 @@ export const texts: Texts = {
   filter: 'filter',
   filter_by_day: 'Filter by day',
   filter_by_month: 'Filter by month',
-  flow_done_description: (goods: Value, kinds: Value) =>
-    `This order contain【${goods}】and ${kinds} kind of goods`,
   free: 'Free',
   free_coupon: 'Free Coupon',
   freight_relief: 'Freight Relief',

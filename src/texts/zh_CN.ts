@@ -81,7 +81,6 @@ export const texts = {
   filter: '筛选',
   filter_by_day: '按日筛选',
   filter_by_month: '按月筛选',
-  flow_done_description: (goods: Value, kinds: Value) => `该订单含有【${goods}】等${kinds}种商品`,
   free: '免费',
   free_coupon: '免邮神券',
   freight_relief: '运费减免',

@@ -135,12 +135,8 @@ export class RefreshController {
     this.refresh.finish(ok, false);
   }
 
-  /** After "no more" the list loads nothing until a later report or `resetLoad` takes it back. */
+  /** After "no more" the list loads nothing until a later report takes it back. */
   finishLoad({ ok = true, noMore = false } = {}) {
     this.load.finish(ok, noMore);
-  }
-
-  resetLoad() {
-    this.load.finish(true, false);
   }
 }

@@ -41,7 +41,7 @@ export const change = <R extends ZelvoBaseRequest>(
     async (change): Promise<R | undefined> => {
       if (question && !(await question())) return undefined;
       const answer = change.send(request, sending);
-      const answered = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer, undefined, letsTaps));
+      const answered = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer, { letsTaps }));
       if (answered?.isSuccess()) return answered;
       if (answered) tellFailure(answered, sending);
       return undefined;

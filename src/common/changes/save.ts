@@ -53,7 +53,7 @@ export function save<R extends ZelvoBaseRequest>(
   });
   toSend.add(setting.result);
   const shown = setting.result.then(() => eventBus.arrived(thing));
-  ZelvoBaseApp.whileLoading(shown, undefined, letsTaps);
+  ZelvoBaseApp.whileLoading(shown, { letsTaps });
   return setting.result as Promise<R | undefined>;
 }
 

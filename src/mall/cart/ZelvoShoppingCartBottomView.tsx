@@ -38,7 +38,7 @@ class ShoppingCartBottomState extends ViewState {
     const data = await ZelvoBaseApp.whileLoading(this.preview());
     if (!data || !this.isOnTop) return;
     const confirmation = pageStack.push(<pages.MaterialGoodsOrderCreatePage data={data} type={0} />);
-    confirmation.closed.then(() => ZelvoBaseApp.whileLoading(this.cart.getCartList(), this.route));
+    confirmation.closed.then(() => ZelvoBaseApp.whileLoading(this.cart.getCartList(), { page: this.route }));
   });
 
   /** Belongs to the lines as they are ticked, also when the shopper goes on ticking meanwhile. */

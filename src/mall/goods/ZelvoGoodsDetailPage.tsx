@@ -109,7 +109,10 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     if (this.hindrance) return undefined;
     const request = new OLGoodsDetailRequest();
     const answer = request.getGoodsInfo(this.goodsId!, this.props.secId);
-    const goods = await ZelvoBaseApp.whileLoading(answer, this.route, !!this.goods.value);
+    const goods = await ZelvoBaseApp.whileLoading(answer, {
+      page: this.route,
+      letsTaps: !!this.goods.value,
+    });
     this.failure = goods ? undefined : request.getErrInfo();
     return goods;
   }

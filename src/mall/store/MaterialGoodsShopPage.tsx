@@ -33,7 +33,7 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
   /** The store alone; at first it comes with its goods. */
   private store = new Loaded(async () => {
     const request = this.request();
-    const answer = await ZelvoBaseApp.whileLoading(request.getPage(1), this.route);
+    const answer = await ZelvoBaseApp.whileLoading(request.getPage(1), { page: this.route });
     if (!answer) tellFailure(request, { failure: '请求失败' });
     return answer?.about;
   });

@@ -66,6 +66,8 @@ export const unusedTexts: typeof chinese = {
   failure: 'Failure',
   featured_stores: 'Featured stores',
   fight_left: 'Left',
+  flow_done_description: (goods: Value, kinds: Value) =>
+    `This order contain【${goods}】and ${kinds} kind of goods`,
   followers: 'people collection',
   for_sale: 'For sale',
   free_post: 'Free post',

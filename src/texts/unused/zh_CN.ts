@@ -66,6 +66,7 @@ export const unusedTexts = {
   failure: '失败',
   featured_stores: '特色店铺',
   fight_left: '还差',
+  flow_done_description: (goods: Value, kinds: Value) => `该订单含有【${goods}】等${kinds}种商品`,
   followers: '人关注',
   for_sale: '在售',
   free_post: '包邮',
