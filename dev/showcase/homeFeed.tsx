@@ -3,10 +3,10 @@ import { ZelvoHomeBottomGoodsView } from '@/barter/member/ZelvoHomeBottomGoodsVi
 import { ZelvoHomeViewManager } from '@/barter/member/ZelvoHomeViewManager';
 import { ZelvoSuggestGoodsListManager } from '@/barter/member/ZelvoSuggestGoodsListManager';
 import { LoadedView } from '@/common/LoadedView';
-import { ZelvoHomeBannerColorEvent } from '@/core/events/ZelvoHomeBannerColorEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { HomeFeedView } from '@/mall/home/HomeFeedView';
+import { ZelvoHomeBannerColorEvent } from '@/mall/home/ZelvoHomeCarouselCellView';
 import { AppLocaleConfig } from '@/texts/S';
 import { ViewState, view } from '@/toolkit/view';
 

@@ -1,6 +1,15 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import type { Id } from '@/models/json';
 import { BarterOrderListModel, X } from '../models/BarterOrderListModel';
 import { BarterPagedRequest } from './BarterPagedRequest';
+
+/** An exchange has gone on, or has been offered for these goods; the lists of exchanges load again. */
+export class BarterOrderRefreshEvent {
+  constructor(
+    readonly orderId?: Id,
+    readonly goodsId?: Id,
+  ) {}
+}
 
 /** The shopper's exchanges. `status` is the number of a tab, or "all". */
 export class BarterOrderListRequest extends BarterPagedRequest<X, Params<'status'>> {

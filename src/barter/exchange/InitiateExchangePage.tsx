@@ -1,8 +1,8 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
 import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
-import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { AddressModel } from '@/models/AddressModel';
 import { jsonText } from '@/models/json';

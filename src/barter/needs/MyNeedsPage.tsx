@@ -3,7 +3,6 @@ import { askForList, call } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { save } from '@/common/changes/save';
 import { LoadedView } from '@/common/LoadedView';
-import { BarterNeedsEvent } from '@/core/events/BarterNeedsEvent';
 import { R } from '@/kit/R';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
@@ -15,6 +14,9 @@ import { ViewState, view } from '@/toolkit/view';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
 import { BarterGoodsCategoryListModel, BarterMyNeedsModel } from '../models/barterCategories';
+
+/** The shopper would like to receive goods of other categories than before, or that may be so. */
+class BarterNeedsEvent {}
 
 const most = 3;
 

@@ -1,7 +1,7 @@
+import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
 import { asSeen, follow } from '@/common/changes/follow';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
-import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';

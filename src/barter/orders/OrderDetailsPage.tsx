@@ -1,8 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
 import { askFor } from '@/common/ask';
 import { asSeen, follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
-import { BarterOrderRefreshEvent } from '@/core/events/BarterOrderRefreshEvent';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';

@@ -1,6 +1,7 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { eventBus, isSameEvent } from '@/toolkit/EventBus';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
 import { isSameSpot, latestSpot, sameWish } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure } from '../ask';
@@ -120,13 +121,13 @@ export class Change {
 
   /** Whether a tap with this wish means something new. */
   isOver(wish: string) {
-    if (this.news.some((event) => eventBus.isArriving(event))) return false;
+    if (this.news.some((event) => ZelvoEventBus.eventBus.isArriving(event))) return false;
     return performance.now() - this.endedAt > (this.isTaken && wish === this.wish ? sameWish : -1);
   }
 
   async end() {
     this.endedAt = performance.now();
-    await Promise.all(this.news.map((event) => eventBus.arrived(event)));
+    await Promise.all(this.news.map((event) => ZelvoEventBus.eventBus.arrived(event)));
     this.shownAt = performance.now();
   }
 
@@ -156,7 +157,7 @@ export class Change {
     this.isTaken = isLost || request.isTaken();
     if (this.isTaken) {
       this.news = [this.thing, ...also];
-      for (const event of this.news) eventBus.fire(event);
+      for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
     }
     if (!isLost) return request;
     if (results) results.explain(this.page);
@@ -171,10 +172,10 @@ const isUnsure = (thing: object) => [...unsure].some((one) => isSameEvent(one.th
 async function isLookedUp(thing: object, results?: Results) {
   if (!results && ![...viewers].some((shows) => shows(thing))) return false;
   // Also a page that stands open already may have asked for it in vain.
-  eventBus.fire(thing);
+  ZelvoEventBus.eventBus.fire(thing);
   if (results) results.explain();
   else {
-    await ZelvoBaseApp.whileLoading(eventBus.arrived(thing));
+    await ZelvoBaseApp.whileLoading(ZelvoEventBus.eventBus.arrived(thing));
     ZelvoBaseApp.showAndDismiss('normal', isUnsure(thing) ? '网络异常，请稍后再试' : '已更新，请确认后再试');
   }
   return true;

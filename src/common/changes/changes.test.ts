@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { toSend } from '@/core/toSend';
-import { eventBus } from '@/toolkit/EventBus';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { Lifetime } from '@/toolkit/Lifetime';
 import { Loaded } from '@/toolkit/Loaded';
 import type { Route } from '@/toolkit/pageStack';
@@ -64,7 +64,7 @@ function open(id: number) {
   const shown: Parameters<typeof follow>[0] = {
     route: page(),
     own: (release) => lifetime.own(release),
-    listenWhenSeen: (type, handler) => lifetime.own(eventBus.on(type, handler)),
+    listenWhenSeen: (type, handler) => lifetime.own(ZelvoEventBus.eventBus.on(type, handler)),
   };
   follow(shown, OrderEvent, order, (one) => one.id === id);
   const answer = (value?: string) => {

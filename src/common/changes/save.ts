@@ -1,7 +1,8 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { toSend } from '@/core/toSend';
-import { eventBus, isSameEvent } from '@/toolkit/EventBus';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { isSameEvent } from '@/toolkit/EventBus';
 import { type Telling, tellFailure } from '../ask';
 
 interface Saving extends Telling {
@@ -52,7 +53,7 @@ export function save<R extends ZelvoBaseRequest>(
     toSend.delete(setting.result);
   });
   toSend.add(setting.result);
-  const shown = setting.result.then(() => eventBus.arrived(thing));
+  const shown = setting.result.then(() => ZelvoEventBus.eventBus.arrived(thing));
   ZelvoBaseApp.whileLoading(shown, { letsTaps });
   return setting.result as Promise<R | undefined>;
 }
@@ -62,6 +63,6 @@ async function deliver(thing: object, request: ZelvoBaseRequest, telling: Tellin
   const isSaved = request.isSuccess();
   if (!isSaved) tellFailure(request, telling);
   // Without an answer, nobody knows what the mall keeps now.
-  if (isSaved || !request.hasAnswer) eventBus.fire(thing);
+  if (isSaved || !request.hasAnswer) ZelvoEventBus.eventBus.fire(thing);
   return isSaved ? request : undefined;
 }

@@ -1,8 +1,8 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import { pages } from '@/pages';
-import { eventBus } from '@/toolkit/EventBus';
 import { Notifier } from '@/toolkit/Notifier';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
@@ -94,7 +94,7 @@ export class Payment {
   async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
     const paid = this.thing();
     const report = (isPaid: boolean) => {
-      if (isPaid) eventBus.fire(paid);
+      if (isPaid) ZelvoEventBus.eventBus.fire(paid);
       ended(isPaid);
     };
     if (this.page.isOnTop) await openWeChat(wxpay, report);

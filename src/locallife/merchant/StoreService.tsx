@@ -6,8 +6,6 @@ import { asSeen, follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { mallList } from '@/common/mallList';
-import { PaymentVoiceEvent } from '@/core/events/PaymentVoiceEvent';
-import { VoucherRedeemedEvent } from '@/core/events/VoucherRedeemedEvent';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -31,6 +29,14 @@ import { BusinessWriteoffLogRequest, SellerPayLogRequest } from '../api/merchant
 import { SellerUpvoiceModel, StoreWriteoffQrcodeModel } from '../models/merchantAnswers';
 import { CollectionCode } from './CollectionCode';
 import { PaymentAnnouncer } from './PaymentAnnouncer';
+
+/** The merchant has redeemed the voucher with this code, or may have. */
+class VoucherRedeemedEvent {
+  constructor(readonly code: string) {}
+}
+
+/** The merchant's payments are announced aloud now, or no longer. */
+class PaymentVoiceEvent {}
 
 class BusinessOrderWriteoffRequest extends ZelvoBaseRequest<Params<'strkey'>> {
   endpoint = 'business/order/writeoff';

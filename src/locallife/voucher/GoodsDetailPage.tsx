@@ -4,7 +4,6 @@ import { asSeen, follow } from '@/common/changes/follow';
 import { FlashSaleBar } from '@/common/FlashSaleBar';
 import { LoadedView } from '@/common/LoadedView';
 import { withLogin } from '@/common/withLogin';
-import { GoodsLikeEvent } from '@/core/events/GoodsLikeEvent';
 import { R } from '@/kit/R';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -30,6 +29,11 @@ import { type GoodsFictitiousDetailModel, VoucherGoods } from '../models/GoodsFi
 import { BuyBar } from './BuyBar';
 import { SubOrderPage } from './SubOrderPage';
 import { askForVoucher, goodsLabels, isOnSale, offerOf, priceToPay } from './voucherGoods';
+
+/** The shopper likes this goods now, or no longer, or that may be so. */
+class GoodsLikeEvent {
+  constructor(readonly goodsId?: Id) {}
+}
 
 interface GoodsDetailPageProps {
   goodsId?: Id;

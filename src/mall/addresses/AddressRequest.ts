@@ -2,10 +2,14 @@ import { type Asking, askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import type { Results } from '@/common/changes/Results';
 import { save } from '@/common/changes/save';
-import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
 import { UserAddressModel } from './UserAddressModel';
+
+/** The shopper's address book on the server holds something else now: this address, or one more. */
+export class AddressRefreshEvent {
+  constructor(readonly addressId?: Id | string) {}
+}
 
 /** An address as its form needs it. Only addresses with a fourth level have a town. */
 export class AddressDetialModel extends strictRecord({

@@ -1,7 +1,6 @@
 import { askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import type { Results } from '@/common/changes/Results';
-import { AfterSaleRefreshEvent } from '@/core/events/AfterSaleRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import type { JsonObject } from '@/models/json';
 import { required, strictRecord } from '@/models/record';
@@ -12,6 +11,11 @@ import {
   AfterSaleReasonModel,
   type AfterSaleType,
 } from './afterSaleModels';
+
+/** An application for a refund or return stands differently on the server now; "retId" is the mall's name for it. */
+export class AfterSaleRefreshEvent {
+  constructor(readonly retId?: string) {}
+}
 
 class StatusAnswer extends strictRecord({ data: required(AfterSaleApplyStatusModel) }) {}
 class InfoAnswer extends strictRecord({ data: required(AfterSaleApplyInfoModel) }) {}

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
+import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import { OLCartModel } from './OLCartModel';
 import { OLCartRequest } from './OLCartRequest';
 import { ZelvoCartManager } from './ZelvoCartManager';

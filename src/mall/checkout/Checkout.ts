@@ -1,9 +1,9 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Payment } from '@/common/payment/Payment';
-import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
+import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import { OLCartRequest } from '@/mall/cart/OLCartRequest';
 import { OrderRequest } from '@/mall/orders/OrderRequest';
 import type { Id } from '@/models/json';

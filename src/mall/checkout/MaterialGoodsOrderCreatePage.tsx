@@ -1,16 +1,15 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
 import { Payment } from '@/common/payment/Payment';
-import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
-import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { AddressRequest } from '@/mall/addresses/AddressRequest';
+import { AddressRefreshEvent, AddressRequest } from '@/mall/addresses/AddressRequest';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
+import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { keyboardInset } from '@/toolkit/keyboardInset';

@@ -1,12 +1,11 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { save } from '@/common/changes/save';
-import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { CartDeleteRequest } from '@/mall/cart/cartRequests';
+import { CartDeleteRequest, OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';

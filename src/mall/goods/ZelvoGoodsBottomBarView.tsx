@@ -4,7 +4,6 @@ import { change } from '@/common/changes/change';
 import { asSeen } from '@/common/changes/follow';
 import { fetched } from '@/common/fetched';
 import { withLogin } from '@/common/withLogin';
-import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
@@ -14,6 +13,7 @@ import {
   ZelvoTeambuyLinearGradientRadiusShadowButtonDelegate,
 } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoGraphicTextCombinatioView } from '@/kit/ZelvoGraphicTextCombinatioView';
+import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';

@@ -1,8 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { AddressRefreshEvent } from '@/core/events/AddressRefreshEvent';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
+import { AddressRefreshEvent } from '@/mall/addresses/AddressRequest';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { S } from '@/texts/S';
 import { lazyViews } from '@/toolkit/lazyView';

@@ -1,7 +1,6 @@
 import { OLGoodsDetailRequest, OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
-import { OLAddShopCartSuccess } from '@/core/events/OLAddShopCartSuccess';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
@@ -9,6 +8,7 @@ import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import { type Id, isObject } from '@/models/json';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';

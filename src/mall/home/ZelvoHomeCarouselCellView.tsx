@@ -1,4 +1,3 @@
-import { ZelvoHomeBannerColorEvent } from '@/core/events/ZelvoHomeBannerColorEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -8,6 +7,11 @@ import type { HomeCycleImageModel } from '@/models/HomeCycleImageModel';
 import { dominantColor } from '@/platform/dominantColor';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+
+/** The banner at the head of the home feed has turned to a picture of another colour. */
+export class ZelvoHomeBannerColorEvent {
+  constructor(readonly color: string) {}
+}
 
 interface CarouselProps {
   homeCycleImages: HomeCycleImageModel[];

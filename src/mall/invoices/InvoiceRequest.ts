@@ -3,12 +3,20 @@ import { askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import type { Results } from '@/common/changes/Results';
 import { save } from '@/common/changes/save';
-import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
-import { OrderInvoicedEvent } from '@/core/events/OrderInvoicedEvent';
-import { isObject } from '@/models/json';
+import { type Id, isObject } from '@/models/json';
 import { InvoiceDetailModel, type InvoiceRequestModel } from './InvoiceDetailModel';
 import { InvoiceOrderModel } from './InvoiceOrderModel';
 import { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
+
+/** An invoice was applied for: the order may not have another one. */
+export class OrderInvoicedEvent {
+  constructor(readonly orderId: string) {}
+}
+
+/** The shopper's invoice headers on the server are others now: this one, or one more, which goes by its tax number. */
+export class InvoiceRefreshEvent {
+  constructor(readonly header?: Id | string) {}
+}
 
 const toast = 'error';
 

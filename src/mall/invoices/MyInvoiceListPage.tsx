@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
-import { InvoiceRefreshEvent } from '@/core/events/InvoiceRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { SlideMenu } from '@/kit/SlideMenu';
@@ -10,6 +9,7 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { InvoiceRefreshEvent } from '@/mall/invoices/InvoiceRequest';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';

@@ -1,10 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import { GiftCardBoundEvent } from '@/core/events/GiftCardBoundEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { GiftCardBoundEvent } from '@/member/cards/cardEvents';
 import { GiftcardUserBindedModel } from '@/models/GiftcardUserBindedModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';

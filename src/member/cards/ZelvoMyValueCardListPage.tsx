@@ -1,8 +1,8 @@
 import { follow } from '@/common/changes/follow';
-import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { ValueCardBoundEvent } from '@/member/cards/cardEvents';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';

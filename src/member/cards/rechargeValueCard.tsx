@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
-import { ValueCardBoundEvent } from '@/core/events/ValueCardBoundEvent';
+import { ValueCardBoundEvent } from '@/member/cards/cardEvents';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
 import { CardSecret, CardSecretFields } from './CardSecret';

@@ -1,11 +1,13 @@
 import { type Asking, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import type { Results } from '@/common/changes/Results';
-import { BankCardEvent } from '@/core/events/BankCardEvent';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { BankCardModel } from '@/models/BankCardModel';
 import type { Id } from '@/models/json';
 import { id, int, keys, strictRecord, text } from '@/models/record';
-import { eventBus } from '@/toolkit/EventBus';
+
+/** The shopper has another bank card. */
+export class BankCardEvent {}
 
 /** A bank that cards may belong to; the misspelt keys are the mall's. */
 export class BankNameModel extends strictRecord({
@@ -47,7 +49,7 @@ export class BankCardRequest {
       type: '0',
     });
     const isBound = await change(thing, request, { results });
-    await eventBus.arrived(thing);
+    await ZelvoEventBus.eventBus.arrived(thing);
     return !!isBound;
   }
 }

@@ -1,9 +1,9 @@
 import { follow } from '@/common/changes/follow';
-import { BankCardEvent } from '@/core/events/BankCardEvent';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { BankCardEvent } from '@/member/centre/BankCardRequest';
 import type { BankCardModel } from '@/models/BankCardModel';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';

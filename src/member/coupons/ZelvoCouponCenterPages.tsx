@@ -4,7 +4,6 @@ import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { WaitingView } from '@/common/WaitingView';
 import { appLeft } from '@/core/appLeft';
-import { CouponEvent } from '@/core/events/CouponEvent';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -12,6 +11,7 @@ import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { CouponUserReceiveRequest } from '@/member/cards/cardRequests';
 import type { CouponAvailableCouponsModel } from '@/models/CouponAvailableCouponsModel';
+import type { Id } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -21,6 +21,11 @@ import { ViewState, view } from '@/toolkit/view';
 import { CouponAvailableCouponsRequest } from './CouponAvailableCouponsRequest';
 import { CouponTypeTiles } from './CouponTypeTiles';
 import { isForUse, ZelvoCouponCenterItemCellView } from './ZelvoCouponCenterItemCellView';
+
+/** The shopper has received this coupon. */
+class CouponEvent {
+  constructor(readonly couponId: Id) {}
+}
 
 /** Where shoppers get coupons. */
 export const ZelvoCouponCenterPages = view(() => new CouponCenterPagesState());

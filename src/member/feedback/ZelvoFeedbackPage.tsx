@@ -1,10 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import { FeedbackEvent } from '@/core/events/FeedbackEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { FeedbackEvent } from '@/member/feedback/FeedbackEvent';
 import { S } from '@/texts/S';
 import { FormField } from '@/toolkit/FormField';
 import { Loaded } from '@/toolkit/Loaded';

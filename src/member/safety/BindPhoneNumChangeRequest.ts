@@ -2,9 +2,11 @@ import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import type { Results } from '@/common/changes/Results';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
-import { PhoneNumberEvent } from '@/core/events/PhoneNumberEvent';
 import { GlobalParams } from '@/core/GlobalParams';
 import type { JsonObject } from '@/models/json';
+
+/** The account has another phone number: codes go there. */
+export class PhoneNumberEvent {}
 
 /** Gives the account a phone number. True when the mall has done it; what went wrong is told. */
 export class BindPhoneNumChangeRequest {

@@ -1,2 +1,0 @@
-/** The shopper has another bank card. */
-export class BankCardEvent {}

@@ -1,2 +1,0 @@
-/** The account has another phone number: codes go there. */
-export class PhoneNumberEvent {}
