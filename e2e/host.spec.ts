@@ -38,6 +38,30 @@ test('a login that only the protected store knows serves the first page too', as
   expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(['demo']);
 });
 
+test('what is shown belongs to the login of the protected store, whoever the app has named', async ({
+  page,
+}) => {
+  const host = new TestHost(page);
+  const opened = host.open({ route: 'MyBarterOrderPage', token: 'neighbour' });
+  host.credentials.set('Token', 'demo');
+  await opened;
+  await expect(page.getByText('同意')).toBeVisible();
+});
+
+test('the app is asked to close once, when the mall has heard of what was set', async ({ page }) => {
+  const host = await openModule(page, { route: 'MyNeedsPage', token: 'demo' });
+  const closing = () => host.called('SystemNavigator.pop');
+  await host.mall.plan('barter/my/upneeds', { delay: 2000 });
+  await page.getByText('编辑', { exact: true }).tap();
+  await page.getByText('保存', { exact: true }).tap();
+  await page.goBack();
+  await page.goBack();
+  expect(closing()).toHaveLength(0);
+  await expect.poll(closing).toHaveLength(1);
+  await page.waitForTimeout(300);
+  expect(closing()).toHaveLength(1);
+});
+
 test('the answer to the privacy question reaches the app', async ({ page }) => {
   const host = await openModule(page, { route: 'privacy', app_name: '橙子商城' });
   await expect(page.getByText('橙子商城')).toBeVisible();

@@ -15,6 +15,7 @@ import { isObject, type JsonObject, parseJson } from '@/models/json';
 import { pages } from '@/pages';
 import { AppLocaleConfig } from '@/texts/S';
 import { fetchView } from '@/toolkit/lazyView';
+import { oneAtATime } from '@/toolkit/oneAtATime';
 import { PageStackView } from '@/toolkit/PageStackView';
 import { pageStack } from '@/toolkit/pageStack';
 import { ViewState, view } from '@/toolkit/view';
@@ -47,6 +48,8 @@ export const MyApp = view(() => new MyAppState());
 class MyAppState extends ViewState<{ launchText: string }> {
   private routes = registeredRoutes();
   private hasHome = false;
+  /** The login with which the first page has begun. */
+  private user?: string;
 
   override initState() {
     pageStack.onLastClosed = leave;
@@ -63,13 +66,12 @@ class MyAppState extends ViewState<{ launchText: string }> {
     if (!map) return this.showHome();
     console.log(`[blog] 初始化传入数据：${redact(map)}`);
     ZelvoBaseConfig.init(map);
-    if (GlobalParams.current!.token) {
-      await this.showHome();
-      if (await this.restoreToken()) pageStack.rebuild();
-    } else {
-      // The store alone may know the login, and without it the first page would ask for its data as nobody.
-      await this.showHome(Promise.race([this.restoreToken(), wait(storeTime)]));
-    }
+    const login = this.restoreToken();
+    // The store alone may know the login, and without it the first page would ask for its data as nobody.
+    await this.showHome(GlobalParams.current!.token ? undefined : Promise.race([login, wait(storeTime)]));
+    await login;
+    const { token } = GlobalParams.current!;
+    if (token !== this.user) pageStack.rebuild(token);
   }
 
   private async startWithoutHost() {
@@ -81,13 +83,11 @@ class MyAppState extends ViewState<{ launchText: string }> {
     await this.showHome();
   }
 
-  /** The token of the protected store takes the place of the one that came with the launch. True: it is another. */
+  /** The token of the protected store takes the place of the one that came with the launch. */
   private async restoreToken() {
     const params = GlobalParams.current!;
-    const launchToken = params.token;
     await params.restoreToken();
     if (params.token) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
-    return params.token !== launchToken;
   }
 
   /** @param login The page is made when that is known. */
@@ -111,6 +111,7 @@ class MyAppState extends ViewState<{ launchText: string }> {
       clearTimeout(giveUp);
     }
     const { seeThrough } = routeTable[GlobalParams.current?.getRoute ?? ''] ?? {};
+    this.user = GlobalParams.current?.token;
     pageStack.setHome(home, { seeThrough });
     // A quick answer is drawn at once, instead of after a page without it.
     await Promise.race([answersUnderWay(), wait(patience)]);
@@ -149,11 +150,12 @@ class MyAppState extends ViewState<{ launchText: string }> {
 }
 
 /** Gives the screen back to the app, once the mall has heard of all that was set here. */
-async function leave() {
-  if (toSend.size) await ZelvoBaseApp.whileLoading(Promise.allSettled(toSend));
+const leave = oneAtATime(async () => {
+  // Who waits may set more.
+  while (toSend.size) await ZelvoBaseApp.whileLoading(Promise.allSettled(toSend));
   // Something else may have been opened meanwhile.
   if (!pageStack.canPop) ZelvoSystemNavigator.pop();
-}
+});
 
 function reportPayment(argument: unknown) {
   const status = isObject(argument) ? argument.paystatus : undefined;

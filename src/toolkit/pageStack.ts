@@ -199,10 +199,11 @@ export class PageStack {
     }
   }
 
-  /** Builds every page anew, each with its state: after a change of look or language. */
-  rebuild() {
+  /** Builds every page anew: with its state after a change of look or language, without it for another `user`. */
+  rebuild(user?: string) {
     for (const route of this.routes) {
-      if (typeof route.view === 'object' && route.view) route.view = cloneElement(route.view as VNode);
+      if (typeof route.view === 'object' && route.view)
+        route.view = cloneElement(route.view as VNode, { key: user });
     }
     this.redraw();
   }
