@@ -110,7 +110,10 @@ test('the arrow or cross of a start that waits for its files leads back to the a
     await host.open({ ...english, route });
     await expect(page.locator('#first-frame > div')).toBeVisible();
     const { x, y, width, height } = (await page.getByLabel(/返回|关闭/).boundingBox())!;
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    for (const pause of [150, 0]) {
+      await page.touchscreen.tap(x + width / 2, y + height / 2);
+      await page.waitForTimeout(pause);
+    }
     await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(index + 1);
   }
   await expect(failureInEnglish(page)).toBeVisible();

@@ -47,7 +47,9 @@ function startFirstPage(readerOf: typeof unsqueeze) {
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
     document.querySelector('#first-frame')!.innerHTML = read(frame[language]!);
     // Whatever the line does, the arrow or cross of that drawing leads back to the app.
-    addEventListener('click', ({ clientX: x, clientY: y }) => {
+    addEventListener('click', ({ clientX: x, clientY: y, detail }) => {
+      // The second tap of a double one means the same.
+      if (detail > 1) return;
       const way = document
         .querySelector('#first-frame :is([aria-label="返回"], [aria-label="关闭"])')
         ?.getBoundingClientRect();
