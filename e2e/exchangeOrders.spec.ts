@@ -111,7 +111,7 @@ test('both sides see how far their deal is, until both have received what they w
   // The answer gets lost; the list tells what has become of it.
   await mall.plan('barter/order/uporderstatus', { fail: 'lost' });
   await confirm(seller, '同意');
-  await expect(toast(seller)).toHaveText('请求失败');
+  await expect(toast(seller)).toHaveText('网络异常，请以更新后的内容为准');
   await expect(order(seller)).toContainText('已支付');
   await lookAgain(starter);
   await expect(order(starter)).toContainText('卖家已确认');

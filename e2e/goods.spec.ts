@@ -169,8 +169,8 @@ test('a goods is collected, and stays as it was when the call fails', async ({ p
   const host = await openGoods(page);
   await host.mall.plan('user/collect/add', { fail: 'status' });
   await page.getByText('收藏', { exact: true }).tap();
-  await expect(page.getByText('未知错误')).toBeVisible();
-  await expect(page.getByText('未知错误')).toBeHidden();
+  await expect(page.getByText('网络异常')).toBeVisible();
+  await expect(page.getByText('网络异常')).toBeHidden();
   await page.getByText('收藏', { exact: true }).tap();
   await expect(page.getByText('已收藏')).toBeVisible();
   // Sooner it would be the same wish.

@@ -118,7 +118,7 @@ test('a mall that is down is never passed over in silence', async ({ page }) => 
   await mine.tap();
   await mall.plan('user/invoice/delete', { fail: 'status' });
   await remove(page, '满月文化');
-  await expect(toast(page)).toHaveText('未知错误');
+  await expect(toast(page)).toHaveText('网络异常，请以更新后的内容为准');
   await expect(toast(page)).toBeHidden();
   await expect(mine.getByLabel('已选')).toBeVisible();
 

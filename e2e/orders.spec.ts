@@ -55,6 +55,7 @@ test('after a lost answer the list shows whether the order is cancelled', async 
   await mall.plan('user/order/cancel', { fail: 'lost' });
   await order.getByText('取消订单').tap();
   await page.getByText('确定', { exact: true }).tap();
+  await expect(toast(page)).toHaveText('网络异常，请以更新后的内容为准');
   await expect(order).toBeHidden();
 });
 

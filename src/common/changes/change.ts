@@ -13,7 +13,7 @@ export interface Sending extends Telling {
   also?: object[];
   /** Asked right before sending: whether what the shopper has agreed to still stands. If not, it says so itself. */
   stands?: () => Promise<boolean>;
-  /** Unless given, a lost answer is a failure like any other, and the list in sight tells what became of it. */
+  /** Unless given, the page in sight tells. Where none does, a lost answer is a failure like any other. */
   results?: Results;
 }
 
@@ -84,9 +84,12 @@ export async function once<T>(
     return result as T;
   }
   if (!first && changes.some((one) => one.hasMadeRoomFor(change))) return undefined;
-  if (isUnsure(thing) && (await isLookedUp(thing, results))) return undefined;
   changes = [...changes.filter((one) => one !== first), change];
-  const ended = action(change);
+  const act = async () => {
+    if (isUnsure(thing) && (await isLookedUp(thing, results))) return undefined;
+    return action(change);
+  };
+  const ended = act();
   change.result = ended.catch(() => {});
   try {
     return await ended;
@@ -161,8 +164,16 @@ export class Change {
     }
     if (!isLost) return request;
     if (results) results.explain(this.page);
-    else tellFailure(request, telling);
+    else await this.tellLostAnswer(request, telling);
     return undefined;
+  }
+
+  /** The mall may have done it: once that can be seen, nobody is told that it has failed. */
+  private async tellLostAnswer(request: ZelvoBaseRequest, telling: Telling) {
+    await eventBus.arrived(this.thing);
+    if (isUnsure(this.thing)) tellFailure(request, telling);
+    else if (telling.failure !== null)
+      ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');
   }
 }
 

@@ -123,11 +123,26 @@ test('a lost answer is remembered until a page has shown what became of the thin
   await come('shipped');
   expect(await again).toBeUndefined();
   expect(order.value).toBe('shipped');
-  expect(told().at(-1)).toBe('已更新，请确认后再试');
   ship(4);
   expect(sent).toHaveLength(2);
-  await answer('done');
+  now++;
+  await answer('lost');
+  now++;
+  await come('shipped');
+  await settle();
+  expect(told()).toEqual(['未知错误', '已更新，请确认后再试', '网络异常，请以更新后的内容为准']);
   close();
+});
+
+test('a lost answer that no page can show doesn’t make two of a double tap', async () => {
+  ship(10);
+  await answer('lost');
+  now += 1000;
+  ship(10);
+  ship(10);
+  await settle();
+  expect(sent).toHaveLength(2);
+  await answer('done');
 });
 
 test('what slips into the place of something that has just gone isn’t meant by a second tap there', async () => {

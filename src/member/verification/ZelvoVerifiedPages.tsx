@@ -1,6 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
-import { follow } from '@/common/changes/follow';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -39,7 +38,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   override initState() {
     // An earlier form is replaced, by the number that it has now.
     if (this.props.userModel?.real_name_verifyInfo) this.user.reload();
-    follow(this, ZelvoUserInfoReloadEvent, this.user);
+    this.listen(ZelvoUserInfoReloadEvent, () => this.user.refresh());
   }
 
   private submit = async () => {
