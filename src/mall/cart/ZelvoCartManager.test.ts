@@ -201,6 +201,8 @@ test('goods are in the cart when the answer says so', async () => {
   for (const [id, [response, refusal]] of cases.entries()) {
     const adding = new OLCartRequest().addGoods({ id, num: 2, attr_id: [] });
     (await next())!.answer(response);
+    // Before a lost answer is told, the cart is looked at.
+    if (response === failure) (await next())!.answer(failure);
     expect(!!(await adding)).toBe(!refusal);
     expect(toast.mock.lastCall?.[1]).toBe(refusal);
     await settle();
