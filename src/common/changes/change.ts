@@ -170,7 +170,7 @@ export class Change {
 
   /** The mall may have done it: once that can be seen, nobody is told that it has failed. */
   private async tellLostAnswer(request: ZelvoBaseRequest, telling: Telling) {
-    await eventBus.arrived(this.thing);
+    await ZelvoEventBus.eventBus.arrived(this.thing);
     if (isUnsure(this.thing)) tellFailure(request, telling);
     else if (telling.failure !== null)
       ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');
