@@ -8,9 +8,11 @@ import { FlowDoneRequest } from '@/mall/checkout/FlowDoneRequest';
 import { GiftcardOrderListRequest } from '@/member/cards/GiftcardOrderListRequest';
 import { UserValuecardRequest } from '@/member/cards/UserValuecardRequest';
 import { InviteTeamRankRequest } from '@/member/team/InviteTeamRankRequest';
+import {
+  UserAccountTradeRecordRequest,
+  UserAccountTradeRecordTotalRequest,
+} from '@/member/wallet/tradeRecordRequests';
 import { UserAccountDepositRequest } from '@/member/wallet/UserAccountDepositRequest';
-import { UserAccountTradeRecordRequest } from '@/member/wallet/UserAccountTradeRecordRequest';
-import { UserAccountTradeRecordTotalRequest } from '@/member/wallet/UserAccountTradeRecordTotalRequest';
 import { BankCardModel } from '@/models/BankCardModel';
 import { BonusModel } from '@/models/BonusModel';
 import { Real } from '@/models/json';

@@ -1,7 +1,14 @@
 import { postForm } from '@/api/postForm';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PhotoPlace } from '@/common/photos/PhotoPlace';
-import { UploadFileModel } from '../models/UploadFileModel';
+import { int, keys, strictRecord, text } from '@/models/record';
+
+class Status extends strictRecord({ succeed: int, ...keys(text, 'error_code error_desc') }) {}
+
+class Data extends strictRecord(keys(text, 'img_url upload_url')) {}
+
+/** The answer to an uploaded photo, which comes without the mall's usual envelope. */
+class UploadFileModel extends strictRecord({ data: Data, status: Status }) {}
 
 /** The photo of one side of an identity card. The latest is seen, also when the mall hasn't taken it. */
 export class CardPhoto extends PhotoPlace {

@@ -1,23 +1,29 @@
 import { UserInfoRequest } from '@/api/UserInfoRequest';
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoListRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList } from '@/common/ask';
 import { fetched } from '@/common/fetched';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import type { CategoryModel } from '@/models/CategoryModel';
+import { CategoryModel } from '@/models/CategoryModel';
 import type { UserInfoModel } from '@/models/UserInfoModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { afterPaint, BelowScreen } from '@/toolkit/afterPaint';
 import { lazyViews } from '@/toolkit/lazyView';
 import { ViewState, view } from '@/toolkit/view';
 import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '../models/vipModels';
-import { CategoryRequest } from './CategoryRequest';
 import { FeatureTiles, VipBanners, VipGoods } from './vipOffers';
 import { VipGrowth, VipUser } from './vipUser';
 import { ZelvoHomeBottomGoodsView } from './ZelvoHomeBottomGoodsView';
 import type { ZelvoHomeViewManager } from './ZelvoHomeViewManager';
 import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
+
+class CategoryRequest extends ZelvoListRequest<CategoryModel, Params<never>> {
+  endpoint = 'category';
+  protected model = CategoryModel;
+}
 
 /** Below the first screen, and empty before the categories are there. */
 const { CategoryTabs } = lazyViews({ CategoryTabs: () => import('./CategoryTabs') });

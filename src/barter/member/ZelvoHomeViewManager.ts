@@ -1,8 +1,17 @@
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askedFromHere, tellFailure } from '@/common/ask';
-import type { HomeFeed } from '@/models/HomeFeed';
+import { HomeFeed } from '@/models/HomeFeed';
 import { Loaded } from '@/toolkit/Loaded';
-import { HomeCustomDataRequest } from './HomeCustomDataRequest';
+
+class HomeCustomDataRequest extends ZelvoBaseRequest<Params<'type'>> {
+  endpoint = 'home/data';
+
+  /** The feed as it now is; nothing after a failure. */
+  getFeed(before = new HomeFeed()): HomeFeed | undefined {
+    return this.readable((data) => before.after(data));
+  }
+}
 
 /** Loads the home feed. `<LoadedView of={manager.feed}>` shows it. */
 export class ZelvoHomeViewManager {

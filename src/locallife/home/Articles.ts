@@ -1,8 +1,17 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
 import { askForList } from '@/common/ask';
 import { mallList } from '@/common/mallList';
+import { ArticleModel } from '@/locallife/models/ArticleModel';
 import { Loaded } from '@/toolkit/Loaded';
-import { ArticleRequest } from '../api/ArticleRequest';
+import { NearbyPagedRequest } from '../api/NearbyPagedRequest';
 import { ArticleCatListModel } from '../models/ArticleModel';
+
+/** The articles of a category; 0: those that are recommended. */
+class ArticleRequest extends NearbyPagedRequest<ArticleModel, Params<'cat_id'>> {
+  endpoint = 'article';
+  protected model = ArticleModel;
+  protected override pageSize = 15;
+}
 
 const recommended = ArticleCatListModel.fromJson({ id: 0, cat_name: '推荐' });
 

@@ -1,17 +1,31 @@
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ask, tellFailure } from '@/common/ask';
 import { fetched } from '@/common/fetched';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoCommonBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
+import { HomeTouchModel } from '@/locallife/models/HomeTouchModel';
 import { Loaded } from '@/toolkit/Loaded';
 import { RefreshView } from '@/toolkit/RefreshView';
 import { ViewState, view } from '@/toolkit/view';
-import { HomeTouchRequest } from '../api/HomeTouchRequest';
 import { Banners } from '../common/Banners';
 import { loadUserIndex } from '../common/loadUserIndex';
 import { AccountHeader } from './AccountHeader';
 import { ArticleSection } from './ArticleSection';
 import { Articles } from './Articles';
+
+/** The carousel of the home page. This endpoint also wants the login token in a header of its own. */
+class HomeTouchRequest extends ZelvoBaseRequest<Params<never>> {
+  endpoint = 'home/touch';
+
+  protected override extraHeaders() {
+    return { token: this.initToken() ?? '' };
+  }
+
+  getDataInfo() {
+    return this.answer(HomeTouchModel);
+  }
+}
 
 /** The first tab of the nearby-stores edition: the user's account, what is on, and articles. */
 export const HomePage = view(() => new HomePageState());

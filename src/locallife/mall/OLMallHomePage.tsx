@@ -1,3 +1,4 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
@@ -10,7 +11,9 @@ import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { NearbyPagedRequest } from '@/locallife/api/NearbyPagedRequest';
 import { openAdvertisement } from '@/locallife/common/openAdvertisement';
+import { OLGoodsModel } from '@/models/OLGoodsModel';
 import { pages } from '@/pages';
 import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
@@ -25,9 +28,18 @@ import { OLMallHomeADView } from './OLMallHomeADView';
 import { OLMallHomeBannerModel } from './OLMallHomeBannerModel';
 import { OLMallHomeBrowseView } from './OLMallHomeBrowseView';
 import { OLMallHomePromotionView } from './OLMallHomePromotionView';
-import { OLMallHomeRequest } from './OLMallHomeRequest';
 import { OLMallHomeSeckillView } from './OLMallHomeSeckillView';
 import { loadRunningSale } from './RunningSale';
+
+/** The goods of the mall tab, sorted by price or by sales when one of these says "asc" or "desc". */
+class OLMallHomeRequest extends NearbyPagedRequest<OLGoodsModel, Params<'price_desc' | 'sales_volume'>> {
+  endpoint = 'index/goods';
+  protected model = OLGoodsModel;
+
+  protected override pageParameters(page: number) {
+    return { page };
+  }
+}
 
 /** So many goods are enough here. Who wants to see more is led to the categories. */
 const mostGoods = 100;

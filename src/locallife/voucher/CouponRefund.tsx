@@ -10,14 +10,21 @@ import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { DiscountCardOrderModel, Goods } from '@/models/DiscountCardOrderModel';
 import { isObject } from '@/models/json';
+import { id, int, keys, strictRecord, text } from '@/models/record';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
-import { OrderAftersaleReasonModel } from '../models/OrderAftersaleReasonModel';
 import { VoucherCard } from './VoucherCard';
+
+/** Why a voucher can be given back. */
+class OrderAftersaleReasonModel extends strictRecord({
+  cause_id: id,
+  cause_name: text,
+  ...keys(int, 'is_show parent_id sort_order'),
+}) {}
 
 /** Vouchers that aren't used yet are given back. */
 export const CouponRefund = view(() => new CouponRefundState());

@@ -1,4 +1,5 @@
 import type { VNode } from 'preact';
+import type { Params } from '@/api/ZelvoBaseRequest';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
@@ -8,18 +9,32 @@ import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { EmptyView } from '@/locallife/common/EmptyView';
-import type { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
+import { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
-import { UserOrderListRequest } from '../api/UserOrderListRequest';
+import { NearbyPagedRequest } from '../api/NearbyPagedRequest';
 import { CouponRefund } from './CouponRefund';
 import { SubOrderPage } from './SubOrderPage';
 import { VoucherCard } from './VoucherCard';
 import { expiryOf, stateOf } from './voucherOrder';
+
+/**
+ * The user's voucher orders. Status 0: all, 1: to be paid, 2: to be used, 3: to be reviewed, 4: completed, 5: no longer
+ * valid.
+ */
+class UserOrderListRequest extends NearbyPagedRequest<DiscountCardOrderModel, Params<'status'>> {
+  endpoint = 'user/order/list';
+  protected model = DiscountCardOrderModel;
+  protected override pageSize = 15;
+
+  protected override pageParameters(page: number) {
+    return { ...super.pageParameters(page), type: 'virtual' };
+  }
+}
 
 /** The mall knows each by its place. */
 const tabs = ['全部', '待付款', '待使用', '待点评', '已完成', '已失效'];

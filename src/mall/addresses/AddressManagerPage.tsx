@@ -7,14 +7,13 @@ import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { AddressRefreshEvent } from '@/mall/addresses/AddressRequest';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
-import { AddressRequest } from './AddressRequest';
+import { AddressRefreshEvent, AddressRequest } from './AddressRequest';
 import { UserAddressEditPage } from './UserAddressEditPage';
 import type { UserAddressModel } from './UserAddressModel';
 

@@ -1,19 +1,44 @@
-import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { BrandDetailModel } from '@/models/BrandDetailModel';
+import { BrandGoodsCategoryModel } from '@/models/BrandGoodsCategoryModel';
 import { type Id, isObject } from '@/models/json';
+import { list } from '@/models/record';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
 import { ViewState, view } from '@/toolkit/view';
-import { BrandDetailRequest } from './BrandDetailRequest';
-import { BrandGoodsCategoryRequest } from './BrandGoodsCategoryRequest';
 import { BrandGoodsList, BrandSortTabs } from './BrandGoodsList';
 import { GoodsListRequest } from './GoodsListRequest';
 import { ZelvoBrandStreetDetailHeaderView } from './ZelvoBrandStreetDetailHeaderView';
+
+class BrandDetailRequest extends ZelvoBaseRequest<Params<'brand_id'>> {
+  endpoint = 'brand/detail';
+  override name = 'BrandDetailRequest';
+  override cacheEnable = true;
+  override cacheInvalidTime = 2 * 24 * 3600;
+  protected override isUseful = isObject;
+
+  getDetail() {
+    return BrandDetailModel.fromJson(this.getData());
+  }
+}
+
+class BrandGoodsCategoryRequest extends ZelvoBaseRequest<Params<'brand_id'>> {
+  endpoint = 'brand/goods/category';
+  override name = 'BrandGoodsCategoryRequest';
+  override cacheEnable = true;
+  override cacheInvalidTime = 2 * 24 * 3600;
+
+  getList() {
+    const data = this.getData();
+    return Array.isArray(data) ? list(BrandGoodsCategoryModel).lenient(data, 'data') : undefined;
+  }
+}
 
 const failure = '请求失败';
 const sorts = [undefined, 'is_new', 'is_hot'];

@@ -3,10 +3,9 @@ import { askFor, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { save } from '@/common/changes/save';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
-import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import { type Id, isObject } from '@/models/json';
-import { CartUpdateRequest } from './cartRequests';
+import { CartUpdateRequest, OLAddShopCartSuccess } from './cartRequests';
 import { OLCartModel } from './OLCartModel';
 
 class CartAddRequest extends ZelvoBaseRequest {

@@ -3,7 +3,7 @@ import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
-import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
+import { OLAddShopCartSuccess } from './cartRequests';
 import { OLCartModel } from './OLCartModel';
 import { OLCartRequest } from './OLCartRequest';
 import { ZelvoCartManager } from './ZelvoCartManager';

@@ -1,11 +1,13 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoRouteAnimateUtil } from '@/kit/ZelvoRouteAnimateUtil';
 import { ZelvoText } from '@/kit/ZelvoText';
-import type { CommentItemModel } from '@/models/GoodsFictitiousCommentModel';
-import type { Id } from '@/models/json';
+import { CommentItemModel } from '@/models/GoodsFictitiousCommentModel';
+import { type Id, isObject, type JsonObject } from '@/models/json';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
@@ -13,7 +15,24 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
-import { GoodsFictitiousCommentRequest } from './GoodsFictitiousCommentRequest';
+
+/** What buyers wrote about a goods. */
+class GoodsFictitiousCommentRequest extends ZelvoPagedRequest<CommentItemModel, Params<'id'>> {
+  endpoint = 'goods/fictitious/comment';
+  protected model = CommentItemModel;
+
+  protected override pageParameters(page: number): JsonObject {
+    return { page, size: this.pageSize };
+  }
+
+  protected override hasMore(comments: CommentItemModel[]) {
+    return comments.length === this.pageSize;
+  }
+
+  protected override read(data: unknown) {
+    return super.read(isObject(data) && data.list);
+  }
+}
 
 /** What buyers wrote about the goods. */
 export const ZelvoGoodsChildCommentPage = view(() => new CommentPageState());

@@ -1,16 +1,25 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
+import { CartCreateModel } from '@/models/CartCreateModel';
 import type { Id } from '@/models/json';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
-import { CartCreateRequest } from './CartCreateRequest';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
+
+class CartCreateRequest extends ZelvoBaseRequest<Params<'goods_id' | 'number' | 'spec' | 'object_id'>> {
+  endpoint = 'cart/create';
+
+  getResult() {
+    return CartCreateModel.fromJson(this.getData());
+  }
+}
 
 const general = ['GENERAL_GOODS', 'PROMOTE_GOODS', 'MOBILEBUY_GOODS'];
 /** These are always ordered at once. */

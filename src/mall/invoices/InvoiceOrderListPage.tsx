@@ -9,7 +9,6 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { OrderInvoicedEvent } from '@/mall/invoices/InvoiceRequest';
 import type { Id } from '@/models/json';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
@@ -17,7 +16,7 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { InvoiceOrderModel } from './InvoiceOrderModel';
-import { InvoiceRequest } from './InvoiceRequest';
+import { InvoiceRequest, OrderInvoicedEvent } from './InvoiceRequest';
 import { MyInvoiceListPage } from './MyInvoiceListPage';
 
 /** The orders that can be invoiced; the chosen one leads on to the invoice headers. */

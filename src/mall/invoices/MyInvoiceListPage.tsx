@@ -9,7 +9,6 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { InvoiceRefreshEvent } from '@/mall/invoices/InvoiceRequest';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';
@@ -18,7 +17,7 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { InvoiceFormSubmitPage } from './InvoiceFormPage';
-import { InvoiceRequest } from './InvoiceRequest';
+import { InvoiceRefreshEvent, InvoiceRequest } from './InvoiceRequest';
 import type { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
 interface MyInvoiceListPageProps {

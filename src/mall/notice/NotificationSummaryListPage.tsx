@@ -8,12 +8,21 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
+import { id, int, keys, strictRecord, text } from '@/models/record';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
-import { OLMessgaeModel } from './OLMessgaeModel';
+
+/** A message to the user: of `type` 0 from a store, 1 about a parcel; others are for other pages. */
+class OLMessgaeModel extends strictRecord({
+  ...keys(id, 'mid uid'),
+  ...keys(text, 'title text'),
+  type: int,
+  create_time: text,
+  status: int,
+}) {}
 
 /** By the type of the message. */
 const icons = ['icon_notice_shop', 'icon_notice_ship'];

@@ -1,3 +1,5 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
@@ -11,7 +13,7 @@ import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { GiftCardBoundEvent, GiftcardOrderEvent } from '@/member/cards/cardEvents';
+import { GiftcardGoodsModel } from '@/models/GiftcardGoodsModel';
 import type { GiftcardUserBindedModel } from '@/models/GiftcardUserBindedModel';
 import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
@@ -22,9 +24,14 @@ import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+import { GiftCardBoundEvent, GiftcardOrderEvent } from './cardEvents';
 import { GiftcardFlowDoneRequest } from './cardRequests';
-import { GiftcardGoodsRequest } from './GiftcardGoodsRequest';
 import { ZelvoGiftCardGoodsListCellView } from './ZelvoGiftCardGoodsListCellView';
+
+class GiftcardGoodsRequest extends ZelvoPagedRequest<GiftcardGoodsModel, Params<'area_id' | 'card_no'>> {
+  endpoint = 'giftcard/goods';
+  protected model = GiftcardGoodsModel;
+}
 
 interface GiftCardGoodsListPageProps {
   /** The card that was just received; without one, the native app names the card. */

@@ -1,3 +1,5 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { fetched } from '@/common/fetched';
@@ -5,6 +7,7 @@ import { mallList } from '@/common/mallList';
 import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { ValueCardLogModel } from '@/models/ValueCardLogModel';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import type { PagedList } from '@/toolkit/PagedList';
@@ -12,9 +15,13 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import type { CardSecret } from './CardSecret';
 import { showValueCardLog } from './showValueCardLog';
-import { UserValuecardAccountLogRequest } from './UserValuecardAccountLogRequest';
 import { UserValuecardRequest } from './UserValuecardRequest';
 import { type MyValueCardListCellType, ZelvoMyValueCardListCellView } from './ZelvoMyValueCardListCellView';
+
+class UserValuecardAccountLogRequest extends ZelvoPagedRequest<ValueCardLogModel, Params<'value_card_id'>> {
+  endpoint = 'user/valuecard/account/log';
+  protected model = ValueCardLogModel;
+}
 
 /** The shopper's value cards that can still be used, or those that can't. */
 export const valueCards = (type: 'usable' | 'invalid') =>

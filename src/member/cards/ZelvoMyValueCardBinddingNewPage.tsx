@@ -1,18 +1,29 @@
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { ValueCardBoundEvent } from '@/member/cards/cardEvents';
+import { isObject } from '@/models/json';
+import { ValueCardModel } from '@/models/ValueCardModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { showDialog } from '@/toolkit/showDialog';
 import { ViewState, view } from '@/toolkit/view';
 import { CardSecret, CardSecretFields } from './CardSecret';
-import { UserValuecardBindRequest } from './UserValuecardBindRequest';
+import { ValueCardBoundEvent } from './cardEvents';
 import { ZelvoMyValueCardNewBindingSucceedDailog } from './ZelvoMyValueCardNewBindingSucceedDailog';
+
+class UserValuecardBindRequest extends ZelvoBaseRequest<Params<'value_card_sn' | 'value_card_password'>> {
+  endpoint = 'user/valuecard/bind';
+
+  getValueCard() {
+    const data = this.getData();
+    return new ValueCardModel(isObject(data) ? data : {});
+  }
+}
 
 /** Adds value cards to the shopper's. Closes with whether it has. */
 export const ZelvoMyValueCardBinddingNewPage = view(() => new BinddingNewPageState());

@@ -2,13 +2,13 @@ import { follow } from '@/common/changes/follow';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { ValueCardBoundEvent } from '@/member/cards/cardEvents';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+import { ValueCardBoundEvent } from './cardEvents';
 import { ValueCardList, valueCards } from './ValueCardList';
 import { ZelvoMyValueCardListUsedUpAndExpiredPage } from './ZelvoMyValueCardListUsedUpAndExpiredPage';
 

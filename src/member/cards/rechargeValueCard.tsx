@@ -1,10 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
-import { ValueCardBoundEvent } from '@/member/cards/cardEvents';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
 import { CardSecret, CardSecretFields } from './CardSecret';
+import { ValueCardBoundEvent } from './cardEvents';
 import { UserValuecardRechargeRequest } from './cardRequests';
 import { MyValueCardDialog } from './MyValueCardDialog';
 

@@ -3,7 +3,6 @@ import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { BankCardEvent } from '@/member/centre/BankCardRequest';
 import type { BankCardModel } from '@/models/BankCardModel';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
@@ -11,7 +10,7 @@ import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { AddBankCardPage } from './AddBankCardPage';
-import { BankCardRequest } from './BankCardRequest';
+import { BankCardEvent, BankCardRequest } from './BankCardRequest';
 
 /** The user's bank cards. */
 export const BankCarfListPage = view(() => new BankCarfListPageState());

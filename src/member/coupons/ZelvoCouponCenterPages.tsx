@@ -1,3 +1,5 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change, isChanging } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
@@ -10,7 +12,7 @@ import { R } from '@/kit/R';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { CouponUserReceiveRequest } from '@/member/cards/cardRequests';
-import type { CouponAvailableCouponsModel } from '@/models/CouponAvailableCouponsModel';
+import { CouponAvailableCouponsModel } from '@/models/CouponAvailableCouponsModel';
 import type { Id } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -18,9 +20,16 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
-import { CouponAvailableCouponsRequest } from './CouponAvailableCouponsRequest';
 import { CouponTypeTiles } from './CouponTypeTiles';
 import { isForUse, ZelvoCouponCenterItemCellView } from './ZelvoCouponCenterItemCellView';
+
+class CouponAvailableCouponsRequest extends ZelvoPagedRequest<
+  CouponAvailableCouponsModel,
+  Params<'coupon_type'>
+> {
+  endpoint = 'coupon/available/coupons';
+  protected model = CouponAvailableCouponsModel;
+}
 
 /** The shopper has received this coupon. */
 class CouponEvent {

@@ -3,12 +3,12 @@ import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { FeedbackEvent } from '@/member/feedback/FeedbackEvent';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
+import { FeedbackEvent } from './FeedbackEvent';
 import { ZelvoEnterNameView } from './ZelvoEnterNameView';
 
 /** A word to the mall, without a topic and without an address for the answer. */

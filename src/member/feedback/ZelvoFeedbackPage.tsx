@@ -1,10 +1,12 @@
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoListRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { FeedbackEvent } from '@/member/feedback/FeedbackEvent';
+import { FeedbackTypeModel } from '@/models/FeedbackTypeModel';
 import { S } from '@/texts/S';
 import { FormField } from '@/toolkit/FormField';
 import { Loaded } from '@/toolkit/Loaded';
@@ -13,9 +15,17 @@ import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
-import { FeedbackCreateRequest } from './FeedbackCreateRequest';
-import { FeedbackTypeRequest } from './FeedbackTypeRequest';
+import { FeedbackEvent } from './FeedbackEvent';
 import { ZelvoEnterNameView } from './ZelvoEnterNameView';
+
+class FeedbackTypeRequest extends ZelvoListRequest<FeedbackTypeModel, Params<never>> {
+  endpoint = 'feedback/type';
+  protected model = FeedbackTypeModel;
+}
+
+class FeedbackCreateRequest extends ZelvoBaseRequest<Params<'object_type' | 'content' | 'contact'>> {
+  endpoint = 'feedback/create';
+}
 
 /** A suggestion to the mall, with its topic and an address for the answer. */
 export const ZelvoFeedbackPage = view(() => new ZelvoFeedbackPageState());

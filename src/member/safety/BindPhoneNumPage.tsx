@@ -5,11 +5,10 @@ import { LoadedView } from '@/common/LoadedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { PhoneNumberEvent } from '@/member/safety/BindPhoneNumChangeRequest';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { AccountPhone } from './AccountPhone';
-import { BindPhoneNumChangeRequest } from './BindPhoneNumChangeRequest';
+import { BindPhoneNumChangeRequest, PhoneNumberEvent } from './BindPhoneNumChangeRequest';
 import { askForPhoneNumber } from './BindPhoneNumView';
 import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 

@@ -4,7 +4,6 @@ import { FormRow, FormRows } from '@/common/FormRow';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { PhoneNumberEvent } from '@/member/safety/BindPhoneNumChangeRequest';
 import { S } from '@/texts/S';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
@@ -12,6 +11,7 @@ import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { AccountPasswordRequest, type PasswordType } from '../login/AccountPasswordRequest';
 import { AccountPhone } from './AccountPhone';
+import { PhoneNumberEvent } from './BindPhoneNumChangeRequest';
 import { bindPhoneNumber } from './BindPhoneNumView';
 import { SMSSendButtom } from './SMSSendButtom';
 

@@ -1,7 +1,14 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { InviteTeamListModel } from '@/models/InviteTeamListModel';
 import { ViewState, view } from '@/toolkit/view';
-import { InviteTeamListRequest } from './InviteTeamListRequest';
 import { MemberList, memberList } from './MemberList';
+
+class InviteTeamListRequest extends ZelvoPagedRequest<InviteTeamListModel, Params<'parent_id'>> {
+  endpoint = 'invite/team/list';
+  protected model = InviteTeamListModel;
+}
 
 /** The members of the user's team, under their number as the app has told it. */
 export const ZelvoMyTeamCellPage = view(() => new MyTeamCellPageState());

@@ -1,7 +1,12 @@
 import { postForm } from '@/api/postForm';
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { failure } from '@/api/zelvoRequest';
-import { type Status, VerifiedPageModel } from './VerifiedPageModel';
+import { real, required, strictRecord, text } from '@/models/record';
+
+class Status extends strictRecord({ succeed: real, err_desc: text }) {}
+
+/** The answer to a form with photos, which comes without the mall's usual envelope. */
+class VerifiedPageModel extends strictRecord({ status: required(Status) }) {}
 
 type Texts = Record<string, string>;
 

@@ -1,3 +1,5 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
 import { UserInfoManager } from '@/core/UserInfoManager';
@@ -7,12 +9,19 @@ import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
-import type { UserAccountIntegralRecordModel } from '@/models/UserAccountIntegralRecordModel';
+import { UserAccountIntegralRecordModel } from '@/models/UserAccountIntegralRecordModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
-import { UserAccountIntegralRecordRequest } from './UserAccountIntegralRecordRequest';
+
+class UserAccountIntegralRecordRequest extends ZelvoPagedRequest<
+  UserAccountIntegralRecordModel,
+  Params<'type'>
+> {
+  endpoint = 'user/account/integral/record';
+  protected model = UserAccountIntegralRecordModel;
+}
 
 /** The shopper's points, and how they came and went. */
 export const ZelvoPointsDetailsPage = view(() => new ZelvoPointsDetailsPageState());

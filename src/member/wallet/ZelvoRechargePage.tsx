@@ -1,3 +1,4 @@
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { Results } from '@/common/changes/Results';
@@ -8,7 +9,9 @@ import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import type { PaymentModel } from '@/models/PaymentModel';
+import { isObject } from '@/models/json';
+import { PaymentModel } from '@/models/PaymentModel';
+import { list } from '@/models/record';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
 import { lazyViews } from '@/toolkit/lazyView';
@@ -19,9 +22,17 @@ import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { AmountForm } from './AmountForm';
 import { PaymentImage } from './PaymentImage';
-import { ShopPaymentRequest } from './ShopPaymentRequest';
 import { UserAccountDepositRequest } from './UserAccountDepositRequest';
 import { ZelvoPaymentMethodView } from './ZelvoPaymentMethodView';
+
+class ShopPaymentRequest extends ZelvoBaseRequest<Params<never>> {
+  endpoint = 'shop/payment';
+
+  getList() {
+    const data = this.getData();
+    return list(PaymentModel).lenient(isObject(data) && data.payment, 'payment');
+  }
+}
 
 const { ZelvoApplicationRecordPage } = lazyViews({
   ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),

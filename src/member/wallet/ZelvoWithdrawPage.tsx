@@ -1,3 +1,4 @@
+import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
@@ -8,6 +9,7 @@ import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { realText } from '@/models/json';
+import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
@@ -18,9 +20,16 @@ import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { AmountForm } from './AmountForm';
 import { loadUser } from './loadUser';
-import { UserAccountRaplyRequest } from './UserAccountRaplyRequest';
 import { balanceOf, faultIn, isUnderReview, isVerified } from './withdrawal';
 import { ZelvoWithdrawReviewPage } from './ZelvoWithdrawReviewPage';
+
+class UserAccountRaplyRequest extends ZelvoBaseRequest<Params<'amount' | 'note'>> {
+  endpoint = 'user/account/raply';
+
+  getDetail() {
+    return ZelvoModelDataParseUtil.parseString(this.getData());
+  }
+}
 
 const { ZelvoApplicationRecordPage } = lazyViews({
   ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),

@@ -1,3 +1,5 @@
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
@@ -5,14 +7,19 @@ import { WalletEvent } from '@/core/events/WalletEvent';
 import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
+import { UserAccountRecordModel } from '@/models/UserAccountRecordModel';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { monthHeader } from './monthHeader';
 import { ZelvoRechargeDetailPage, ZelvoWithdrawDetailPage } from './recordDetailPages';
-import { UserAccountRecordRequest } from './UserAccountRecordRequest';
 import { ZelvoRecordListItemCellView } from './ZelvoRecordListItemCellView';
+
+class UserAccountRecordRequest extends ZelvoPagedRequest<UserAccountRecordModel, Params<'type'>> {
+  endpoint = 'user/account/record';
+  protected model = UserAccountRecordModel;
+}
 
 export const ZelvoRechargeRecordCellPage = () => <RecordList type="deposit" page={ZelvoRechargeDetailPage} />;
 export const ZelvoWithdrawRecordCellPage = () => <RecordList type="raply" page={ZelvoWithdrawDetailPage} />;

@@ -1,10 +1,19 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
+import { UserAccountTradeRecordModel } from '@/models/UserAccountTradeRecordModel';
 import { UserAccountTradeRecordTotalModel } from '@/models/UserAccountTradeRecordTotalModel';
+
+type Period = Params<'start_date' | 'end_date'>;
+
+export class UserAccountTradeRecordRequest extends ZelvoPagedRequest<UserAccountTradeRecordModel, Period> {
+  endpoint = 'user/account/tradeRecord';
+  protected model = UserAccountTradeRecordModel;
+  protected override pageSize = 15;
+}
 
 export class UserAccountTradeRecordTotalRequest extends ZelvoPagedRequest<
   UserAccountTradeRecordTotalModel,
-  Params<'start_date' | 'end_date'>
+  Period
 > {
   endpoint = 'user/account/tradeRecordTotal';
   protected model = UserAccountTradeRecordTotalModel;
