@@ -31,6 +31,9 @@ interface Start {
  * that the host asks for as it stands before its data comes, and fetches its files beside the module's own.
  * The styles show that drawing; the module removes it when it draws the page itself. Without a host there is nothing
  * that could be known so early.
+ *
+ * Tried without gain: styles of the frame's own ahead of the others, system fonts alone, rows out of sight left
+ * unpainted, drawings in files of their own, a page that takes over the elements of its drawing.
  */
 function startFirstPage(readerOf: typeof unsqueeze) {
   try {

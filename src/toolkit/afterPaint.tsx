@@ -1,6 +1,9 @@
 import { Component, type ComponentChildren } from 'preact';
 
-/** Runs when what has just been drawn is on the screen. */
+/**
+ * Runs when what has just been drawn is on the screen. Whoever asks an element for its size before that has everything
+ * laid out twice.
+ */
 export const afterPaint = (action: () => void) => requestAnimationFrame(() => setTimeout(action));
 
 /** What only scrolling brings into sight: the first screen doesn't wait for it. */
