@@ -29,7 +29,14 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await expect(page.getByText('ID.2026-A')).toBeVisible();
   await page.goBack();
   await mall.forget();
+  // Left while it is on its way, and bound again from another page: the same card.
+  await mall.plan('user/valuecard/bind', { delay: 3000 });
   await page.getByPlaceholder('请输入储值卡号').fill('2026-B');
+  await button(page, '绑定').tap();
+  await page.goBack();
+  await page.getByText('绑定新卡').tap();
+  await page.getByPlaceholder('请输入储值卡号').fill('2026-B');
+  await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
   await tapTwice(button(page, '绑定'));
   await expect(page.getByRole('dialog')).toContainText('有效期至:2029-12-31');
   expect(await mall.calls('user/valuecard/bind')).toHaveLength(1);

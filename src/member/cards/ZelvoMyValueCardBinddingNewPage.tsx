@@ -49,15 +49,15 @@ class BinddingNewPageState extends ViewState {
       value_card_sn: card.number,
       value_card_password: card.password,
     });
-    const isDone = await change(new ValueCardBoundEvent(), request, {
+    const done = await change(new ValueCardBoundEvent(), request, {
       failure: '请求失败',
       results: new Results('查看储值卡', () => pageStack.push(<pages.ZelvoMyValueCardListPage />)),
     });
-    if (!isDone) return;
+    if (!done) return;
     this.isBound = true;
     this.secret.clear();
     if (this.isOnTop)
-      showDialog(<ZelvoMyValueCardNewBindingSucceedDailog valueCardModel={request.getValueCard()} />);
+      showDialog(<ZelvoMyValueCardNewBindingSucceedDailog valueCardModel={done.getValueCard()} />);
   };
 
   build() {

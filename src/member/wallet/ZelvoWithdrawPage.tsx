@@ -49,10 +49,19 @@ class ZelvoWithdrawPageState extends ViewState {
     this.user.reload();
   }
 
+  /** Nothing can be said of a user who isn't known yet: a tap that is quicker waits. */
+  private async known() {
+    return this.user.value ?? (await ZelvoBaseApp.whileLoading(this.user.needed()));
+  }
+
+  private fillIn = async () => {
+    const user = await this.known();
+    if (user) this.amount.text = realText(balanceOf(user));
+  };
+
   private withdraw = async () => {
     const amount = this.amount.text;
-    // Nothing can be said of a user who isn't known yet.
-    const user = this.user.value ?? (await ZelvoBaseApp.whileLoading(this.user.needed()));
+    const user = await this.known();
     if (!user) return;
     const fault = faultIn(user, amount);
     if (fault) {
@@ -60,14 +69,14 @@ class ZelvoWithdrawPageState extends ViewState {
       return;
     }
     const request = new UserAccountRaplyRequest({ token: ZelvoBaseApp.getToken(), amount, note: '' });
-    const isTaken = await change(new WalletEvent('raply'), request, {
+    const taken = await change(new WalletEvent('raply'), request, {
       failure: '请求失败',
       results: new Results('查看申请记录', () =>
         pageStack.push(<ZelvoApplicationRecordPage showsWithdrawals />),
       ),
     });
-    if (!isTaken) return;
-    ZelvoBaseApp.showAndDismiss('normal', request.getDetail() || '提交成功');
+    if (!taken) return;
+    ZelvoBaseApp.showAndDismiss('normal', taken.getDetail() || '提交成功');
     // The same sum isn't asked for once more.
     this.amount.text = '0';
     if (this.isOnTop) pageStack.push(<ZelvoWithdrawReviewPage user={user} amount={amount} />);
@@ -104,12 +113,7 @@ class ZelvoWithdrawPageState extends ViewState {
             account={
               <div class="flex flex-wrap items-center justify-between gap-x-3">
                 {S.change_balance}：{user?.formated_user_money}
-                <Tappable
-                  class="-my-2 py-2 text-action active:opacity-70"
-                  onTap={() => {
-                    this.amount.text = realText(balanceOf(user));
-                  }}
-                >
+                <Tappable class="-my-2 py-2 text-action active:opacity-70" onTap={this.fillIn}>
                   {S.withdraw_all}
                 </Tappable>
               </div>
