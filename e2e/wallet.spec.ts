@@ -119,21 +119,15 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   expect(await sent()).toEqual(['1000', '150', '100']);
 });
 
-test('a tap that is quicker than the account waits for it, and means nothing once the page is left', async ({
-  page,
-}) => {
+test('who leaves before the account has come withdraws nothing', async ({ page }) => {
   const host = new TestHost(page);
-  await host.mall.plan('user', { delay: 1500, times: 2 });
+  await host.mall.plan('user', { delay: 1500 });
   await host.open({ route: '', token: 'demo', user_info }, 'dev/showcase.html#pages');
-  const open = () => page.getByText('Withdrawal', { exact: true }).tap();
-  const amount = page.getByPlaceholder('请输入提现金额');
-  await open();
-  await amount.fill('150');
+  await page.getByText('Withdrawal', { exact: true }).tap();
+  await page.getByPlaceholder('请输入提现金额').fill('150');
   await button(page, '提现').tap();
   await page.goBack();
-  await open();
-  await page.getByText('全部提现').tap();
-  await expect(amount).toHaveValue('1286.5');
+  await page.waitForTimeout(2000);
   expect(await host.mall.calls('user/account/raply')).toEqual([]);
 });
 

@@ -49,19 +49,10 @@ class ZelvoWithdrawPageState extends ViewState {
     this.user.reload();
   }
 
-  /** Nothing can be said of a user who isn't known yet: a tap that is quicker waits. */
-  private async known() {
-    return this.user.value ?? (await ZelvoBaseApp.whileLoading(this.user.needed()));
-  }
-
-  private fillIn = async () => {
-    const user = await this.known();
-    if (user) this.amount.text = realText(balanceOf(user));
-  };
-
   private withdraw = async () => {
     const amount = this.amount.text;
-    const user = await this.known();
+    // Nothing can be said of a user who isn't known yet.
+    const user = this.user.value ?? (await ZelvoBaseApp.whileLoading(this.user.needed()));
     if (!user) return;
     const fault = faultIn(user, amount);
     if (fault) {
@@ -113,7 +104,12 @@ class ZelvoWithdrawPageState extends ViewState {
             account={
               <div class="flex flex-wrap items-center justify-between gap-x-3">
                 {S.change_balance}：{user?.formated_user_money}
-                <Tappable class="-my-2 py-2 text-action active:opacity-70" onTap={this.fillIn}>
+                <Tappable
+                  class="-my-2 py-2 text-action active:opacity-70"
+                  onTap={() => {
+                    this.amount.text = realText(balanceOf(user));
+                  }}
+                >
                   {S.withdraw_all}
                 </Tappable>
               </div>
