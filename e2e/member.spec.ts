@@ -38,6 +38,11 @@ async function signIn(page: Page, account: string, password: string) {
 test('a code signs in, for the calls that follow and for the next start', async ({ page }) => {
   const host = await openOwnPage(page, '');
   await user(page).tap();
+  // A slip in the number doesn't hold up the code for the right one.
+  await host.mall.plan('send/sms', { delay: 3000 });
+  await fill(page, { 请输入手机号: '13800138001' });
+  await button(page, '获取验证码').tap();
+  await page.locator('[data-overlay=loading]').tap();
   await fill(page, { 请输入手机号: '13800138000', 请输入验证码: '000000' });
   await askForCode(page);
   await button(page, '登录').tap();

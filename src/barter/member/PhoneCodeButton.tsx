@@ -1,7 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask } from '@/common/ask';
+import { call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { PhoneCode } from '@/common/PhoneCode';
 import { Countdown } from '@/toolkit/Countdown';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
@@ -30,13 +31,14 @@ class PhoneCodeButtonState extends ViewState<{ phone: string }> {
     return !this.countdown.value && this.props.phone.length === 11;
   }
 
-  private sendPhoneCode = oneAtATime(async () => {
-    const data = { token: ZelvoBaseApp.getToken(), value: this.props.phone };
-    if (!(await ask('user/sms', data, { failure: '请求失败' })) || !this.mounted) return;
+  private async sendPhoneCode() {
+    const { phone } = this.props;
+    const request = call('user/sms', { token: ZelvoBaseApp.getToken(), value: phone });
+    if (!(await change(new PhoneCode(phone), request, { failure: '请求失败' })) || !this.mounted) return;
     ZelvoBaseApp.showAndDismiss('normal', '发送成功');
     this.isSent = true;
     this.countdown.start(pause);
-  });
+  }
 
   private tap() {
     if (this.isEnabled) this.sendPhoneCode();

@@ -1,7 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { ask } from '@/common/ask';
+import { call } from '@/common/ask';
+import { change } from '@/common/changes/change';
+import { PhoneCode } from '@/common/PhoneCode';
 import { Countdown } from '@/toolkit/Countdown';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
@@ -27,17 +28,17 @@ class SMSSendButtomState extends ViewState<SMSSendButtomProps> {
     this.own(this.countdown.listen(() => this.setState()));
   }
 
-  private send = oneAtATime(async () => {
+  private async send() {
     const { phone = '' } = this.props;
     if (phone.length !== 11) {
       ZelvoBaseApp.showAndDismiss('normal', '手机号错误');
       return;
     }
-    const isSent = await ask('send/sms', { mobile_phone: phone, type: '7' }, { toast: 'error' });
-    if (!isSent || !this.mounted) return;
+    const request = call('send/sms', { mobile_phone: phone, type: '7' });
+    if (!(await change(new PhoneCode(phone), request, { toast: 'error' })) || !this.mounted) return;
     this.isSent = true;
     if (!this.countdown.value) this.countdown.start(seconds);
-  });
+  }
 
   build() {
     const { title = '获取验证码', normalColor = 'var(--color-action)' } = this.props;
