@@ -105,6 +105,18 @@ test('addresses that did not come are asked for again; one of them bears the mar
   expect(host.called('MyServiceDeliveryAddressPage')).toHaveLength(1);
 });
 
+test('goods leave the collection once each, and none waits for another', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'MyCollectionPage', token: 'demo' });
+  const bins = page.getByLabel('取消收藏');
+  await mall.plan('user/collect/add', { delay: 2500, times: 2 });
+  for (const bin of [bins.first(), bins.first(), bins.last()]) {
+    await bin.tap();
+    await page.waitForTimeout(300);
+  }
+  await expect(page.getByText('暂无收藏')).toBeVisible();
+  expect(await mall.calls('user/collect/add')).toHaveLength(2);
+});
+
 test('the goods of a category come into sight below its tab', async ({ page }) => {
   await openModule(page, { route: 'VipCenterPage', token: 'demo' });
   const category = page.getByRole('tab', { name: '居家生活' });

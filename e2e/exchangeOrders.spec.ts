@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, TestHost } from './host';
-import { toast, told } from './overlay';
+import { nothingCovers, toast, told } from './overlay';
 
 const goods = (page: Page) => page.locator('[data-goods]');
 const orders = (page: Page) => page.locator('[data-order]');
@@ -78,7 +78,11 @@ test('an offer whose answer got lost is looked up before it can be made again; w
   await expect(page.getByPlaceholder('对方标价')).toHaveValue('1500');
   await page.waitForTimeout(500); // sooner it would be the same wish
   await offer(page).tap();
-  await told(page, '下单成功');
+  await expect(toast(page)).toHaveText('下单成功');
+  // The page would close by itself a moment later.
+  await page.goBack();
+  await nothingCovers(page);
+  expect(host.called('SystemNavigator.pop')).toHaveLength(1);
   expect(await host.mall.calls('barter/order/creat')).toHaveLength(2);
 
   await host.open({ ...launch, params: {} });

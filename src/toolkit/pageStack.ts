@@ -3,7 +3,7 @@ import { fetchedView, fetchView } from './lazyView';
 import { Notifier } from './Notifier';
 import type { PageStackView } from './PageStackView';
 import { Route, type RouteOptions } from './Route';
-import { tapCount } from './taps';
+import { countBackKey, tapCount } from './taps';
 import { playTransition } from './transitions';
 import { startState } from './view';
 
@@ -179,6 +179,7 @@ export class PageStack {
       }
     };
     const onStep = () => {
+      countBackKey();
       moveAhead();
       this.back();
     };

@@ -38,8 +38,9 @@ type Spot = ReturnType<typeof latestSpot>;
 export const isSameSpot = (one: Spot, other: Spot) =>
   !!one && !!other && Math.hypot(one.x - other.x, one.y - other.y) < sameSpot;
 
-/** Grows with every tap that counts: tells what came after what. */
+/** Grows with every tap that counts, and with the back key: tells what came after what. */
 export const tapCount = () => count;
+export const countBackKey = () => void count++;
 
 /**
  * A second tap hits what the first one brought or laid bare: another page, the next row, another list in the same place.

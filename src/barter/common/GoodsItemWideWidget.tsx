@@ -31,6 +31,7 @@ class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
     change(new OLGoodsCollectionDelete(goodsId), new OLGoodsDetailRequest().collectionGoods(goodsId), {
       // The mall turns round whatever it finds.
       stands: collection && asSeen(collection, isCollected),
+      letsTaps: true,
     });
   }
 
