@@ -164,6 +164,22 @@ test.describe('header and footer', () => {
     await expect(calls).toHaveText('refresh refresh');
   });
 
+  test('nothing slides away under a finger that rests, though the header closes meanwhile', async ({
+    page,
+  }) => {
+    await drag(page, page.getByText('row 3'), 0, 200);
+    await expect(page.getByText('refreshing')).toBeVisible();
+    await page.waitForTimeout(300);
+    const top = async () => Math.round((await page.getByText('row 5').boundingBox())!.y);
+    const before = await top();
+    const finger = await touch(page, page.getByText('row 5'));
+    await page.getByText('refreshed').waitFor();
+    await page.waitForTimeout(1000);
+    expect(await top()).toBe(before);
+    await finger.lift();
+    await expect.poll(top).toBeLessThan(before - 30);
+  });
+
   test('a footer loads nothing after the last page; one of your own can be pulled out', async ({ page }) => {
     const calls = page.locator('[data-calls]');
     await page.getByText('no more').first().tap();

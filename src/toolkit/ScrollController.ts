@@ -18,6 +18,8 @@ export class ScrollController {
   private restsAt = 0;
   /** @internal A finger or the wheel is on the list. */
   held = false;
+  /** @internal A finger rests on the list. Nothing may slide away under it, or it taps something else. */
+  touched = false;
   /** @internal The user moved the list last, not the page. */
   byUser = false;
 
@@ -114,7 +116,7 @@ export class ScrollController {
   /** @internal Springs back; `speed` (px per ms) is what a list brings along that rolls against its end. */
   settle(speed = 0) {
     const from = this.pulled - this.rest;
-    if (!from && !speed) return;
+    if (this.touched || (!from && !speed)) return;
     this.animate((passed) => {
       const left = (from + (speed + from * stiffness) * passed) * Math.exp(-stiffness * passed);
       const moving = !calm() && (passed < 100 || Math.abs(left) > 0.5);
@@ -147,7 +149,7 @@ export class ScrollController {
     this.stop();
     this.scroller = undefined;
     this.start = this.pulledBy = this.restsAt = 0;
-    this.held = this.byUser = false;
+    this.held = this.touched = this.byUser = false;
   }
 
   private place(offset: number) {

@@ -4,6 +4,9 @@ import { scrollsInside } from './scrollsInside';
 /** Slower than this (px per ms), a list stops at its end without a swing. */
 const swingSpeed = 0.4;
 
+/** So long (ms) after the finger has lifted, what it taps may still hear of it. */
+const tapDelay = 100;
+
 /** The further a list is pulled, the less it follows the finger. */
 const resistance = 0.55;
 const stretch = (way: number, room: number) =>
@@ -25,6 +28,7 @@ export function followPulls(
 ): () => void {
   let finger: { x: number; y: number; position: number; mine?: boolean } | undefined;
   let wheelRest = 0;
+  let fingerRest = 0;
   let rolling = false;
   let last = { position: controller.position, time: 0, speed: 0 };
 
@@ -53,6 +57,8 @@ export function followPulls(
     const [touch, second] = event.touches;
     if (!touch || second) return;
     rolling = false;
+    clearTimeout(fingerRest);
+    controller.touched = true;
     controller.stop();
     finger = { x: touch.clientX, y: touch.clientY, position: controller.position };
     // A row that is redrawn away under the finger is the only one to hear that it lifts.
@@ -81,9 +87,15 @@ export function followPulls(
   const touchEnd = (event: TouchEvent) => {
     if (!finger || event.touches.length) return;
     rolling = !!finger.mine;
-    if (finger.mine) controller.release();
-    else controller.settle();
+    if (finger.mine) leave();
+    else fingerRest = window.setTimeout(leave, tapDelay);
     finger = undefined;
+  };
+
+  const leave = () => {
+    controller.touched = false;
+    if (controller.held) controller.release();
+    else controller.settle();
   };
 
   const wheel = (event: WheelEvent) => {
@@ -121,5 +133,8 @@ export function followPulls(
   element.addEventListener('wheel', wheel, { passive: true });
   element.addEventListener('scroll', scroll, { passive: true });
   // The element takes its listeners with it when it goes.
-  return () => clearTimeout(wheelRest);
+  return () => {
+    clearTimeout(wheelRest);
+    clearTimeout(fingerRest);
+  };
 }
