@@ -174,7 +174,7 @@ endpoint('user/getcard', (state, _, call) => {
 
 endpoint('user/account/withdrawal', (state, { amount, card_id }, call) => {
   signedIn(call);
-  if (!/^\d+(\.\d{0,2})?$/.test(amount) || Number(amount) <= 0) throw refusal('提现金额有误');
+  if (!/^\d*(\.\d{0,2})?$/.test(amount) || !(Number(amount) > 0)) throw refusal('提现金额有误');
   if (Number(amount) > state.user.money) throw refusal('余额不足');
   if (!cards(state).some((card) => sameId(card.card_id, card_id))) throw refusal('请先绑定银行卡');
   const title = '提现到银行卡';

@@ -65,7 +65,6 @@ endpoint('user/store/pay', (state, { strkey, price, password }, call) => {
   if (isMerchant(state)) throw refusal('当前账号为商家用户，无法购买');
   const store = storeBehind(state, strkey);
   if (!/^\d+(\.\d{1,2})?$/.test(price) || Number(price) === 0) throw refusal('请输入合计消费金额');
-  forgetUnsettled(state);
   if (state.user.money > 0 && password !== state.user.payPassword) throw refusal('支付密码错误');
   const due = cents((Number(price) * store.share) / 100);
   const bill: Bill = {
@@ -76,6 +75,7 @@ endpoint('user/store/pay', (state, { strkey, price, password }, call) => {
     paid: takeFromBalance(state, due, `店铺买单 ${store.name}`),
     isSettled: false,
   };
+  forgetUnsettled(state);
   bills(state).push(bill);
   if (bill.paid < due) return new Envelope({ code: 2, data: { code: 2, msg: '余额不足', pay_id: bill.id } });
   settle(state, bill);
