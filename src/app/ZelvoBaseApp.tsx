@@ -204,7 +204,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
             <div class="m-[30px] flex min-h-[50px] min-w-[130px] flex-col items-center justify-center rounded-md bg-ToastColor p-3 text-center text-base text-white">
               {this.type === 'error' && <Mark path="M5 5l14 14M19 5L5 19" />}
               {this.type === 'success' && <Mark path="M4 12.5l5.5 5.5L20 7" />}
-              <span class="line-clamp-15 break-words">{this.text}</span>
+              <span class="line-clamp-15">{this.text}</span>
             </div>
           </div>
         )}

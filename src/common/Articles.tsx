@@ -34,7 +34,7 @@ class ArticlesState extends ViewState<ArticlesProps> {
             <div class="divide-y divide-black/10 px-[15px] pb-safe-bottom">
               {articles.map(({ title, content = '', newContent }, index) => (
                 <div key={index} class="py-[15px]">
-                  <div class="font-medium break-words text-[#111111]">
+                  <div class="font-medium text-[#111111]">
                     {areAnswers && 'Q:'}
                     {title}
                   </div>

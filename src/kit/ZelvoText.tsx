@@ -41,7 +41,7 @@ export function ZelvoText({
   children,
 }: ZelvoTextProps) {
   const look = textColor || !textColorType ? '' : looks[textColorType];
-  const clamp = maxLines === 1 ? 'truncate' : maxLines ? 'line-clamp-(--lines) break-words' : '';
+  const clamp = maxLines === 1 ? 'truncate' : maxLines ? 'line-clamp-(--lines)' : '';
   return (
     <div
       class={`default:text-[16px] default:font-normal default:text-TextColor default:whitespace-pre-line ${look} ${isBold ? 'font-bold' : ''} ${clamp} ${classes}`}

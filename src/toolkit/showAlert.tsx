@@ -24,7 +24,7 @@ function AlertCard({ title, message, buttons }: AlertCardProps) {
   const sideBySide = buttons.length === 2;
   return (
     <div class="flex max-h-full w-[270px] flex-col overflow-hidden rounded-[14px] bg-panel text-ink">
-      <div class="overflow-y-auto px-4 py-5 text-center break-words whitespace-pre-line">
+      <div class="overflow-y-auto px-4 py-5 text-center whitespace-pre-line">
         {title && <div class="text-[17px] font-semibold">{title}</div>}
         {message && <div class="mt-1 text-[13px]">{message}</div>}
       </div>

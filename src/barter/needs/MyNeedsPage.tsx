@@ -142,7 +142,7 @@ class MyNeedsPageState extends ViewState {
       <div
         key={need.cat_id}
         data-need
-        class="relative max-w-full rounded-xs bg-WhiteColor px-3 py-1.5 text-[15px] break-words text-TextBlackColor"
+        class="relative max-w-full rounded-xs bg-WhiteColor px-3 py-1.5 text-[15px] text-TextBlackColor"
       >
         {need.cat_name}
         {this.isEditing && (
@@ -173,7 +173,7 @@ class MyNeedsPageState extends ViewState {
                     {children.map((child) => (
                       <Tappable
                         key={child.cat_id}
-                        class="max-w-full rounded-xs bg-CommonBGColor px-3 py-1.5 text-[15px] break-words text-TextBlackColor active:opacity-60"
+                        class="max-w-full rounded-xs bg-CommonBGColor px-3 py-1.5 text-[15px] text-TextBlackColor active:opacity-60"
                         onTap={() => this.add(child)}
                       >
                         {child.cat_name}

@@ -32,7 +32,7 @@ export function BarterOrderCell({ order, stands, onTap }: BarterOrderCellProps) 
       <Tappable class="bg-WhiteColor" onTap={() => onTap()}>
         <div class="flex min-h-10 items-center gap-x-[5px] px-[15px] text-sm">
           <AssetImage src={R.assetsImagesIconZupoDingdnanh} class="h-[15.5px] w-[13px]" />
-          <span class="min-w-0 grow break-words text-TextHintColor">订单号：{order.order_sn}</span>
+          <span class="min-w-0 grow text-TextHintColor">订单号：{order.order_sn}</span>
           <span class="text-right text-barter">
             {order.seller === 0 ? sellerProgress(order) : starterProgress(order)}
           </span>

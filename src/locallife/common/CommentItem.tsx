@@ -23,7 +23,7 @@ export function CommentItem({ comment }: { comment: Comment }) {
           {add_time}
         </ZelvoText>
       </div>
-      <ZelvoText class="mt-2.5 break-words" textColorType="title" fontSize={13}>
+      <ZelvoText class="mt-2.5" textColorType="title" fontSize={13}>
         {content}
       </ZelvoText>
       {img_url.length > 0 && (

@@ -24,7 +24,7 @@ const PipInfoDialog = ({ success = false, title, message }: PipInfoDialogProps) 
         src={success ? R.assetsImagesOrluneChenggong : R.assetsImagesOrluneShibai}
         class="size-[37px]"
       />
-      <div class="whitespace-pre-line break-words">
+      <div class="whitespace-pre-line">
         <div class="mb-2.5 font-bold">{title}</div>
         {message}
       </div>

@@ -12,9 +12,7 @@ export const ArticleDetials = ({ article }: { article: ArticleModel }) => (
     body={
       <ScrollView class="h-full">
         <div class="bg-WhiteColor p-[15px]">
-          <div class="text-[19px] leading-snug font-bold break-words text-TextBlackColor">
-            {article.title}
-          </div>
+          <div class="text-[19px] leading-snug font-bold text-TextBlackColor">{article.title}</div>
           <div class="mt-2 text-xs whitespace-pre-wrap text-TextHintColor">
             {article.amity_time}
             {'  |  '}

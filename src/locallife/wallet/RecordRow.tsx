@@ -10,7 +10,7 @@ interface RecordRowProps {
 /** An amount that came into the account or went out of it. */
 export const RecordRow = ({ amount, children }: RecordRowProps) => (
   <div class="flex items-center justify-between gap-3 px-[15px] py-3 text-[15px] text-TextBlackColor">
-    <div class="min-w-0 break-words">{children}</div>
+    <div class="min-w-0">{children}</div>
     <div class="shrink-0 text-[17px] font-bold text-action">{amount}</div>
   </div>
 );

@@ -138,7 +138,7 @@ function ReturnOfGoods({ application }: { application: AfterSaleApplyModel }) {
       <div class="py-1 text-sm text-ValueOrangeColor">请尽快将需退款的货物邮寄以下地址</div>
       <div class="flex items-center gap-3 py-2 text-sm">
         <AssetImage src={R.assetsImagesOrluneBlueLocation} class="size-5" />
-        <div class="min-w-0 break-words">
+        <div class="min-w-0">
           <div class="text-[15px] font-medium text-TextBlackColor">
             {p_addressee}&ensp;{p_phone}
           </div>
@@ -188,7 +188,7 @@ function Row({ label, children }: { label: string; children: ComponentChildren }
   return (
     <div class="flex min-h-8 items-center gap-4 text-[13px]">
       <span class="shrink-0">{label}</span>
-      <div class="min-w-0 grow text-right break-words text-TextBlackColor">{children}</div>
+      <div class="min-w-0 grow text-right text-TextBlackColor">{children}</div>
     </div>
   );
 }

@@ -23,7 +23,7 @@ export const ZelvoCategoryLeftListView = ({ categories, selected, selecteCategor
             onTap={() => index === selected || selecteCategory(index)}
           >
             {index === selected && <div class="absolute inset-y-0 left-0 w-[3px] bg-ThemeColor" />}
-            <span class="min-w-0 break-words">{categories[index]!.name}</span>
+            <span class="min-w-0">{categories[index]!.name}</span>
           </Tappable>
         )}
       />

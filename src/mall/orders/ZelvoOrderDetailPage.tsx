@@ -78,7 +78,7 @@ function ZelvoOrderAddressInformationView({ order }: BlockProps) {
   return (
     <ZelvoCardShapedContainer class="flex items-center gap-3 px-[15px] py-3.5 text-sm">
       <AssetImage src={ZelvoThemeAssets.usePictures('icon_qorbix_shoplist_guide')} class="size-5" />
-      <div class="min-w-0 break-words">
+      <div class="min-w-0">
         <div class="flex gap-5 text-[15px] font-medium text-TextBlackColor">
           <span>{order.consignee}</span>
           <span>{ZelvoCommonFormatUtil.hideMobile(order.mobile ?? '')}</span>
@@ -101,9 +101,7 @@ function Rows({ rows }: { rows: ZelvoNormalListCellModel[] }) {
       {rows.map(({ title, value = '', tag }) => (
         <div key={title} class="flex min-h-8 items-center">
           <span class="shrink-0">{title}</span>
-          <span class="min-w-0 grow pl-3 text-right font-medium break-words text-TextBlackColor">
-            {value}
-          </span>
+          <span class="min-w-0 grow pl-3 text-right font-medium text-TextBlackColor">{value}</span>
           {tag === 'copy' && (
             <Tappable class="-mr-2 shrink-0 p-2 active:opacity-60" onTap={() => copyAndTell(value)}>
               <div class="rounded-full bg-CommonBGColor px-2.5 py-0.5 text-[11px]">{S.order_detail_copy}</div>
