@@ -131,6 +131,26 @@ test('a guest who wants to pay at a store signs in first', async ({ page }) => {
   expect(host.called('QrScanPage')).toEqual([]);
 });
 
+test('who signs in on a voucher’s page sees that he likes it, however long its name', async ({ page }) => {
+  const host = new TestHost(page);
+  await host.open({ route: '' }, 'dev/showcase.html#pages');
+  for (const give of [false, true]) {
+    const data = { goods: { goods_name: 'Schokoladentorten'.repeat(4), give }, seller: {} };
+    await host.mall.plan('goods/fictitious/detail', { answer: { code: 0, data } });
+  }
+  await page.getByText('团购商品', { exact: true }).tap();
+  const like = page.getByRole('button', { name: '点赞' });
+  await expect(like).toBeInViewport({ ratio: 1 });
+  const isCut = (name: Element) => name.scrollWidth > name.clientWidth;
+  expect(await page.getByText('Schokolade').evaluate(isCut)).toBe(false);
+  await page.getByText('立即购买').tap();
+  await page.getByText('密码登录').first().tap();
+  await page.getByPlaceholder('请输入账号').locator('visible=true').fill('linxiaoman');
+  await page.getByPlaceholder('请输入密码').locator('visible=true').fill('abc12345');
+  await page.getByRole('button', { name: '登录', exact: true }).locator('visible=true').tap();
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
+});
+
 test('vouchers and reviews of a store take turns under its head, each with its further pages', async ({
   page,
 }) => {

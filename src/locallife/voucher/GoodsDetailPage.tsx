@@ -4,6 +4,7 @@ import { asSeen, follow } from '@/common/changes/follow';
 import { FlashSaleBar } from '@/common/FlashSaleBar';
 import { LoadedView } from '@/common/LoadedView';
 import { withLogin } from '@/common/withLogin';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { R } from '@/kit/R';
 import { TabMaxLineUtil } from '@/kit/TabMaxLineUtil';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -59,6 +60,8 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
       this.detail,
       ({ goodsId }) => String(goodsId) === String(this.props.goodsId),
     );
+    // Whether the shopper likes it.
+    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.detail.reload());
     this.detail.reload();
     this.comments.reload();
   }
@@ -144,7 +147,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
           {store}
         </div>
         <div class="mt-1.5 flex items-end justify-between gap-3">
-          <ZelvoText textColorType="title" fontSize={17} isBold>
+          <ZelvoText class="min-w-0" textColorType="title" fontSize={17} isBold>
             {goods_name}
           </ZelvoText>
           <Tappable
