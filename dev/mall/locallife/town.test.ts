@@ -120,15 +120,15 @@ test('a bill takes from the balance what it has, and WeChat the rest', async () 
   const pay = () => ask('user/store/pay', { ...bill, password: '123456' });
   expect(await pay()).toMatchObject({ code: 2, data: { pay_id: expect.any(Number) } });
   expect(await money()).toBe('0.00');
-  // An unfinished bill gives back what it took when the next one begins.
-  const { data } = await pay();
+  // An unfinished bill gives back what it took, but not to the next one: its shopper has agreed to pay by WeChat.
+  const { data } = await ask('user/store/pay', bill);
   await ask('user/account/pay', { pay_id: data.pay_id });
   await mall.act('payment/received');
   await mall.act('payment/received');
   const [entry] = (await ask('user/account/log', { type: 1, page: 1, size: 10 })).data.list;
   expect(entry).toMatchObject({ type: '老城早茶楼', money: '45.00', discount_price: '5.00' });
   expect((await ask('user/account/pay', { pay_id: data.pay_id })).msg).toBe('该账单已支付');
-  expect(await money()).toBe('0.00');
+  expect(await money()).toBe('20.00');
 });
 
 test('a voucher is ordered, paid in two parts, redeemed, and reviewed once', async () => {
