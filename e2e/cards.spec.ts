@@ -68,6 +68,9 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await expect(card).toContainText('300.00');
 
   await nothingCovers(page);
+  // Of two cards the one that was tapped last tells what was paid with it.
+  await mall.plan('user/valuecard/account/log', { delay: 2000 });
+  await button(cards.last(), '消费记录').tap();
   await button(card, '消费记录').tap();
   await expect(page.getByRole('dialog')).toContainText('+100.0');
 });

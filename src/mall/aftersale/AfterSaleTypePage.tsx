@@ -10,7 +10,7 @@ import type { MaterialOrderGoodsModel } from '@/mall/orders/MaterialOrderDetailM
 import type { OrderStatusType } from '@/mall/orders/MaterialOrderModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
-import { oneAtATime } from '@/toolkit/oneAtATime';
+import { latestWish } from '@/toolkit/latestWish';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -71,18 +71,24 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
     });
   }
 
-  private choose = oneAtATime(async (type: AfterSaleType) => {
-    const { orderId } = this.props;
-    const { flag, refusal } = choices[type];
-    const allowed = await ZelvoBaseApp.whileLoading(this.allowed.needed());
-    if (!allowed || !this.isOnTop) return;
-    if (!allowed[flag]) return ZelvoBaseApp.showAndDismiss('normal', refusal);
-    const info = await new AfterSaleRequest().afterSaleAppleyInfo(orderId, this.goodsId, type);
-    if (info && this.isOnTop)
+  private choose = latestWish(
+    async (type: AfterSaleType) => {
+      const allowed = await ZelvoBaseApp.whileLoading(this.allowed.needed());
+      if (!allowed || !this.isOnTop) return undefined;
+      const { flag, refusal } = choices[type];
+      if (allowed[flag])
+        return new AfterSaleRequest().afterSaleAppleyInfo(this.props.orderId, this.goodsId, type);
+      ZelvoBaseApp.showAndDismiss('normal', refusal);
+      return undefined;
+    },
+    (info, type) => {
+      if (!info || !this.isOnTop) return;
+      const { orderId } = this.props;
       pageStack.push(
         <AfterSaleRefundPage info={info} goodsId={this.goodsId} orderId={orderId} type={type} />,
       );
-  });
+    },
+  );
 
   build() {
     const { goods, status } = this.props;

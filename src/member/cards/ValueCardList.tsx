@@ -9,7 +9,7 @@ import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ValueCardLogModel } from '@/models/ValueCardLogModel';
 import type { ValueCardModel } from '@/models/ValueCardModel';
-import { oneAtATime } from '@/toolkit/oneAtATime';
+import { latestWish } from '@/toolkit/latestWish';
 import type { PagedList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
@@ -46,24 +46,30 @@ class ValueCardListState extends ViewState<ValueCardListProps> {
   /** The card whose log is on its way. */
   private logged?: ValueCardModel;
 
-  private showLog = oneAtATime(async (card: ValueCardModel) => {
-    this.setState(() => (this.logged = card));
-    const { value_card_id } = card;
-    const request = new UserValuecardAccountLogRequest({ token: ZelvoBaseApp.getToken(), value_card_id });
-    const log = await request.getPage(1);
-    this.setState(() => (this.logged = undefined));
-    if (!this.isOnTop) return;
-    if (log) showValueCardLog(card, log.items);
-    else tellFailure(request, { failure: '请求失败' });
-  });
+  private showLog = latestWish(
+    async (card: ValueCardModel) => {
+      this.setState(() => (this.logged = card));
+      const { value_card_id } = card;
+      const request = new UserValuecardAccountLogRequest({ token: ZelvoBaseApp.getToken(), value_card_id });
+      return { request, log: await request.getPage(1) };
+    },
+    ({ request, log }, card) => {
+      this.setState(() => (this.logged = undefined));
+      if (!this.isOnTop) return;
+      if (log) showValueCardLog(card, log.items);
+      else tellFailure(request, { failure: '请求失败' });
+    },
+  );
 
-  private recharge = oneAtATime(async (card: ValueCardModel) => {
-    const code = await fetched(import('./rechargeValueCard'));
-    if (!code) return;
-    const secret = this.secrets.get(card) ?? new code.CardSecret();
-    this.secrets.set(card, secret);
-    code.rechargeValueCard(card, secret);
-  });
+  private recharge = latestWish(
+    (_: ValueCardModel) => fetched(import('./rechargeValueCard')),
+    (code, card) => {
+      if (!code) return;
+      const secret = this.secrets.get(card) ?? new code.CardSecret();
+      this.secrets.set(card, secret);
+      code.rechargeValueCard(card, secret);
+    },
+  );
 
   build() {
     const { cards, typeOf } = this.props;

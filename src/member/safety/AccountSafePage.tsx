@@ -2,7 +2,7 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
-import { oneAtATime } from '@/toolkit/oneAtATime';
+import { latestWish } from '@/toolkit/latestWish';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
@@ -15,17 +15,19 @@ import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 export const AccountSafePage = view(() => new AccountSafePageState());
 
 class AccountSafePageState extends ViewState {
-  private changePassword = oneAtATime(async (type: PasswordType) => {
-    const hasPhone = await new CheckUserPhoneRequest().check();
-    if (hasPhone === undefined || !this.isOnTop) return;
-    if (hasPhone) this.openPassword(type);
-    else
-      showAlert({
-        title: '提示',
-        message: '您还未绑定手机号，请先绑定手机号',
-        buttons: [{ text: '取消' }, { text: '去设置', onTap: () => this.bindPhone(type) }],
-      });
-  });
+  private changePassword = latestWish(
+    (_: PasswordType) => new CheckUserPhoneRequest().check(),
+    (hasPhone, type) => {
+      if (hasPhone === undefined || !this.isOnTop) return;
+      if (hasPhone) this.openPassword(type);
+      else
+        showAlert({
+          title: '提示',
+          message: '您还未绑定手机号，请先绑定手机号',
+          buttons: [{ text: '取消' }, { text: '去设置', onTap: () => this.bindPhone(type) }],
+        });
+    },
+  );
 
   private openPassword(type: PasswordType) {
     pageStack.push(<pages.SetUpPawPage type={type} />);
