@@ -32,23 +32,22 @@ class Call extends ZelvoBaseRequest {
  * comes back after a success. A failure is told where it was asked, not over the next page, and gives nothing.
  */
 export const ask = (endpoint: string, data?: JsonObject, options?: Asking) =>
-  read((request) => (request.isSuccess() ? request : undefined), endpoint, data, options);
+  askBy(call(endpoint, data), (request) => (request.isSuccess() ? request : undefined), options);
 
 /** Likewise for one record. */
 export const askFor = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
-  read((request) => request.answer(model), endpoint, data, options);
+  askBy(call(endpoint, data), (request) => request.answer(model), options);
 
 /** And for a list of records that comes whole. */
 export const askForList = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
-  read((request) => request.answerList(model), endpoint, data, options);
+  askBy(call(endpoint, data), (request) => request.answerList(model), options);
 
-async function read<T>(
-  reading: (request: ZelvoBaseRequest) => T | undefined,
-  endpoint: string,
-  data: JsonObject = {},
+/** And by a request that has a class: `reading` gives what is wanted of its answer, or nothing after a failure. */
+export async function askBy<R extends ZelvoBaseRequest<object>, T>(
+  request: R,
+  reading: (request: R) => T | undefined,
   options: Asking = {},
-) {
-  const request = call(endpoint, data);
+): Promise<T | undefined> {
   const stillAsked = askedFromHere();
   await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
   const answer = reading(request);
@@ -58,7 +57,7 @@ async function read<T>(
 
 /** Tells later whether the page, or dialog, that is on top now is still seen. */
 export function askedFromHere() {
-  const page = pageStack.open.at(-1);
+  const page = pageStack.top;
   return () => !page || page.isSeen;
 }
 

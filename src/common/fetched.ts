@@ -8,7 +8,7 @@ import { pageStack } from '@/toolkit/pageStack';
  * module (`src/ground.ts`): of another shared file, pages could have no copies.
  */
 export async function fetched<Code>(code: Promise<Code>): Promise<Code | undefined> {
-  const tapped = pageStack.open.at(-1);
+  const tapped = pageStack.top;
   try {
     const ready = await ZelvoBaseApp.whileLoading(code);
     return (tapped?.isOnTop ?? true) ? ready : undefined;

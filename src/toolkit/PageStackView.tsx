@@ -7,7 +7,7 @@ import { RouteContext } from './view';
 
 /** Draws the page stack; it fills the positioned box in which it stands. */
 export class PageStackView extends Component {
-  private top = pageStack.open.at(-1);
+  private top = pageStack.top;
 
   override componentWillMount() {
     pageStack.attach(this);
@@ -17,7 +17,7 @@ export class PageStackView extends Component {
   }
 
   override componentDidUpdate() {
-    const top = pageStack.open.at(-1);
+    const top = pageStack.top;
     if (top !== this.top) screenChanged();
     this.top = top;
   }

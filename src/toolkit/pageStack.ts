@@ -35,6 +35,11 @@ export class PageStack {
     return this.routes.filter((route) => route.isOpen);
   }
 
+  /** The page or dialog that nothing covers. */
+  get top() {
+    return this.open.at(-1);
+  }
+
   /** The top page and the dialogs over it. */
   get seen() {
     const { open } = this;
@@ -161,7 +166,7 @@ export class PageStack {
 
   /** The system's back key. */
   back() {
-    const top = this.open.at(-1);
+    const { top } = this;
     // Also a module that could not start can be left.
     if (!top) this.onLastClosed();
     else if (this.coming) this.coming.route.close();
@@ -242,7 +247,7 @@ export class PageStack {
 
   /** Closes entries that lie on one another. What is seen of them moves out first, unless something covers it. */
   private takeAway(closing: Route[]) {
-    const moving = closing.includes(this.open.at(-1)!) ? this.seen : [];
+    const moving = closing.includes(this.top!) ? this.seen : [];
     for (const one of closing) {
       one.phase = moving.includes(one) ? 'leaving' : 'gone';
       one.finish();
@@ -282,7 +287,7 @@ export class PageStack {
   /** @internal Bottom first, with what each looks like. */
   get drawn() {
     const { routes, replaced } = this;
-    const top = this.open.at(-1);
+    const { top } = this;
     const lowestSeen = routes.findLastIndex((route) => route.phase === 'open' && !route.options.overlay);
     const highestOpen = routes.indexOf(top!);
     return routes.map((route, index) => ({

@@ -1,6 +1,7 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
+import { askBy } from '@/common/ask';
 import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -15,6 +16,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { BarterOrderCreateRequest } from '../api/barterOrderRequests';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
+import { requestFailed } from '../common/requestFailed';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 import { SwappedGoods, SwapTitle } from '../common/SwappedGoods';
 import type { X } from '../models/BarterGoodsMyGoodsModel';
@@ -53,11 +55,10 @@ class InitiateExchangePageState extends ViewState {
   }
 
   private async loadAddressList() {
-    const request = await new AddressListRequests({ token: ZelvoBaseApp.getToken() }).handle();
-    const addresses = request.getList();
+    const request = new AddressListRequests({ token: ZelvoBaseApp.getToken() });
+    const addresses = await askBy(request, () => request.getList(), { ...requestFailed, quiet: true });
     if (addresses)
       this.setState(() => (this.address = addresses.findLast((address) => address.default_address)));
-    else if (this.mounted) ZelvoBaseApp.showAndDismiss('error', '请求失败');
     return !!addresses;
   }
 

@@ -1,6 +1,6 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askedFromHere, tellFailure } from '@/common/ask';
+import { askBy } from '@/common/ask';
 import { HomeFeed } from '@/models/HomeFeed';
 import { Loaded } from '@/toolkit/Loaded';
 
@@ -29,12 +29,8 @@ export class ZelvoHomeViewManager {
     return this.underWay;
   }
 
-  private async load() {
+  private load() {
     const request = new HomeCustomDataRequest({ token: ZelvoBaseApp.getToken(), type: this.type });
-    const stillAsked = askedFromHere();
-    await ZelvoBaseApp.whileLoading(request.handle());
-    const feed = request.getFeed(this.feed.value);
-    if (!feed && stillAsked()) tellFailure(request, { failure: '请求失败' });
-    return feed;
+    return askBy(request, () => request.getFeed(this.feed.value), { failure: '请求失败' });
   }
 }

@@ -52,7 +52,7 @@ async function openWhereSold(
   { quiet, unsaid = 'nearby' }: Opening = {},
   page: { mall: () => VNode; nearby: () => VNode },
 ) {
-  const asking = pageStack.open.at(-1);
+  const asking = pageStack.top;
   const request = await ask('storeGoods/isfictitious', thing, { failure: null, quiet });
   const answer = request?.getData();
   // The shopper may have gone on, or have tapped twice.

@@ -1,5 +1,5 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ask, tellFailure } from '@/common/ask';
+import { ask, askBy } from '@/common/ask';
 import { fetched } from '@/common/fetched';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -21,10 +21,6 @@ class HomeTouchRequest extends ZelvoBaseRequest<Params<never>> {
   protected override extraHeaders() {
     return { token: this.initToken() ?? '' };
   }
-
-  getDataInfo() {
-    return this.answer(HomeTouchModel);
-  }
 }
 
 /** The first tab of the nearby-stores edition: the user's account, what is on, and articles. */
@@ -32,12 +28,12 @@ export const HomePage = view(() => new HomePageState());
 
 class HomePageState extends ViewState {
   private articles = new Articles();
-  private touch = new Loaded(async () => {
-    const request = await new HomeTouchRequest().handle();
-    const answer = request.getDataInfo();
-    if (!answer) tellFailure(request, { toast: 'error' });
-    return answer;
-  });
+  private touch = new Loaded(() =>
+    askBy(new HomeTouchRequest(), (request) => request.answer(HomeTouchModel), {
+      quiet: true,
+      toast: 'error',
+    }),
+  );
 
   override initState() {
     this.own(this.touch.listen(() => this.setState()));

@@ -1,6 +1,6 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
+import { askBy } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -79,13 +79,11 @@ class BrandStreetDetailPageState extends ViewState {
     this.goods.reload();
   }
 
-  private async ask<R extends ZelvoBaseRequest<object>>(
+  private ask<R extends ZelvoBaseRequest<object>>(
     Request: new (data: { token: string; brand_id?: Id }) => R,
   ) {
-    const request = await new Request({ token: ZelvoBaseApp.getToken(), brand_id: this.brandId }).handle();
-    if (request.isSuccess()) return request;
-    if (this.mounted) tellFailure(request, { failure });
-    return undefined;
+    const request = new Request({ token: ZelvoBaseApp.getToken(), brand_id: this.brandId });
+    return askBy(request, () => (request.isSuccess() ? request : undefined), { quiet: true, failure });
   }
 
   /** Who pulls wants to know what the mall says now, not what it said ten minutes ago. */

@@ -1,6 +1,7 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askBy } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
@@ -49,9 +50,7 @@ export class ZelvoGoodsToBalanceManager {
   private async checkAddress() {
     if (this.addressId) return true;
     const request = new AddressListRequests();
-    await ZelvoBaseApp.whileLoading(request.handle());
-    const addresses = request.getList();
-    if (!addresses) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    const addresses = await askBy(request, () => request.getList(), { failure: '请求失败' });
     if (!addresses) return false;
     const address = addresses.findLast((one) => one.default_address) ?? addresses[0];
     this.addressId = address?.address_id ?? 0;

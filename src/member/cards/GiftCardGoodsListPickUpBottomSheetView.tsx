@@ -1,6 +1,6 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
+import { askBy } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
 import { WaitingView } from '@/common/WaitingView';
 import { appLeft } from '@/core/appLeft';
@@ -40,12 +40,9 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
   }
 
   private async getAddress(): Promise<AddressModel | null | undefined> {
-    const request = await new AddressListRequests({ token: ZelvoBaseApp.getToken() }).handle();
-    const addresses = request.getList();
-    if (!addresses) {
-      if (this.mounted) tellFailure(request, { failure: '请求失败' });
-      return undefined;
-    }
+    const request = new AddressListRequests({ token: ZelvoBaseApp.getToken() });
+    const addresses = await askBy(request, () => request.getList(), { quiet: true, failure: '请求失败' });
+    if (!addresses) return undefined;
     const { chosenId } = this;
     const isWanted = ({ id, default_address }: AddressModel) =>
       chosenId === undefined ? default_address : String(id) === chosenId;

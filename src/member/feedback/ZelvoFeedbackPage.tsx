@@ -1,7 +1,7 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoListRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
+import { askBy } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -43,10 +43,8 @@ class ZelvoFeedbackPageState extends ViewState {
 
   private async getFeedbackType() {
     const request = new FeedbackTypeRequest({ token: ZelvoBaseApp.getToken() });
-    await ZelvoBaseApp.whileLoading(request.handle());
-    const types = request.getList();
+    const types = await askBy(request, () => request.getList(), { failure: '请求失败' });
     if (types) this.type = types[0]?.type_code;
-    else if (this.mounted) tellFailure(request, { failure: '请求失败' });
     return types;
   }
 

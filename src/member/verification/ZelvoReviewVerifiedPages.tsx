@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
+import { askBy } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -28,14 +28,13 @@ class ZelvoReviewVerifiedPagesState extends ViewState<{ userModel?: UserInfoMode
     const { userModel } = this.props;
     // Nothing has been handed in.
     if (!userModel?.real_name_verifyInfo) return new UserAccountRealnameVerifyModel();
-    const request = await new UserAccountRealnameVerifyRequest({
+    const request = new UserAccountRealnameVerifyRequest({
       token: ZelvoBaseApp.getToken(),
       user_id: userModel.id,
       real_id: userModel.real_name_verifyInfo.real_id,
-    }).handle();
-    if (request.isSuccess()) return request.getDetail();
-    if (this.mounted) tellFailure(request, { failure: '请求失败' });
-    return undefined;
+    });
+    const detail = () => (request.isSuccess() ? request.getDetail() : undefined);
+    return askBy(request, detail, { quiet: true, failure: '请求失败' });
   }
 
   build() {

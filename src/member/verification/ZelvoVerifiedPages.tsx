@@ -56,7 +56,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
       ZelvoBaseApp.showAndDismiss('normal', fault ?? '请上传身份证照片');
       return;
     }
-    const user = this.user.value ?? (await ZelvoBaseApp.whileLoading(this.user.needed()));
+    const user = await ZelvoBaseApp.whileLoading(this.user.needed());
     if (!user) return;
     const ids = { user_id: String(user.id), real_id: String(user.real_name_verifyInfo?.real_id ?? 0) };
     const form = new VerificationForm(

@@ -1,6 +1,6 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
+import { askBy, tellFailure } from '@/common/ask';
 import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
 import { appLeft } from '@/core/appLeft';
@@ -58,21 +58,17 @@ class ZelvoRechargePageState extends ViewState {
 
   /** Those that bring money from elsewhere. */
   private async getShopPayment() {
-    const request = await new ShopPaymentRequest({ token: ZelvoBaseApp.getToken() }).handle();
-    if (!request.isSuccess()) {
-      if (this.mounted) tellFailure(request, { failure: '请求失败' });
-      return undefined;
-    }
-    const methods = request
-      .getList()
-      .filter((method) => method !== undefined)
+    const request = new ShopPaymentRequest({ token: ZelvoBaseApp.getToken() });
+    const all = () => (request.isSuccess() ? request.getList() : undefined);
+    const methods = (await askBy(request, all, { quiet: true, failure: '请求失败' }))
+      ?.filter((method) => method !== undefined)
       .filter(({ is_online, pay_code }) => is_online && pay_code !== 'pay_balance');
-    this.method ??= methods[0];
+    this.method ??= methods?.[0];
     return methods;
   }
 
   private chooseMethod = oneAtATime(async () => {
-    const methods = this.methods.value ?? (await ZelvoBaseApp.whileLoading(this.methods.needed()));
+    const methods = await ZelvoBaseApp.whileLoading(this.methods.needed());
     if (!methods || !this.isOnTop) return;
     showBottomSheet(
       <ZelvoPaymentMethodView

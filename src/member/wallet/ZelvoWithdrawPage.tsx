@@ -52,7 +52,7 @@ class ZelvoWithdrawPageState extends ViewState {
   private withdraw = async () => {
     const amount = this.amount.text;
     // Nothing can be said of a user who isn't known yet.
-    const user = this.user.value ?? (await ZelvoBaseApp.whileLoading(this.user.needed()));
+    const user = await ZelvoBaseApp.whileLoading(this.user.needed());
     if (!user) return;
     const fault = faultIn(user, amount);
     if (fault) {
