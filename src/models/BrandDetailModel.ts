@@ -1,5 +1,9 @@
-import { BrandGoodsSummaryModel } from './BrandGoodsSummaryModel';
-import { id, keys, lenientRecord, text } from './record';
+import { id, int, keys, lenientRecord, text } from './record';
+
+/** How many goods a brand has. */
+class BrandGoodsSummaryModel extends lenientRecord(
+  keys(int, 'total_goods_count new_goods_count hot_goods_count'),
+) {}
 
 /** A brand. */
 export class BrandDetailModel extends lenientRecord({

@@ -1,14 +1,30 @@
 import { AdsenseGroupModel } from './AdsenseGroupModel';
 import { AdsenseModel } from './AdsenseModel';
-import { GroupbuyGoodsListModel } from './GroupbuyGoodsListModel';
 import { HomeCycleImageModel } from './HomeCycleImageModel';
-import { HomeDataModel } from './HomeDataModel';
 import { HomeGoodsModel } from './HomeGoodsModel';
 import { HomeHotGoodsModel } from './HomeHotGoodsModel';
-import { HomeShowModel } from './HomeShowModel';
-import { recordsIn } from './record';
+import { PhotoModel } from './PhotoModel';
+import { id, keys, lenientRecord, raw, recordsIn, text } from './record';
 import { SeckillModel } from './SeckillModel';
 import { ToutiaoModel } from './ToutiaoModel';
+
+/** A goods entry of a group-buy section. */
+class GroupbuyGoodsListModel extends lenientRecord({
+  id,
+  ...keys(text, 'name shop_price market_price promote_price promote_start_date promote_end_date brief'),
+  object_id: id,
+  rec_type: text,
+  img: PhotoModel,
+}) {}
+
+/** A show block of the home feed. */
+class HomeShowModel extends lenientRecord({
+  ...keys(text, 'main_title sub_title url description'),
+  photo: PhotoModel,
+}) {}
+
+/** A section of the home feed. What its data is depends on the module. */
+class HomeDataModel extends lenientRecord({ ...keys(text, 'module title'), data: raw }) {}
 
 /** What a section brings to the feed, by its "module". */
 const sections = new Map<string, (data: unknown) => Partial<HomeFeed>>([

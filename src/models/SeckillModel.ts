@@ -1,5 +1,15 @@
-import { keys, lenientRecord, objects, text } from './record';
-import { SeckillGoodsListModel } from './SeckillGoodsListModel';
+import { PhotoModel } from './PhotoModel';
+import { id, int, keys, lenientRecord, objects, text } from './record';
+
+/** Goods in a flash sale. */
+class SeckillGoodsListModel extends lenientRecord({
+  spike_goods_id: id,
+  goods_id: id,
+  ...keys(text, 'goods_name shop_price market_price spike_price'),
+  ...keys(int, 'spike_num spike_limit'),
+  img: PhotoModel,
+  sales_count: int,
+}) {}
 
 /** The flash sale of the home feed. */
 export class SeckillModel extends lenientRecord({

@@ -1,6 +1,16 @@
-import { OrderNumModel } from './OrderNumModel';
-import { RealNameVerifyInfoModel } from './RealNameVerifyInfoModel';
 import { id, int, keys, lenientRecord, text, truth } from './record';
+
+/** How many orders the user has in each state. */
+class OrderNumModel extends lenientRecord(
+  keys(int, 'await_pay await_ship shipped finished allow_comment returns'),
+  { onlyObjects: true },
+) {}
+
+/** The identity and bank card that passed verification. */
+class RealNameVerifyInfoModel extends lenientRecord(
+  { real_id: id, ...keys(text, 'real_name bank_card bank_name') },
+  { onlyObjects: true },
+) {}
 
 /** The signed-in user. */
 export class UserInfoModel extends lenientRecord({

@@ -1,6 +1,13 @@
-import { GoodsRankPriceModel } from './GoodsRankPriceModel';
 import { PhotoModel } from './PhotoModel';
 import { id, int, keys, lenientRecord, objects, real, text, truth } from './record';
+
+/** The price for one member rank. */
+class GoodsRankPriceModel extends lenientRecord({
+  id,
+  rank_name: text,
+  unformatted_price: real,
+  price: text,
+}) {}
 
 /** The goods shown with a video. */
 export class VideoDetailLinkTypeGoodsModel extends lenientRecord({

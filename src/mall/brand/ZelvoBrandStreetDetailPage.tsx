@@ -5,9 +5,8 @@ import { mallList } from '@/common/mallList';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { BrandDetailModel } from '@/models/BrandDetailModel';
-import { BrandGoodsCategoryModel } from '@/models/BrandGoodsCategoryModel';
 import { type Id, isObject } from '@/models/json';
-import { list } from '@/models/record';
+import { id, keys, lenientRecord, list, text } from '@/models/record';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
@@ -15,6 +14,9 @@ import { ViewState, view } from '@/toolkit/view';
 import { BrandGoodsList, BrandSortTabs } from './BrandGoodsList';
 import { GoodsListRequest } from './GoodsListRequest';
 import { ZelvoBrandStreetDetailHeaderView } from './ZelvoBrandStreetDetailHeaderView';
+
+/** A category of a brand's goods. */
+class BrandGoodsCategoryModel extends lenientRecord({ id, ...keys(text, 'name image') }) {}
 
 class BrandDetailRequest extends ZelvoBaseRequest<Params<'brand_id'>> {
   endpoint = 'brand/detail';

@@ -3,13 +3,20 @@ import { askFor } from '@/common/ask';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
-import type { BonusModel } from '@/models/BonusModel';
-import { UserTaskRegisterRewardModel } from '@/models/UserTaskRegisterRewardModel';
+import { BonusModel } from '@/models/BonusModel';
+import { lenientRecord, text, truth } from '@/models/record';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
+
+/** What a new user gets for registering. */
+class UserTaskRegisterRewardModel extends lenientRecord({
+  description: text,
+  bonus: BonusModel,
+  is_received: truth,
+}) {}
 
 /** The coupon that new users get, and the rules of that offer. */
 export const ZelvoNewGiftPage = view(() => new NewGiftPageState());

@@ -6,13 +6,27 @@ import { change } from '@/common/changes/change';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
-import { CartCreateModel } from '@/models/CartCreateModel';
 import type { Id } from '@/models/json';
+import { PhotoModel } from '@/models/PhotoModel';
+import { id, int, keys, lenientRecord, real, text } from '@/models/record';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
+
+/** The cart line that buying goods at once makes. */
+class CartCreateModel extends lenientRecord({
+  rec_id: id,
+  rec_type: text,
+  goods_id: id,
+  ...keys(text, 'goods_sn goods_name'),
+  ...keys(real, 'goods_price market_price'),
+  ...keys(text, 'formated_goods_price formated_market_price'),
+  goods_number: int,
+  ...keys(text, 'goods_attr_id goods_attr subtotal'),
+  img: PhotoModel,
+}) {}
 
 class CartCreateRequest extends ZelvoBaseRequest<Params<'goods_id' | 'number' | 'spec' | 'object_id'>> {
   endpoint = 'cart/create';
