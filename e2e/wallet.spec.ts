@@ -16,18 +16,22 @@ const tapTwice = (page: Page, name: string) =>
 test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ page }) => {
   const host = await openModule(page, { route: 'user_account_deposit', token: 'demo', user_info });
   await expect(page.getByText('充值账户：小满')).toBeVisible();
-  for (const way of ['支付宝', '微信支付']) {
+  const choose = async (way: string) => {
     await page.getByText('充值方式').tap();
     await page.getByRole('dialog').getByText(way).tap();
     await expect(page.getByRole('dialog')).toHaveCount(0);
-  }
+  };
+  for (const way of ['支付宝', '微信支付']) await choose(way);
   const amount = page.getByPlaceholder('请输入充值金额');
   await amount.fill('12.5 元');
-  await host.mall.plan('user/account/deposit', { delay: 1000 });
+  await host.mall.plan('user/account/deposit', { delay: 2500 });
   await tapTwice(page, '充值');
+  await page.locator('[data-overlay=loading]').tap();
+  await choose('支付宝');
   await amount.fill('99');
   await expect.poll(() => host.called('PaymentRechargePage')).toHaveLength(1);
-  // The app has answered, and its page is still to come.
+  // The app has answered, and its page is still to come. The same sum in another way is another recharge.
+  await amount.fill('12.5');
   await page.waitForTimeout(700);
   await button(page, '充值').dispatchEvent('click');
   await told(page, '正在处理，请稍候');

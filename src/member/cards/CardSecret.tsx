@@ -52,4 +52,5 @@ export const CardSecretFields = ({ secret, prompt, numberHint, onSubmit }: CardS
   </div>
 );
 
-const fieldLook = 'mt-2.5 h-[50px] rounded-[3px] border border-TextHintColor px-2.5 text-TextBlackColor';
+const fieldLook =
+  'mt-2.5 h-[50px] rounded-[3px] border border-TextHintColor px-2.5 text-TextBlackColor text-ellipsis placeholder:text-[13px]';

@@ -79,7 +79,7 @@ class ZelvoRechargePageState extends ViewState {
   });
 
   private recharge = () =>
-    this.payment.submit(this.amount.text, async () => {
+    this.payment.submit(`${this.amount.text} ${this.method?.pay_id}`, async () => {
       const amount = this.amount.text;
       if (!(await this.methods.needed())) return;
       const { pay_id = 0, pay_code = '' } = this.method ?? {};
