@@ -70,9 +70,17 @@ export function firstPage(): Plugin {
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
-        // The browser then compiles all functions beside the main thread, not each when it is first called.
-        for (const output of Object.values(bundle))
-          if (output.type === 'chunk') output.code = `//# allFunctionsCalledOnLoad\n${output.code}`;
+        const files = Object.values(bundle).filter((output) => output.type === 'chunk');
+        // The parts of which several files hold a copy are known by long names: `Loaded-lPKLkznZ`.
+        const names = new Set(
+          files.flatMap(({ code }) => code.match(/(?<=[\w$]\()`[\w$.]+-[\w-]{8}`(?=,\(?\w+=>\{)/g) ?? []),
+        );
+        const short = new Map([...names].map((name, index) => [name, `\`${index.toString(36)}\``]));
+        for (const file of files) {
+          const code = file.code.replace(/`[\w$.]+-[\w-]{8}`/g, (text) => short.get(text) ?? text);
+          // The browser then compiles all functions beside the main thread, not each when it is first called.
+          file.code = `//# allFunctionsCalledOnLoad\n${code}`;
+        }
       },
     },
     transformIndexHtml: {
