@@ -116,7 +116,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
           >
             <div class="flex min-h-11 items-center gap-2">
               {canBeChosen && <ZelvoSelectorView size={18} isSelected={header === this.chosen} />}
-              <ZelvoText class="flex-1 py-2" textColorType="title" maxLines={2}>
+              <ZelvoText class="my-2 flex-1" textColorType="title" maxLines={2}>
                 {header.company_name}
               </ZelvoText>
               {review !== 'waiting' && (
