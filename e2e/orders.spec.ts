@@ -59,6 +59,20 @@ test('after a lost answer the list shows whether the order is cancelled', async 
   await expect(order).toBeHidden();
 });
 
+test('who taps the loading layer away and asks again sees that it is under way', async ({ page }) => {
+  const { mall } = await open(page);
+  const received = page.locator('[data-order="7021"]').getByText('确认收货');
+  const loading = page.locator('[data-overlay=loading]');
+  await mall.plan('user/order/confirm', { delay: 4000 });
+  await received.tap();
+  await loading.tap();
+  await nothingCovers(page);
+  await received.tap();
+  await expect(loading).toBeVisible();
+  await expect(received).toBeHidden();
+  expect(await mall.calls('user/order/confirm')).toHaveLength(1);
+});
+
 test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
   const host = await open(page);
   const { mall } = host;

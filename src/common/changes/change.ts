@@ -42,7 +42,9 @@ export const change = <R extends ZelvoBaseRequest>(
     async (change): Promise<R | undefined> => {
       if (question && !(await question())) return undefined;
       const answer = change.send(request, sending);
-      const answered = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer, { letsTaps }));
+      if (!quiet) change.show = () => ZelvoBaseApp.whileLoading(answer, { letsTaps });
+      change.show?.();
+      const answered = await answer;
       if (answered?.isSuccess()) return answered;
       if (answered) tellFailure(answered, sending);
       return undefined;
@@ -77,7 +79,8 @@ export async function once<T>(
   const first = changes.find((one) => isSameEvent(one.thing, thing));
   if (first && !first.isOver(wish)) {
     if (first.wish !== wish) ZelvoBaseApp.showAndDismiss('normal', '正在处理，请稍候');
-    // On one page, the first tap goes on for both.
+    // On one page, the first tap goes on for both: whoever has tapped the loading layer away sees it again.
+    else if (first.page === change.page) first.show?.();
     if (first.wish !== wish || first.page === change.page) return undefined;
     const result = await ZelvoBaseApp.whileLoading(first.result);
     joined?.(first);
@@ -102,6 +105,8 @@ export async function once<T>(
 export class Change {
   /** Settles when the action has ended, however it ended. */
   result!: Promise<unknown>;
+  /** Shows that the mall is being asked, once it is. */
+  show?: () => unknown;
   /** The mall has done it, or may have. */
   isTaken = false;
   /** The events that tell of it. */
