@@ -66,7 +66,9 @@ test('the end of a flash sale loads the mall tab anew once, even if the mall is 
   expect(await asked()).toBe(2);
 });
 
-test('a flash sale shows the goods of the time that was tapped last', async ({ page }) => {
+test('a flash sale shows the goods of the time that was tapped last, and opens the last one of these', async ({
+  page,
+}) => {
   const { mall } = await openPage(page, '限时秒杀');
   await expect(page.getByText('秒杀进行中')).toBeVisible();
   await expect(page.getByText('已抢29%').first()).toBeVisible();
@@ -81,6 +83,11 @@ test('a flash sale shows the goods of the time that was tapped last', async ({ p
   await expect(page.getByText('秒杀已结束')).toBeVisible();
   const { body } = (await mall.calls('seckill/data/list')).at(-1)!;
   expect(body).toEqual({ type: 0, page: 1, size: 10, sec_id: '1', tb_id: '1' });
+
+  for (const delay of [1000, 2000]) await mall.plan('storeGoods/isfictitious', { delay });
+  for (const goods of ['豉汁蒸凤爪', '蜜汁叉烧包']) await page.getByText(goods).tap();
+  await expect(page.locator('[data-route]').last()).toContainText(/商品详情.*蜜汁叉烧包/);
+  await page.goBack();
 
   // A page that fails is told by the footer, and asked for again.
   await mall.plan('seckill/data/list', { fail: 'dropped' });

@@ -47,16 +47,21 @@ const openStore = (id?: Id, opening?: Opening) =>
     nearby: () => <pages.StoreDetailPage bid={id} />,
   });
 
+/** What the shopper has tapped last. */
+let wanted = '';
+
 async function openWhereSold(
   thing: { id?: Id; type: 0 | 1 },
   { quiet, unsaid = 'nearby' }: Opening = {},
   page: { mall: () => VNode; nearby: () => VNode },
 ) {
   const asking = pageStack.top;
+  const wish = String(Object.values(thing));
+  wanted = wish;
   const request = await ask('storeGoods/isfictitious', thing, { failure: null, quiet });
   const answer = request?.getData();
   // The shopper may have gone on, or have tapped twice.
-  if (!isObject(answer) || (asking && !asking.isOnTop)) return;
+  if (!isObject(answer) || wanted !== wish || (asking && !asking.isOnTop)) return;
   if (answer.status === true) pageStack.push(page.mall());
   else if (answer.status === false || unsaid === 'nearby') pageStack.push(page.nearby());
 }
