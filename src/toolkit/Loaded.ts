@@ -1,5 +1,5 @@
 import { Asked } from './Asked';
-import { routeInMaking } from './view';
+import { pageStack } from './pageStack';
 
 /** idle: nothing asked yet. A value that came before stays while the next is on its way, and after a failure. */
 type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
@@ -7,7 +7,6 @@ type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
 /** One thing that the server is asked for, as `PagedList` is for rows. */
 export class Loaded<T> extends Asked<LoadedState> {
   value?: T;
-  private home = routeInMaking();
 
   /** @param load Nothing, or an error: the load has failed. */
   constructor(private load: () => Promise<T | undefined>) {
@@ -33,9 +32,10 @@ export class Loaded<T> extends Asked<LoadedState> {
    * for who has left the page meanwhile: what he wanted there must not be done.
    */
   async needed(): Promise<T | undefined> {
+    const page = pageStack.topPage.value;
     if (this.value === undefined && this.state === 'loading') await this.arrival();
     if (this.value === undefined) await this.reload();
-    return this.home?.isOpen === false ? undefined : this.value;
+    return page?.isOpen === false ? undefined : this.value;
   }
 
   /** Is asked for along with these rows, each time until it is there. Release it when the view ends. */
