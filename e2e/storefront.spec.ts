@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule, openPage } from './host';
-import { nothingCovers, toast } from './overlay';
+import { nothingCovers, toast, told } from './overlay';
 
 const rows = (page: Page) => page.locator('[data-goods]');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -236,7 +236,7 @@ test('a brand’s goods by category, page after page', async ({ page }) => {
   await mall.plan('goods/list', { fail: 'status' });
   await tab(page, '手机数码').tap();
   await expect(apple).toHaveCount(0);
-  await nothingCovers(page);
+  await told(page, '请求失败');
   await page.getByText('未获取到数据').tap();
   await expect(page.getByText('云杉 S7 全面屏手机')).toBeVisible();
 
