@@ -55,6 +55,9 @@ export const change = <R extends ZelvoBaseRequest>(
 /** The latest change of each thing. */
 let changes: Change[] = [];
 
+/** Nothing tapped is lost in silence. */
+export const tellToWait = () => ZelvoBaseApp.showAndDismiss('normal', '正在处理，请稍候');
+
 /** Whether the mall is being asked to change this. */
 export const isChanging = (thing: object) =>
   changes.some((one) => one.isUnderWay && isSameEvent(one.thing, thing));
@@ -78,7 +81,7 @@ export async function once<T>(
   const change = new Change(thing, wish);
   const first = changes.find((one) => isSameEvent(one.thing, thing));
   if (first && !first.isOver(wish)) {
-    if (first.wish !== wish) ZelvoBaseApp.showAndDismiss('normal', '正在处理，请稍候');
+    if (first.wish !== wish) tellToWait();
     // On one page, the first tap goes on for both: whoever has tapped the loading layer away sees it again.
     else if (first.page === change.page) first.show?.();
     if (first.wish !== wish || first.page === change.page) return undefined;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { failure, type HttpResponse } from '@/api/zelvoRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { Route } from '@/toolkit/pageStack';
@@ -65,6 +66,21 @@ test('what was sent without an answer is never sent again', async () => {
   alerts[1]!.close();
   await settle();
   expect(results.open).toHaveBeenCalledOnce();
+});
+
+test('who taps while the price is on its way is told to wait', async () => {
+  const { payment } = open();
+  const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
+  const pay = vi.fn();
+  let come!: () => void;
+  const price = payment.prepare(() => new Promise<void>((resolve) => (come = resolve)));
+  await payment.submit('', pay);
+  expect(toast).toHaveBeenCalledWith('normal', '正在处理，请稍候');
+  come();
+  await price;
+  await payment.submit('', pay);
+  expect(pay).toHaveBeenCalledOnce();
+  toast.mockRestore();
 });
 
 test('taps do nothing until WeChat covers the module', async () => {

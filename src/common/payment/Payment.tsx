@@ -8,7 +8,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import type { ViewState } from '@/toolkit/view';
 import { call } from '../ask';
-import { type Change, once, type Sending } from '../changes/change';
+import { type Change, once, type Sending, tellToWait } from '../changes/change';
 import type { Results } from '../changes/Results';
 import { openWeChat } from './openWeChat';
 
@@ -36,6 +36,8 @@ export class Payment {
     const { results } = this;
     const run = (change: Change) => {
       this.change = change;
+      // What it costs is still on its way.
+      if (this.busy.value) tellToWait();
       return this.prepare(action);
     };
     // What another page has just submitted shows there too.
