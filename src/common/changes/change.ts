@@ -164,7 +164,7 @@ export class Change {
     if (this.page?.isOpen === false || this.token !== ZelvoBaseApp.getToken()) return undefined;
     await request.handle();
     const isLost = !request.hasAnswer;
-    if (isLost) unsure.add({ thing: this.thing, since: performance.now() });
+    if (isLost) unsure.add({ thing: this.thing, token: this.token, since: performance.now() });
     this.isTaken = isLost || request.isTaken();
     if (this.isTaken) {
       this.news = [this.thing, ...also];
@@ -185,7 +185,8 @@ export class Change {
   }
 }
 
-const isUnsure = (thing: object) => [...unsure].some((one) => isSameEvent(one.thing, thing));
+const isUnsure = (thing: object) =>
+  [...unsure].some((one) => one.token === ZelvoBaseApp.getToken() && isSameEvent(one.thing, thing));
 
 /** What became of the thing the last time is to be seen first. False: no page in sight shows that. */
 async function isLookedUp(thing: object, results?: Results) {

@@ -134,6 +134,21 @@ test('a lost answer is remembered until a page has shown what became of the thin
   close();
 });
 
+test('a lost answer holds up nobody else who signs in', async () => {
+  const { come, close } = open(11);
+  ship(11);
+  await answer('lost');
+  await come();
+  now += 1000;
+  const token = vi.spyOn(ZelvoBaseApp, 'getToken').mockReturnValue('another');
+  ship(11);
+  await settle();
+  expect(sent).toHaveLength(2);
+  await answer('done');
+  token.mockRestore();
+  close();
+});
+
 test('a lost answer that no page can show doesn’t make two of a double tap', async () => {
   ship(10);
   await answer('lost');

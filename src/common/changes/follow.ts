@@ -2,8 +2,8 @@ import type { Asked } from '@/toolkit/Asked';
 import type { EventClass } from '@/toolkit/EventBus';
 import type { ViewState } from '@/toolkit/view';
 
-/** What was sent without an answer, until a page has shown what became of it. */
-export const unsure = new Set<{ thing: object; since: number }>();
+/** What was sent without an answer, and for whom, until a page has shown what became of it. */
+export const unsure = new Set<{ thing: object; token: string; since: number }>();
 /** Whether an open page is seen that shows the thing. */
 export const viewers = new Set<(thing: object) => boolean>();
 

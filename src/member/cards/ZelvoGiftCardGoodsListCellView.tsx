@@ -2,7 +2,7 @@ import { fetched } from '@/common/fetched';
 import { amountText } from '@/kit/amountText';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { S } from '@/texts/S';
-import { oneAtATime } from '@/toolkit/oneAtATime';
+import { latestWish } from '@/toolkit/latestWish';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { Tappable } from '@/toolkit/Tappable';
 import type { PickUpProps } from './GiftCardGoodsListPickUpBottomSheetView';
@@ -29,7 +29,7 @@ export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
   );
 }
 
-const pickUp = oneAtATime(async (props: PickUpProps) => {
-  const code = await fetched(import('./GiftCardGoodsListPickUpBottomSheetView'));
-  if (code) showBottomSheet(<code.GiftCardGoodsListPickUpBottomSheetView {...props} />);
-});
+const pickUp = latestWish(
+  (_: PickUpProps) => fetched(import('./GiftCardGoodsListPickUpBottomSheetView')),
+  (code, props) => code && showBottomSheet(<code.GiftCardGoodsListPickUpBottomSheetView {...props} />),
+);
