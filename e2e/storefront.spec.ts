@@ -69,14 +69,16 @@ test('words once searched for are offered again, the latest first, until they ar
   await expect(words).toHaveText(['保温杯', '蜂蜜']);
 
   // A slow answer to the word before doesn't take the place of this one's.
-  await host.mall.plan('goods/list', { delay: 1500 });
+  await host.mall.plan('goods/list', { delay: 2500 });
   await words.last().tap();
   await expect(field).toHaveValue('蜂蜜');
   await expect(rows(page)).toHaveCount(0);
   await field.fill('保温杯');
   await field.press('Enter');
   await expect(rows(page)).toHaveCount(2);
-  await page.waitForTimeout(1600);
+  // Nor does the page wait for it.
+  await expect(page.locator('[data-overlay]')).toHaveCount(0, { timeout: 1000 });
+  await page.waitForTimeout(2600);
   await expect(rows(page)).toHaveCount(2);
 
   await page.reload();

@@ -29,14 +29,17 @@ export function mallList<T, About = unknown>(
 ) {
   const home = routeInMaking();
   let tell: (() => void) | undefined;
+  /** Settles when the latest answer is there, or nobody waits for it any more because something else is asked. */
+  let wanted: Promise<void>;
+  let settle: (() => void) | undefined;
   const list: PagedList<T, About> = new PagedList<T, About>(
     async (page, quiet) => {
       const request = newRequest();
       if (!request) return { items: [], more: false };
       const isCovered =
         covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
-      const answer = request.getPage(page);
-      const rows = await (isCovered ? ZelvoBaseApp.whileLoading(answer, { page: home }) : answer);
+      if (isCovered) ZelvoBaseApp.whileLoading(wanted, { page: home });
+      const rows = await request.getPage(page);
       if (!rows && !(footerTells && page > 1))
         tell = () => list.state === 'failed' && tellFailure(request, telling);
       return rows;
@@ -44,7 +47,13 @@ export function mallList<T, About = unknown>(
     { id },
   );
   list.listen(() => {
-    if (list.state === 'loading') return;
+    settle?.();
+    if (list.state === 'loading') {
+      wanted = new Promise((resolve) => {
+        settle = resolve;
+      });
+      return;
+    }
     if (!home || home.isSeen) tell?.();
     // Without rows, the list itself shows it.
     else if (tell && list.items.length) home.onceSeen(tell);
