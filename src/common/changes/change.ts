@@ -80,28 +80,33 @@ export async function once<T>(
 ): Promise<T | undefined> {
   const change = new Change(thing, wish);
   const first = changes.find((one) => isSameEvent(one.thing, thing));
-  if (first && !first.isOver(wish)) {
-    if (first.wish !== wish) tellToWait();
-    // On one page, the first tap goes on for both: whoever has tapped the loading layer away sees it again.
-    else if (first.page === change.page) first.show?.();
-    if (first.wish !== wish || first.page === change.page) return undefined;
+  if (first && !first.isOver(wish)) return join<T>(first, change, joined);
+  if (!first && changes.some((one) => one.hasMadeRoomFor(change))) return undefined;
+  changes = [...changes.filter((one) => one !== first), change];
+  const run = async () => {
+    try {
+      if (isUnsure(thing) && (await isLookedUp(thing, results))) return undefined;
+      return await action(change);
+    } finally {
+      change.end();
+    }
+  };
+  const ended = run();
+  change.result = ended.catch(() => {});
+  return ended;
+}
+
+/** Goes on with the first tap, or tells another wish to wait. */
+async function join<T>(first: Change, next: Change, joined: Once['joined']): Promise<T | undefined> {
+  if (first.wish !== next.wish) tellToWait();
+  // Whoever has tapped the loading layer away sees it again.
+  else if (first.page === next.page) first.show?.();
+  else {
     const result = await ZelvoBaseApp.whileLoading(first.result);
     joined?.(first);
     return result as T;
   }
-  if (!first && changes.some((one) => one.hasMadeRoomFor(change))) return undefined;
-  changes = [...changes.filter((one) => one !== first), change];
-  const act = async () => {
-    if (isUnsure(thing) && (await isLookedUp(thing, results))) return undefined;
-    return action(change);
-  };
-  const ended = act();
-  change.result = ended.catch(() => {});
-  try {
-    return await ended;
-  } finally {
-    change.end();
-  }
+  return undefined;
 }
 
 /** Something that counts once, from the tap until its result is on the screen. */
