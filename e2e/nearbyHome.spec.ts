@@ -70,8 +70,20 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await host.open({ route: 'main', token: 'demo' });
   await page.getByRole('button', { name: '扫一扫' }).tap();
   await expect.poll(() => host.called('QrScanPage')).toHaveLength(1);
-  await page.waitForTimeout(300);
+  await page.waitForTimeout(600);
   expect(await host.mall.calls('user/store/code')).toEqual([]);
+
+  // The wallet doesn't wait for a code whose store can't be told, nor is it covered by that later.
+  host.answers.set('QrScanPage', 'store-5001');
+  await host.mall.plan('user/store/code', { delay: 3000 });
+  const late = page.waitForResponse(/store\/code/);
+  await page.getByRole('button', { name: '扫一扫' }).tap();
+  await page.locator('[data-overlay=loading]').tap();
+  await page.getByText('我的账户').tap();
+  await expect(page.getByText('钱包余额')).toBeVisible();
+  await late;
+  await page.waitForTimeout(500);
+  await expect(page.getByText('立即支付')).toHaveCount(0);
 });
 
 test('a newer version of the app is offered', async ({ page }) => {

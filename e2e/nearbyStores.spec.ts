@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
 import { openPage, TestHost } from './host';
-import { toast } from './overlay';
+import { nothingCovers, toast } from './overlay';
 
 const stores = (page: Page) => page.locator('[data-store]');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -111,7 +111,13 @@ test('a store is followed once, found on the map, and paid by scanning its code'
     .toEqual([{ endLat: 23.132, endLng: 113.3215, endAddress: '天河区体育西路12号1楼' }]);
 
   await mall.act('account', { group: 2 });
+  await mall.plan('user/checked/seller', { delay: 3000 });
+  const loading = page.locator('[data-overlay=loading]');
   await page.getByText('买单').tap();
+  await loading.tap();
+  await nothingCovers(page);
+  await page.getByText('买单').tap();
+  await expect(loading).toBeVisible();
   await expect(toast(page)).toHaveText('当前账号为商家用户，无法购买');
   await expect(toast(page)).toHaveCount(0);
   await mall.act('account', { group: 0 });

@@ -4,6 +4,7 @@ import { ZelvoGlobalTimer } from '@/core/ZelvoGlobalTimer';
 import { S } from '@/texts/S';
 import type { Release } from '@/toolkit/Lifetime';
 import { pageStack, type Route } from '@/toolkit/pageStack';
+import { vainTaps } from '@/toolkit/taps';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
 /** `loading` is the spinner that covers the page; the others are messages that go by themselves. */
@@ -105,11 +106,18 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private type: ToastType = 'normal';
   /** By page, what the loading layer waits for there, and whether it lets taps through meanwhile. */
   private works = new Map<Route | undefined, Map<unknown, boolean>>();
+  /** What the shopper no longer waits for, until another tap asks for the same. */
+  private tappedAway = new Map<unknown, () => void>();
 
   override initState() {
     ZelvoBaseApp.overlay = this;
     new ZelvoGlobalTimer();
     this.own(pageStack.topPage.listen(() => this.showLoading()));
+    this.own(
+      vainTaps.listen(() => {
+        for (const coverAgain of this.tappedAway.values()) coverAgain();
+      }),
+    );
   }
 
   override dispose() {
@@ -124,6 +132,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   }
 
   uncover(page: Route | undefined, work: unknown) {
+    this.tappedAway.delete(work);
     const works = this.works.get(page);
     if (!works?.delete(work)) return;
     if (works.size) this.showLoading();
@@ -139,6 +148,13 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private uncoverAll(page: Route | undefined) {
     this.works.delete(page);
     this.showLoading();
+  }
+
+  private tapAway() {
+    const page = pageStack.topPage.value;
+    for (const [work, letsTaps] of this.works.get(page) ?? [])
+      this.tappedAway.set(work, () => this.cover(page, work, letsTaps));
+    this.uncoverAll(page);
   }
 
   /** The loading layer as the page needs it that is seen now. */
@@ -185,7 +201,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
             class={layerClass(this.loading, this.letsTaps)}
             onClick={(event) => {
               event.stopPropagation();
-              this.uncoverAll(pageStack.topPage.value);
+              this.tapAway();
             }}
           >
             {/* A message lies at the same place. */}

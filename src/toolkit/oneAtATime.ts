@@ -1,4 +1,4 @@
-import { sameWish, tapCount } from './taps';
+import { sameWish, tapCount, vainTaps } from './taps';
 
 /**
  * The same action, except that a call does nothing while an earlier one is still under way, or has only just ended:
@@ -14,6 +14,7 @@ export function oneAtATime<Values extends unknown[]>(action: (...values: Values)
     const hasTappedElsewhere = tapCount() - startedBy > ignored + 1;
     if (isRunning || (performance.now() - ended < sameWish && !hasTappedElsewhere)) {
       ignored++;
+      if (isRunning) vainTaps.value++;
       return;
     }
     isRunning = true;

@@ -1,3 +1,5 @@
+import { Notifier } from './Notifier';
+
 /** So long (ms) after a tap another one is the same wish: people tap twice when nothing seems to happen. */
 export const sameWish = 500;
 /** So long (ms) nobody can have aimed at what has just appeared. */
@@ -37,6 +39,9 @@ type Spot = ReturnType<typeof latestSpot>;
 
 export const isSameSpot = (one: Spot, other: Spot) =>
   !!one && !!other && Math.hypot(one.x - other.x, one.y - other.y) < sameSpot;
+
+/** Rises with each tap for something that is under way already. */
+export const vainTaps = new Notifier(0);
 
 /** Grows with every tap that counts, and with the back key: tells what came after what. */
 export const tapCount = () => count;

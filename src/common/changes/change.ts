@@ -3,7 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
-import { isSameSpot, latestSpot, sameWish } from '@/toolkit/taps';
+import { isSameSpot, latestSpot, sameWish, vainTaps } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure } from '../ask';
 import { unsure, viewers } from './follow';
 import type { Results } from './Results';
@@ -42,9 +42,7 @@ export const change = <R extends ZelvoBaseRequest>(
     async (change): Promise<R | undefined> => {
       if (question && !(await question())) return undefined;
       const answer = change.send(request, sending);
-      if (!quiet) change.show = () => ZelvoBaseApp.whileLoading(answer, { letsTaps });
-      change.show?.();
-      const answered = await answer;
+      const answered = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer, { letsTaps }));
       if (answered?.isSuccess()) return answered;
       if (answered) tellFailure(answered, sending);
       return undefined;
@@ -100,7 +98,7 @@ export async function once<T>(
 async function join<T>(first: Change, next: Change, joined: Once['joined']): Promise<T | undefined> {
   if (first.wish !== next.wish) tellToWait();
   // Whoever has tapped the loading layer away sees it again.
-  else if (first.page === next.page) first.show?.();
+  else if (first.page === next.page) vainTaps.value++;
   else {
     const result = await ZelvoBaseApp.whileLoading(first.result);
     joined?.(first);
@@ -113,8 +111,6 @@ async function join<T>(first: Change, next: Change, joined: Once['joined']): Pro
 export class Change {
   /** Settles when the action has ended, however it ended. */
   result!: Promise<unknown>;
-  /** Shows that the mall is being asked, once it is. */
-  show?: () => unknown;
   /** The mall has done it, or may have. */
   isTaken = false;
   /** The events that tell of it. */

@@ -8,7 +8,6 @@ import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { R } from '@/kit/R';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -30,6 +29,7 @@ export const AccountHeader = view(() => new AccountHeaderState());
 class AccountHeaderState extends ViewState {
   /** Whose account is on its way, or has only just come. */
   private asked?: string;
+  private wanted?: () => unknown;
 
   private get account() {
     return HomeUserIndexRequest.mCurrentUserModel;
@@ -61,27 +61,28 @@ class AccountHeaderState extends ViewState {
     withLogin(() => pageStack.push(<pages.ZelvoUserCenterPage />));
   }
 
-  /** What opens depends on the user's group: a tap that is quicker than the account waits for it. */
-  private follow = oneAtATime(async (open: () => unknown) => {
-    if (!this.account) await loadUserIndex();
-    if (this.isOnTop) await open();
-  });
-
+  /** What opens depends on the user's group: taps that are quicker than the account wait for it, and the last counts. */
   private tap(open: () => unknown) {
-    withLogin(() => this.follow(open), 'slide');
+    withLogin(async () => {
+      this.wanted = open;
+      if (!this.account) await loadUserIndex();
+      if (this.isOnTop && this.wanted === open) open();
+    }, 'slide');
   }
 
-  private async scan() {
+  private openAccount = () => void this.renewAfter(openWallet(0));
+
+  private scan = async () => {
     if (this.account?.isMerchant) pageStack.push(<pages.StoreService />);
-    else await (await fetched(import('./homeTaps')))?.scanToPay(this);
-  }
+    else (await fetched(import('./homeTaps')))?.scanToPay(this);
+  };
 
-  private openRightFigure() {
+  private openRightFigure = () => {
     const { isMerchant, consumption = '0.00' } = this.account ?? {};
     this.renewAfter(
       isMerchant ? pageStack.push(<pages.BringInTheAmountPage amount={consumption} />) : openWallet(2),
     );
-  }
+  };
 
   private async renewAfter({ closed }: Route) {
     await closed;
@@ -102,7 +103,7 @@ class AccountHeaderState extends ViewState {
           <Tappable
             class="-mr-2 p-2"
             aria-label={account?.isMerchant ? '收款码' : '扫一扫'}
-            onTap={() => this.tap(() => this.scan())}
+            onTap={() => this.tap(this.scan)}
           >
             <AssetImage
               src={account?.isMerchant ? R.assetsImagesOrluneQrCode : R.assetsImagesOrluneSaoyisaoBlue}
@@ -113,7 +114,7 @@ class AccountHeaderState extends ViewState {
         </div>
         <Tappable
           class="relative rounded-[10px] bg-WhiteColor p-[15px] shadow-[0_2px_8px_rgb(0_0_0/0.06)]"
-          onTap={() => this.tap(() => void this.renewAfter(openWallet(0)))}
+          onTap={() => this.tap(this.openAccount)}
         >
           <div class="flex items-center justify-between text-[15px] font-medium text-TextBlackColor">
             我的账户
@@ -122,10 +123,7 @@ class AccountHeaderState extends ViewState {
           <div class="mt-3 flex items-center">
             <Figure icon={R.assetsImagesOrluneMoneyPackage} label={left} amount={account?.user_money} />
             <div class="h-8 w-px shrink-0 bg-LineColor" />
-            <Tappable
-              class="-my-3 flex min-w-0 flex-1 py-3"
-              onTap={() => this.tap(() => this.openRightFigure())}
-            >
+            <Tappable class="-my-3 flex min-w-0 flex-1 py-3" onTap={() => this.tap(this.openRightFigure)}>
               <Figure icon={R.assetsImagesOrluneXiaofei} label={right} amount={account?.consumption} />
             </Tappable>
           </div>

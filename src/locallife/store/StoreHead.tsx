@@ -34,10 +34,8 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
   }
 
   private pay = oneAtATime(async () => {
-    if (await mayBuy(this)) withLogin(this.scan, 'slide');
+    if (await mayBuy(this)) withLogin(() => scanToPay(this), 'slide');
   });
-
-  private scan = oneAtATime(() => scanToPay(this));
 
   private get info() {
     return this.props.store.value?.sellershopinfo;
