@@ -126,10 +126,10 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
 test('who leaves before the account has come withdraws nothing', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('user', { delay: 1500 });
-  await host.open({ route: '', token: 'demo', user_info }, 'dev/showcase.html#pages');
-  await page.getByText('Withdrawal', { exact: true }).tap();
+  await host.open({ route: 'user_account_withdraw', token: 'demo', user_info });
   await page.getByPlaceholder('请输入提现金额').fill('150');
   await button(page, '提现').tap();
+  // The app may take a moment to close the module.
   await page.goBack();
   await page.waitForTimeout(2000);
   expect(await host.mall.calls('user/account/raply')).toEqual([]);

@@ -35,7 +35,7 @@ export class Loaded<T> extends Asked<LoadedState> {
     const page = pageStack.topPage.value;
     if (this.value === undefined && this.state === 'loading') await this.arrival();
     if (this.value === undefined) await this.reload();
-    return page?.isOpen === false ? undefined : this.value;
+    return page?.isWanted === false ? undefined : this.value;
   }
 
   /** Is asked for along with these rows, each time until it is there. Release it when the view ends. */

@@ -37,10 +37,15 @@ export class Route<R = unknown> {
     return this.phase !== 'leaving' && this.phase !== 'gone';
   }
 
+  /** The shopper hasn't left. The last page stays until the host has taken over, but is left as well. */
+  get isWanted() {
+    return this.isOpen && !this.stack.isLeft;
+  }
+
   /** Nothing covers this entry, nor is about to take its place. */
   get isOnTop() {
-    const { open, replaced } = this.stack;
-    return open.at(-1) === this && !replaced.length;
+    const { top, replaced } = this.stack;
+    return top === this && this.isWanted && !replaced.length;
   }
 
   /** No other page covers this one; a dialog leaves it in sight. */

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { lazyViews } from './lazyView';
 import { PageStack } from './pageStack';
 import type { Route } from './Route';
+import { countBackKey } from './taps';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 const Page = () => null;
@@ -61,9 +62,14 @@ test('a page takes its dialogs along, and those of no other page', async () => {
 
   // The last page stays for the host, without its dialogs.
   open('leave?');
-  stack.open[0]!.close();
+  const home = stack.open[0]!;
+  home.close();
   expect(names()).toBe('home');
   expect(leaveModule).toHaveBeenCalledOnce();
+  expect(home.isWanted).toBe(false);
+  // Until he goes on there.
+  countBackKey();
+  expect(home.isWanted).toBe(true);
 });
 
 test('a page whose successor is awaited is as good as gone', async () => {

@@ -24,6 +24,8 @@ export class PageStack {
   /** The pages that stay can be used until it is there, and whatever is opened meanwhile takes its place. */
   private coming?: Coming;
   private frame?: PageStackView;
+  /** By the shopper's taps: when the last page was asked to close. */
+  private leftAt?: number;
   /** The page that is seen, whether or not dialogs stand over it. */
   readonly topPage = new Notifier<Route | undefined>(undefined);
   /** Called when the last page is asked to close. That page stays until the host has taken over. */
@@ -48,6 +50,11 @@ export class PageStack {
 
   get canPop() {
     return this.open.length > 1;
+  }
+
+  /** @internal The host is about to take over, unless the shopper goes on here. */
+  get isLeft() {
+    return !this.canPop && this.leftAt === tapCount();
   }
 
   /** @internal */
@@ -219,7 +226,7 @@ export class PageStack {
     const { open, coming, replaced } = this;
     if (route === coming?.route) {
       // Where nothing lies below it comes all the same, until the host has taken over.
-      if (replaced.length === open.length) return this.onLastClosed();
+      if (replaced.length === open.length) return this.leaveLast();
       this.giveUpComing(result);
       // It leads where it would if it were there.
       return this.takeAway(replaced);
@@ -240,9 +247,14 @@ export class PageStack {
       closing.shift();
       // It has opened another page in the same breath, and stays until that is there.
       if (this.coming) this.coming.replaced = open;
-      else this.onLastClosed();
+      else this.leaveLast();
     }
     this.takeAway(closing);
+  }
+
+  private leaveLast() {
+    this.leftAt = tapCount();
+    this.onLastClosed();
   }
 
   /** Closes entries that lie on one another. What is seen of them moves out first, unless something covers it. */

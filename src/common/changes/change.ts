@@ -162,7 +162,7 @@ export class Change {
     { also = [], stands, results, ...telling }: Sending = {},
   ): Promise<R | undefined> {
     if (stands && !(await stands())) return undefined;
-    if (this.page?.isOpen === false || this.token !== ZelvoBaseApp.getToken()) return undefined;
+    if (this.page?.isWanted === false || this.token !== ZelvoBaseApp.getToken()) return undefined;
     await request.handle();
     const isLost = !request.hasAnswer;
     if (isLost) unsure.add({ thing: this.thing, token: this.token, since: performance.now() });

@@ -44,7 +44,7 @@ async function answer(how: 'done' | 'refused' | 'lost') {
 }
 
 let now = 0;
-const page = (isOpen = true) => ({ isOpen, isSeen: true, options: {} }) as Route;
+const page = (isOpen = true) => ({ isOpen, isWanted: isOpen, isSeen: true, options: {} }) as Route;
 
 beforeEach(() => {
   sent = [];
@@ -178,7 +178,7 @@ test('what slips into the place of something that has just gone isn’t meant by
 });
 
 test.each([
-  ['who has left', () => Object.assign(pageStack.topPage.value!, { isOpen: false }), true],
+  ['who has left', () => Object.assign(pageStack.topPage.value!, { isWanted: false }), true],
   ['who agreed to something else', () => {}, false],
 ])('nothing is sent for one %s', async (_, meanwhile, stands) => {
   const shipped = change(new OrderEvent(5), call('ship'), {

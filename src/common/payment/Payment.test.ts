@@ -47,7 +47,7 @@ beforeEach(() => {
 
 function open(page = {}, thing: object = new Order(++orders)) {
   const results = new Results('查看订单', vi.fn());
-  const route = { isOpen: true } as Route;
+  const route = { isWanted: true } as Route;
   const onTop = { isOnTop: true, route, whenSeen: (action: () => void) => action(), ...page };
   return { payment: new Payment(onTop, () => thing, results), results };
 }

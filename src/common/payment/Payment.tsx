@@ -66,7 +66,7 @@ export class Payment {
 
   /** The shopper hasn't left. */
   get isWanted() {
-    return this.page.route.isOpen;
+    return this.page.route.isWanted;
   }
 
   /** Whether the shopper has a pay password. One who has none is led to set it. */

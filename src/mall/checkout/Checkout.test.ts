@@ -71,7 +71,7 @@ let goods = 0;
 function open(props: Partial<CheckoutProps> = {}) {
   const page = {
     isOnTop: true,
-    route: { isOpen: true } as Route,
+    route: { isWanted: true } as Route,
     whenSeen: (action: () => void) => action(),
   };
   const data = SubmitMaterialOrderModel.fromJson(previewJson);
