@@ -29,16 +29,21 @@ export function mallList<T, About = unknown>(
 ) {
   const home = routeInMaking();
   let tell: (() => void) | undefined;
-  /** Settles when the latest answer is there, or nobody waits for it any more because something else is asked. */
-  let wanted: Promise<void>;
-  let settle: (() => void) | undefined;
+  /** Settles when the rows are there, or nobody waits for them any more because something else is asked. */
+  const news = () =>
+    new Promise<void>((resolve) => {
+      const release = list.listen(() => {
+        release();
+        resolve();
+      });
+    });
   const list: PagedList<T, About> = new PagedList<T, About>(
     async (page, quiet) => {
       const request = newRequest();
       if (!request) return { items: [], more: false };
       const isCovered =
         covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
-      if (isCovered) ZelvoBaseApp.whileLoading(wanted, { page: home });
+      if (isCovered) ZelvoBaseApp.whileLoading(news(), { page: home });
       const rows = await request.getPage(page);
       if (!rows && !(footerTells && page > 1))
         tell = () => list.state === 'failed' && tellFailure(request, telling);
@@ -47,13 +52,7 @@ export function mallList<T, About = unknown>(
     { id },
   );
   list.listen(() => {
-    settle?.();
-    if (list.state === 'loading') {
-      wanted = new Promise((resolve) => {
-        settle = resolve;
-      });
-      return;
-    }
+    if (list.state === 'loading') return;
     if (!home || home.isSeen) tell?.();
     // Without rows, the list itself shows it.
     else if (tell && list.items.length) home.onceSeen(tell);
