@@ -188,6 +188,14 @@ test('what is bought at once goes to the chosen address, once', async ({ page })
   await expect(page.getByText('订单确认')).toBeVisible();
   const orders = await host.mall.calls('flow/creatorder');
   expect(orders.map((call) => call.body)).toEqual([{ id: '123', num: '1', address_id: '52' }]);
+
+  // Who wants one more while the order is on its way gets it.
+  await page.goBack();
+  await host.mall.plan('flow/creatorder', { delay: 2000 });
+  await page.getByText('立即购买').tap();
+  await expect.poll(async () => (await host.mall.calls('flow/creatorder')).length).toBe(2);
+  await page.getByLabel('增加').evaluate((button: HTMLElement) => button.click());
+  await expect(page.locator('[data-store]')).toContainText('X2');
 });
 
 test('a goods that could not be loaded can be tried again', async ({ page }) => {

@@ -14,6 +14,7 @@ import {
 } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoGraphicTextCombinatioView } from '@/kit/ZelvoGraphicTextCombinatioView';
 import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
+import type { SubmitMaterialOrderModel } from '@/mall/checkout/SubmitMaterialOrderModel';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
@@ -62,11 +63,9 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
   }
 
   private buyNow = oneAtATime(async () => {
-    const { id, manager, addressId, sec_id } = this.props;
-    const num = manager.goodsExtraInfo?.num ?? 1;
-    const ask = () => creatOrder(id, addressId, String(num), sec_id);
-    const data = await ZelvoBaseApp.whileLoading(previewToConfirm(this, ask));
+    const data = await ZelvoBaseApp.whileLoading(this.preview());
     if (!data || !this.isOnTop) return;
+    const { id, sec_id } = this.props;
     const { isInSeckill, seckill } = this.goods.goods_info;
     pageStack.push(
       <pages.MaterialGoodsOrderCreatePage
@@ -75,10 +74,22 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
         secId={sec_id}
         saleEnd={isInSeckill ? seckill.end : undefined}
         goodsId={id}
-        goodsNum={num}
+        goodsNum={this.number}
       />,
     );
   });
+
+  private get number() {
+    return this.props.manager.goodsExtraInfo?.num ?? 1;
+  }
+
+  /** Of as many as the shopper wants, and to where, also when he changes that meanwhile. */
+  private async preview(): Promise<SubmitMaterialOrderModel | undefined> {
+    const { number } = this;
+    const { id, addressId, sec_id } = this.props;
+    const data = await previewToConfirm(this, () => creatOrder(id, addressId, String(number), sec_id));
+    return number === this.number && addressId === this.props.addressId ? data : this.preview();
+  }
 
   build() {
     const { detail, cart_number, goods_info } = this.goods;
