@@ -1,3 +1,5 @@
+import { vainTaps } from './taps';
+
 /**
  * For a tap that opens something only once an answer is there: another tap for the same value waits along, one for
  * another value counts instead, and what the first one asked for opens no more.
@@ -8,7 +10,10 @@ export function latestWish<Value, Answer>(
 ) {
   let wish: { value: Value } | undefined;
   return async (value: Value) => {
-    if (wish?.value === value) return;
+    if (wish?.value === value) {
+      vainTaps.value++;
+      return;
+    }
     const own = { value };
     wish = own;
     try {

@@ -8,6 +8,7 @@ import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { R } from '@/kit/R';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { latestWish } from '@/toolkit/latestWish';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -29,7 +30,6 @@ export const AccountHeader = view(() => new AccountHeaderState());
 class AccountHeaderState extends ViewState {
   /** Whose account is on its way, or has only just come. */
   private asked?: string;
-  private wanted?: () => unknown;
 
   private get account() {
     return HomeUserIndexRequest.mCurrentUserModel;
@@ -61,20 +61,21 @@ class AccountHeaderState extends ViewState {
     withLogin(() => pageStack.push(<pages.ZelvoUserCenterPage />));
   }
 
-  /** What opens depends on the user's group: taps that are quicker than the account wait for it, and the last counts. */
+  /** What opens depends on the user's group: a tap that is quicker than the account waits for it. */
+  private follow = latestWish(
+    async (_: () => unknown) => this.account ?? loadUserIndex(),
+    (_, open) => this.isOnTop && open(),
+  );
+
   private tap(open: () => unknown) {
-    withLogin(async () => {
-      this.wanted = open;
-      if (!this.account) await loadUserIndex();
-      if (this.isOnTop && this.wanted === open) open();
-    }, 'slide');
+    withLogin(() => this.follow(open), 'slide');
   }
 
   private openAccount = () => void this.renewAfter(openWallet(0));
 
   private scan = async () => {
     if (this.account?.isMerchant) pageStack.push(<pages.StoreService />);
-    else (await fetched(import('./homeTaps')))?.scanToPay(this);
+    else (await fetched(import('./homeTaps')))?.scanToPay();
   };
 
   private openRightFigure = () => {

@@ -34,7 +34,7 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
   }
 
   private pay = oneAtATime(async () => {
-    if (await mayBuy(this)) withLogin(() => scanToPay(this), 'slide');
+    if (await mayBuy(this)) withLogin(scanToPay, 'slide');
   });
 
   private get info() {
