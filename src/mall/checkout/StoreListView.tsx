@@ -37,8 +37,8 @@ export function StoreListView({ storeData, shipping, onShippingChosen }: StoreLi
         ))}
         <Tappable data-shipping class="mt-2 border-LineColor/60 border-t" onTap={chooseShipping}>
           <ZelvoRow class="-mr-[15px] h-12 text-sm" isShowRightArrow>
-            <div class="grow">配送方式</div>
-            <ZelvoText textColorType="title" fontSize={14} isBold maxLines={1}>
+            <div class="mr-3 shrink-0 grow">配送方式</div>
+            <ZelvoText class="min-w-0" textColorType="title" fontSize={14} isBold maxLines={1}>
               {shipping.shipping_name}
             </ZelvoText>
           </ZelvoRow>

@@ -32,10 +32,10 @@ export function ZelvoGoodsInformationView({ goods }: { goods: OLMaterialDetialGo
         )}
       </div>
       {!goods.isInSeckill && (
-        <div class="mt-2 flex items-baseline gap-2 text-[13px] text-TextHintColor">
+        <div class="mt-2 flex flex-wrap items-baseline gap-x-2 text-[13px] text-TextHintColor">
           <ZelvoPriceView price={goods.goods_price_formated ?? ''} fontSize={28} isBold />
           <span class="line-through">{goods.market_price_formated}</span>
-          <span class="ml-auto">月销量：{goods.sales ?? 0}</span>
+          <span class="ml-auto whitespace-nowrap">月销量：{goods.sales ?? 0}</span>
         </div>
       )}
       {TabMaxLineUtil.tabColum(goods.goods_label ?? [], 30)}
