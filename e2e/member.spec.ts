@@ -368,3 +368,18 @@ test('feedback says what it is about and how to answer', async ({ page }) => {
     { token: 'demo', object_type: '2', content: '慢'.repeat(200), contact: 'a@example.com' },
   ]);
 });
+
+test('who taps the loading layer away and asks again sees that it is under way', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'feed_back', token: 'demo' });
+  const loading = page.locator('[data-overlay=loading]');
+  await page.getByText('物流配送').tap();
+  await fill(page, { '请输入您的意见或建议（200字以内）': '慢', 请输入您的手机号码或邮箱: 'a@example.com' });
+  await mall.plan('feedback/create', { delay: 4000 });
+  await button(page, '提交').tap();
+  await loading.tap();
+  await nothingCovers(page);
+  await button(page, '提交').tap();
+  await expect(loading).toBeVisible();
+  await expect(page.getByText('确认')).toBeVisible();
+  expect(await mall.calls('feedback/create')).toHaveLength(1);
+});

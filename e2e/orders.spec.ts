@@ -59,18 +59,16 @@ test('after a lost answer the list shows whether the order is cancelled', async 
   await expect(order).toBeHidden();
 });
 
-test('who taps the loading layer away and asks again sees that it is under way', async ({ page }) => {
+test('two orders are cancelled, neither waiting for the other', async ({ page }) => {
   const { mall } = await open(page);
-  const received = page.locator('[data-order="7021"]').getByText('确认收货');
-  const loading = page.locator('[data-overlay=loading]');
-  await mall.plan('user/order/confirm', { delay: 4000 });
-  await received.tap();
-  await loading.tap();
-  await nothingCovers(page);
-  await received.tap();
-  await expect(loading).toBeVisible();
-  await expect(received).toBeHidden();
-  expect(await mall.calls('user/order/confirm')).toHaveLength(1);
+  await mall.plan('user/order/cancel', { delay: 2500, times: 2 });
+  const unpaid = [7023, 7018].map((id) => page.locator(`[data-order="${id}"]`));
+  for (const order of unpaid) {
+    await order.getByText('取消订单').tap();
+    await page.getByText('确定', { exact: true }).tap();
+  }
+  await expect.poll(() => mall.calls('user/order/cancel')).toHaveLength(2);
+  for (const order of unpaid) await expect(order).toBeHidden();
 });
 
 test('an unpaid order is cancelled, another one is paid', async ({ page }) => {

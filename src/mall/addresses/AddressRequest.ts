@@ -73,6 +73,7 @@ export class AddressRequest {
   }
 
   deleteAddress(addressId: string) {
-    return change(new AddressRefreshEvent(addressId), call('user/address/delete', { id: addressId }));
+    const request = call('user/address/delete', { id: addressId });
+    return change(new AddressRefreshEvent(addressId), request, { letsTaps: true });
   }
 }

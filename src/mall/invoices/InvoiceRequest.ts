@@ -44,7 +44,10 @@ export class InvoiceRequest {
   }
 
   delete(id: string) {
-    return change(new InvoiceRefreshEvent(id), call('user/invoice/delete', { id }), { toast });
+    return change(new InvoiceRefreshEvent(id), call('user/invoice/delete', { id }), {
+      toast,
+      letsTaps: true,
+    });
   }
 
   /** Once it is applied for, the mall says what comes next. */

@@ -4,16 +4,18 @@ import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 
 const toast = 'error';
+/** Several orders stand on one page. */
+const options = { toast, letsTaps: true } as const;
 
 /** What a shopper does about an order. Nothing comes back after a failure, which a toast explains. */
 export class OrderRequest {
   cancelOrder(id: string) {
-    return change(new OrderListRefreshEvent(id), call('user/order/cancel', { id }), { toast });
+    return change(new OrderListRefreshEvent(id), call('user/order/cancel', { id }), options);
   }
 
   /** The shopper has received the goods. */
   confirm(id: string) {
-    return change(new OrderListRefreshEvent(id), call('user/order/confirm', { id }), { toast });
+    return change(new OrderListRefreshEvent(id), call('user/order/confirm', { id }), options);
   }
 
   /** The checkout preview with which an unpaid order is paid. */

@@ -38,6 +38,7 @@ class PickUpOrderListPageState extends ViewState {
     });
     const isDone = await change(new GiftcardOrderEvent(undefined, order_id), request, {
       failure: '请求失败',
+      letsTaps: true,
     });
     if (isDone) ZelvoBaseApp.showAndDismiss('normal', S.pickup_succeed);
   }
