@@ -18,7 +18,6 @@ import { fetchView } from '@/toolkit/lazyView';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { PageStackView } from '@/toolkit/PageStackView';
 import { pageStack } from '@/toolkit/pageStack';
-import { tapCount } from '@/toolkit/taps';
 import { ViewState, view } from '@/toolkit/view';
 import { registeredRoutes } from './AppRoute';
 import { FailurePage } from './FailurePage';
@@ -150,17 +149,12 @@ class MyAppState extends ViewState<{ launchText: string }> {
   }
 }
 
-/** By the shopper's taps: when the app was asked to close the module. */
-let asked: number | undefined;
-
 /** Gives the screen back to the app, once the mall has heard of all that was set here. */
 const leave = oneAtATime(async () => {
   // Who waits may set more.
   while (toSend.size) await ZelvoBaseApp.whileLoading(Promise.allSettled(toSend));
-  // Something else may have been opened meanwhile. And a page that closes when its work is done may have been left.
-  if (pageStack.canPop || asked === tapCount()) return;
-  asked = tapCount();
-  ZelvoSystemNavigator.pop();
+  // Something else may have been opened meanwhile.
+  if (!pageStack.canPop) ZelvoSystemNavigator.pop();
 });
 
 function reportPayment(argument: unknown) {

@@ -253,6 +253,8 @@ export class PageStack {
   }
 
   private leaveLast() {
+    // A page that closes when its work is done may have been left already.
+    if (this.leftAt === tapCount()) return;
     this.leftAt = tapCount();
     this.onLastClosed();
   }
