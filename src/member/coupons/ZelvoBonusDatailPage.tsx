@@ -32,7 +32,7 @@ export function ZelvoBonusDatailPage({ bonusModel }: { bonusModel: BonusModel })
           <ScrollView class="h-full">
             <div class="relative mx-[25px] my-10 rounded-[10px] bg-WhiteColor p-[15px] pt-6 text-BonusTextColor">
               <div class="flex min-h-[400px] flex-col rounded-lg border border-BonusTextColor px-4 pb-6 text-center">
-                <div class="mx-auto -mt-2.5 bg-WhiteColor px-2 text-[13px]">
+                <div class="mx-auto -mt-2.5 bg-WhiteColor px-2 text-[13px] text-balance">
                   *{S.time_of_order_settlement}*
                 </div>
                 <div class="my-auto">
