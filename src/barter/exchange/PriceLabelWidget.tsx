@@ -9,11 +9,11 @@ interface PriceLabelWidgetProps {
   shieldPrice?: string;
 }
 
-/** A price on one line, with smaller decimals. The figures are the mall's own. */
+/** A price with smaller decimals. The figures are the mall's own. */
 export function PriceLabelWidget({ price, isVip, shieldPrice = '' }: PriceLabelWidgetProps) {
   return (
     <div
-      class={`flex min-h-[18px] items-center text-[15px] leading-tight font-bold ${isVip ? 'text-ValueOrangeColor' : 'text-[#fd2e2f]'}`}
+      class={`flex min-h-[18px] flex-wrap items-center text-[15px] leading-tight font-bold ${isVip ? 'text-ValueOrangeColor' : 'text-[#fd2e2f]'}`}
     >
       <AssetImage
         src={isVip ? R.assetsImagesIconZupoIconVipPrice : R.assetsImagesIconZupoIconPutongPrice}
@@ -22,10 +22,10 @@ export function PriceLabelWidget({ price, isVip, shieldPrice = '' }: PriceLabelW
       <span class="text-xs">￥</span>
       <Figures amount={price} />
       {isVip && Number(shieldPrice) > 0 && (
-        <>
+        <span class="flex items-center">
           <AssetImage src={R.assetsImagesIconZupoTessor} class="mr-[3px] ml-[5px] size-[13.5px]" />
           <Figures amount={shieldPrice} />
-        </>
+        </span>
       )}
     </div>
   );
