@@ -142,6 +142,16 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   await pay('yes');
   await expect(tree.getByRole('status')).toHaveText('支付成功，小树长高了');
   expect(host.called('wxpay')[0]!.argument).toMatchObject({ prepayid: 'wxT20240501001', canPay: '1' });
+  // Of two orders tapped at once the last one is paid, though the first can't be.
+  await host.mall.plan('pay_tree', { fail: 'refused' });
+  await tree.locator('body').evaluate(async () => {
+    const { getOrderSn } = window as unknown as { getOrderSn: MessagePort };
+    for (const order of ['T1,8801', 'T2,8801']) {
+      getOrderSn.postMessage(order);
+      await new Promise((resolve) => setTimeout(resolve, 300));
+    }
+  });
+  await expect.poll(() => host.called('wxpay')).toHaveLength(3);
 
   const thief = await thiefPage(
     host.mall,
@@ -150,7 +160,7 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   await page.frames()[1]!.evaluate((address) => location.replace(address), thief);
   await tree.getByText('steal').tap();
   await page.waitForTimeout(500);
-  expect(host.called('wxpay')).toHaveLength(2);
+  expect(host.called('wxpay')).toHaveLength(3);
 
   // Back to the tree, and from there to the module.
   await page.getByLabel('返回').last().tap();

@@ -4,7 +4,7 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { LeadingIcon, ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { isObject, type JsonObject, parseJson } from '@/models/json';
+import { isObject, parseJson } from '@/models/json';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -33,12 +33,14 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
     },
     getShare: (item: string) => this.share(item),
     getOrderSn: (order: string) => {
+      if (order !== this.order) this.pay = oneAtATime(() => this.payFor(order));
       this.order = order;
       this.pay();
     },
   };
   /** What the shopper wants to pay: the latest that he has tapped, and nothing once he has left its page. */
   private order = '';
+  private pay = () => {};
 
   override initState() {
     this.route.backGuard = () => {
@@ -68,19 +70,14 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
     new ZelvoNativePagePlugin().gotoShare({ webUrl, webContent, webTitle, webImg });
   }
 
-  private pay = oneAtATime(async () => {
-    let order: string;
-    let wxpay: JsonObject | undefined;
-    do {
-      order = this.order;
-      const [order_sn = '', user_id] = order.split(',');
-      if (user_id === undefined) return;
-      ({ wxpay } = await new PayTreeRequest({ order_sn, user_id }).handle());
-    } while (order !== this.order);
-    if (!wxpay || !this.isOnTop) return;
+  private async payFor(order: string) {
+    const [order_sn = '', user_id] = order.split(',');
+    if (user_id === undefined) return;
+    const { wxpay } = await new PayTreeRequest({ order_sn, user_id }).handle();
+    if (!wxpay || order !== this.order || !this.isOnTop) return;
     const paying = openWeChat(wxpay, (isPaid) => this.web.call('pay_status', isPaid ? 1 : 0));
     await ZelvoBaseApp.whileLoading(paying);
-  });
+  }
 
   /** Only the value tree's own pages may speak with the app. */
   private get isTrusted() {
