@@ -142,16 +142,18 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   await pay('yes');
   await expect(tree.getByRole('status')).toHaveText('支付成功，小树长高了');
   expect(host.called('wxpay')[0]!.argument).toMatchObject({ prepayid: 'wxT20240501001', canPay: '1' });
-  // Of two orders tapped at once the last one is paid, though the first can't be.
+  // Of several orders tapped at once only the last one is paid.
   await host.mall.plan('pay_tree', { fail: 'refused' });
+  await host.mall.plan('pay_tree', { delay: 1000, times: 3 });
   await tree.locator('body').evaluate(async () => {
     const { getOrderSn } = window as unknown as { getOrderSn: MessagePort };
-    for (const order of ['T1,8801', 'T2,8801']) {
+    for (const order of ['T1,8801', 'T2,8801', 'T3,8801', 'T2,8801']) {
       getOrderSn.postMessage(order);
       await new Promise((resolve) => setTimeout(resolve, 300));
     }
   });
   await expect.poll(() => host.called('wxpay')).toHaveLength(3);
+  expect((await host.mall.calls('pay_tree')).at(-1)!.body).toEqual({ order_sn: 'T2', user_id: '8801' });
 
   const thief = await thiefPage(
     host.mall,

@@ -20,6 +20,12 @@ interface WebViewPageProps {
   isUrl: boolean;
 }
 
+interface TreeOrder {
+  /** Its number and the user's id. */
+  text: string;
+  pay: () => void;
+}
+
 /** A web page that can open goods, share and be paid by WeChat. */
 export const WebViewPage = view(() => new WebViewPageState());
 
@@ -32,15 +38,16 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
       if (wish === 'userInfo') new ZelvoNativePagePlugin().gotoNativeUserInfoCenterPage();
     },
     getShare: (item: string) => this.share(item),
-    getOrderSn: (order: string) => {
-      if (order !== this.order) this.pay = oneAtATime(() => this.payFor(order));
-      this.order = order;
-      this.pay();
+    getOrderSn: (text: string) => {
+      if (text !== this.order?.text) {
+        const order: TreeOrder = { text, pay: oneAtATime(() => this.pay(order)) };
+        this.order = order;
+      }
+      this.order.pay();
     },
   };
   /** What the shopper wants to pay: the latest that he has tapped, and nothing once he has left its page. */
-  private order = '';
-  private pay = () => {};
+  private order?: TreeOrder;
 
   override initState() {
     this.route.backGuard = () => {
@@ -54,7 +61,7 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
   }
 
   private goBack() {
-    this.order = '';
+    this.order = undefined;
     if (!this.web.goBack()) this.close();
   }
 
@@ -70,8 +77,8 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
     new ZelvoNativePagePlugin().gotoShare({ webUrl, webContent, webTitle, webImg });
   }
 
-  private async payFor(order: string) {
-    const [order_sn = '', user_id] = order.split(',');
+  private async pay(order: TreeOrder) {
+    const [order_sn = '', user_id] = order.text.split(',');
     if (user_id === undefined) return;
     const { wxpay } = await new PayTreeRequest({ order_sn, user_id }).handle();
     if (!wxpay || order !== this.order || !this.isOnTop) return;
