@@ -144,11 +144,16 @@ test('a voucher is not sold for more than was shown, nor to who has left', async
   await order();
   await expect(page.getByText('￥15.96').last()).toBeVisible();
   await mall.act('flashSale/ends', { seconds: 0 });
+  await mall.act('account', { money: 20 });
   await expect(toast(page)).toHaveText('金额有变化，请确认后再提交');
   await expect(page.getByText('￥22.80').last()).toBeVisible();
   await expect(toast(page)).toBeHidden();
   expect(await mall.calls('flow/fictitious/down')).toEqual([]);
+  // Money that arrives meanwhile pays too, and nobody reads of a payment by WeChat that there wasn't.
+  await mall.plan('flow/fictitious/down', { delay: 700 });
   await submit.tap();
+  await expect.poll(() => mall.calls('flow/fictitious/down')).toHaveLength(1);
+  await mall.act('account', { money: 100 });
   await expect(page.getByRole('dialog')).toContainText('本次支付扣除余额：22.80');
 });
 

@@ -12,6 +12,8 @@ export interface Shares {
   byWeChat: number;
 }
 
+export const sumOf = ({ fromBalance, byWeChat }: Shares) => fromBalance + byWeChat;
+
 /** By what the mall has told of the account last; before that, nobody can say. */
 export function sharesOf(sum: number): Shares | undefined {
   const account = HomeUserIndexRequest.mCurrentUserModel;
@@ -43,13 +45,13 @@ export async function isAgreed({ fromBalance, byWeChat }: Shares, renew: () => P
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
 
 /**
- * Who has paid how much in the end: what is missing from the account. As long as the mall hasn't entered that, or
- * doesn't answer, what was agreed stands.
+ * Who has paid how much where WeChat paid a part: what is missing from the account. As long as the mall hasn't entered
+ * that, or doesn't answer, what was agreed stands.
  */
 export async function paidShares(agreed: Shares): Promise<Shares> {
   const reading = new HomeUserIndexRequest().handle().then((request) => request.getDataInfo());
   const account = await Promise.race([reading, wait(3000)]);
-  const sum = agreed.fromBalance + agreed.byWeChat;
+  const sum = sumOf(agreed);
   const taken = account ? agreed.balance - cents(account.user_money) : 0;
   return taken > 0 && taken <= sum ? { ...agreed, fromBalance: taken, byWeChat: sum - taken } : agreed;
 }

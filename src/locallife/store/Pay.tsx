@@ -20,7 +20,7 @@ import { UserAccountPayRequest, UserStorePayRequest } from '../api/paymentReques
 import { cents, centsText, yuan } from '../common/cents';
 import { loadUserIndex } from '../common/loadUserIndex';
 import { openWallet } from '../common/openWallet';
-import { isAgreed, knownShares, paidShares, type Shares, sharesOf } from '../common/shares';
+import { isAgreed, knownShares, paidShares, type Shares, sharesOf, sumOf } from '../common/shares';
 import { spendingRecords } from '../common/spendingRecords';
 import { tellDone } from '../common/tellDone';
 import { askForStore } from '../home/scanToPay';
@@ -96,9 +96,9 @@ class PayState extends ViewState<PayProps> {
     if (!request) return;
     const pay_id = request.unpaid;
     if (!request.isSuccess() && pay_id === undefined) return tellFailure(request, { toast: 'error' });
-    const paid = await paidShares(shares);
-    if (pay_id === undefined) return tellDone(this, '支付成功', `消费基金:${centsText(paid.fromBalance)}`);
-    const unpaid = { ...paid, amount, pay_id };
+    // The balance has covered all of it, also where it had not been thought to.
+    if (pay_id === undefined) return tellDone(this, '支付成功', `消费基金:${centsText(sumOf(shares))}`);
+    const unpaid = { ...(await paidShares(shares)), amount, pay_id };
     this.setState(() => (this.unpaid = unpaid));
     return this.payRest(unpaid);
   }

@@ -21,7 +21,7 @@ import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { FlowFictitiousDownRequest } from '../api/paymentRequests';
 import { cents, centsText, yuan } from '../common/cents';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { isAgreed, knownShares, paidShares, type Shares, sharesOf } from '../common/shares';
+import { isAgreed, knownShares, paidShares, type Shares, sharesOf, sumOf } from '../common/shares';
 import { tellDone } from '../common/tellDone';
 import { BuyBar } from './BuyBar';
 import { VoucherQuantity } from './VoucherQuantity';
@@ -96,7 +96,9 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
       },
     );
     if (!request) return;
-    if (request.isSuccess()) return this.tellPaid(shares);
+    // The balance has covered all of it, also where it had not been thought to.
+    if (request.isSuccess())
+      return tellDone(this, '支付成功', `本次支付扣除余额：${centsText(sumOf(shares))}`);
     if (!request.isTaken()) return tellFailure(request, { toast: 'error' });
 
     const { orderid, wxpay } = request.unpaid ?? {};
@@ -130,10 +132,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
 
   private async tellPaid(agreed: Shares) {
     const { fromBalance, byWeChat } = await paidShares(agreed);
-    const message = byWeChat
-      ? `余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`
-      : `本次支付扣除余额：${centsText(fromBalance)}`;
-    tellDone(this, '支付成功', message);
+    tellDone(this, '支付成功', `余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`);
   }
 
   /** An order that exists already was opened from the list. */
