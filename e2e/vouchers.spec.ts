@@ -180,12 +180,21 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   await expect(page.getByText('0.00', { exact: true }).first()).toBeVisible();
   expect(host.called('wxpay')).toEqual([]);
 
+  // Or from WeChat, when the page is gone.
+  await expect(toast(page)).toBeHidden();
+  await mall.act('account', { money: 20 });
+  await pay('60');
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  await page.goBack();
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await expect(toast(page)).toHaveText('余额已支付20.00元，剩余34.00元未支付');
+
   await mall.act('account', { money: 100 });
   await mall.plan('user/store/pay', { fail: 'lost' });
   await pay('10');
   await page.getByRole('dialog').getByText('查看记录').tap();
   await expect(page.getByText('老城早茶楼', { exact: true }).first()).toBeVisible();
-  // The balance had got back what it had paid of the first bill.
+  // The balance had got back what it had paid of the bill before.
   await expect(page.getByText('111.00', { exact: true }).last()).toBeVisible();
   await page.goBack();
   await pay('20');

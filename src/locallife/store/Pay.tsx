@@ -114,11 +114,13 @@ class PayState extends ViewState<PayProps> {
     const request = await new UserAccountPayRequest({ pay_id }).handle();
     const { wxpay } = request;
     const [taken, rest] = [centsText(fromBalance), centsText(byWeChat)];
-    if (!this.route.isOpen)
-      return ZelvoBaseApp.showAndDismiss('normal', `余额已支付${taken}元，剩余${rest}元未支付`);
+    const tellRest = () => ZelvoBaseApp.showAndDismiss('normal', `余额已支付${taken}元，剩余${rest}元未支付`);
+    if (!this.route.isOpen) return tellRest();
     if (!wxpay) return tellFailure(request, { toast: 'error' });
     await this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
       if (isPaid) tellDone(this, '支付成功', `消费基金：${taken}\n微信支付：${rest}`);
+      // Who is still here sees what is left to pay.
+      else if (!this.route.isOpen) tellRest();
     });
   }
 
