@@ -49,6 +49,19 @@ test('the list can open on the orders of one status', async ({ page }) => {
   expect((await mall.calls('user/order/list')).at(-1)!.body).toMatchObject({ status: '3', page: 1 });
 });
 
+test('orders that can’t be had are no news on the next tab, nor waited for there', async ({ page }) => {
+  const { mall } = await open(page);
+  const loading = page.locator('[data-overlay=loading]');
+  await expect(orders(page)).toHaveCount(10);
+  await mall.plan('user/order/list', { delay: 4000, fail: 'dropped' });
+  await page.getByText('待付款').tap();
+  await loading.tap();
+  await page.getByText('待收货', { exact: true }).first().tap();
+  await expect(orders(page)).toHaveCount(5);
+  await nothingCovers(page);
+  await expect(toast(page).waitFor({ timeout: 5000 })).rejects.toThrow();
+});
+
 test('after a lost answer the list shows whether the order is cancelled', async ({ page }) => {
   const { mall } = await open(page);
   const order = page.locator('[data-order="7023"]');

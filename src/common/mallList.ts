@@ -46,7 +46,7 @@ export function mallList<T, About = unknown>(
       if (isCovered) ZelvoBaseApp.whileLoading(news(), { page: home });
       const rows = await request.getPage(page);
       if (!rows && !(footerTells && page > 1))
-        tell = () => list.state === 'failed' && tellFailure(request, telling);
+        tell = () => list.state === 'failed' && !list.isLeft && tellFailure(request, telling);
       return rows;
     },
     { id },

@@ -44,6 +44,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   about?: About;
   /** Another one whenever new rows are to be shown from the first on. */
   start = {};
+  /** The view that has shown the rows is gone, like that of another tab: nobody waits for them any more. */
+  isLeft = false;
   /** The last page that `items` holds; 0 before the first answer. */
   page = 0;
   /** What was asked for last begins with this page. */
@@ -119,6 +121,11 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     this.gone.push(isGone);
     this.items = this.items.filter((row) => !isGone(row));
     this.change(this.state);
+  }
+
+  leave() {
+    this.isLeft = true;
+    if (this.state === 'loading') this.change('loading');
   }
 
   private askAll() {

@@ -50,15 +50,19 @@ class Rows extends Component<RefreshListProps<unknown>> {
   }
 
   override componentDidUpdate(before: RefreshListProps<unknown>) {
-    if (before.list !== this.props.list) this.followList();
+    if (before.list === this.props.list) return;
+    before.list.leave();
+    this.followList();
   }
 
   override componentWillUnmount() {
     this.release?.();
+    this.props.list.leave();
   }
 
   private followList() {
     this.release?.();
+    this.props.list.isLeft = false;
     this.release = this.props.list.listen(() => {
       this.tellFooter();
       this.forceUpdate();
