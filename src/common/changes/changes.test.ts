@@ -9,7 +9,7 @@ import type { Route } from '@/toolkit/pageStack';
 import { pageStack } from '@/toolkit/pageStack';
 import { call } from '../ask';
 import { change } from './change';
-import { follow } from './follow';
+import { asSeen, follow } from './follow';
 import { save } from './save';
 
 class OrderEvent {
@@ -190,6 +190,24 @@ test.each([
   });
   expect(await shipped).toBeUndefined();
   expect(sent).toEqual([]);
+});
+
+test('who has decided by what is no longer so is told, and can decide anew', async () => {
+  const { order, come, close } = open(12);
+  const decide = () => change(new OrderEvent(12), call('ship'), { stands: asSeen(order, () => order.value) });
+  order.reload();
+  await come('paid');
+  order.reload();
+  const early = decide();
+  await come('shipped');
+  expect(await early).toBeUndefined();
+  expect(sent).toEqual([]);
+  expect(told()).toEqual(['已更新，请确认后再试']);
+  decide();
+  await settle();
+  expect(sent).toHaveLength(1);
+  await answer('refused');
+  close();
 });
 
 test('of several values for one setting only the last is sent, after the one on its way', async () => {

@@ -1,6 +1,8 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Asked } from '@/toolkit/Asked';
 import type { EventClass } from '@/toolkit/EventBus';
 import type { ViewState } from '@/toolkit/view';
+import { askedFromHere } from '../ask';
 
 /** What was sent without an answer, and for whom, until a page has shown what became of it. */
 export const unsure = new Set<{ thing: object; token: string; since: number }>();
@@ -37,7 +39,11 @@ export function follow<E extends object>(
 export function asSeen(shown: Asked<string>, value: () => unknown) {
   const seen = value();
   return async () => {
+    const stillAsked = askedFromHere();
     if (['idle', 'loading', 'failed'].includes(shown.state)) await shown.refresh();
-    return shown.state !== 'failed' && value() === seen;
+    if (shown.state === 'failed') return false;
+    const stands = value() === seen;
+    if (!stands && stillAsked()) ZelvoBaseApp.showAndDismiss('normal', '已更新，请确认后再试');
+    return stands;
   };
 }
