@@ -66,12 +66,32 @@ test('a recharge waits for the ways to pay, and goes without one where the mall 
 });
 
 test('a recharge shows in the balance when the shopper comes back to it', async ({ page }) => {
-  const { mall } = await openModule(page, { route: 'account_balance', token: 'demo' });
+  const host = await openModule(page, { route: 'account_balance', token: 'demo' });
+  const { mall } = host;
   await expect(page.getByText('￥1286.50')).toBeVisible();
   await button(page, '充值').tap();
   await mall.act('account', { money: 1300 });
   await page.goBack();
   await expect(page.getByText('￥1300.00')).toBeVisible();
+
+  // Nobody can pay what a page that was left has asked for: the next one asks anew, once that is over.
+  const recharge = async () => {
+    await page.getByPlaceholder('请输入充值金额').fill('50');
+    await button(page, '充值').last().tap();
+  };
+  await button(page, '充值').tap();
+  await mall.plan('user/account/deposit', { delay: 2000 });
+  await recharge();
+  await expect.poll(() => mall.calls('user/account/deposit')).toHaveLength(1);
+  await page.goBack();
+  await button(page, '充值').tap();
+  await recharge();
+  await told(page, '正在处理，请稍候');
+  await expect(async () => {
+    await recharge();
+    await expect.poll(() => host.called('PaymentRechargePage'), { timeout: 1000 }).toHaveLength(1);
+  }).toPass();
+  await page.goBack();
   await page.getByText('总金额').tap();
   await expect(page.getByText('*****')).toBeVisible();
 });

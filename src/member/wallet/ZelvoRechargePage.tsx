@@ -45,6 +45,8 @@ class ZelvoRechargePageState extends ViewState {
   private amount = new TextController();
   private methods = new Loaded(() => this.getShopPayment());
   private method?: PaymentModel;
+  /** Tells this page's recharges from another's: whoever has left that one can't be led to pay there any more. */
+  private opened = performance.now();
   private payment = new Payment(
     this,
     () => new WalletEvent('deposit'),
@@ -79,7 +81,7 @@ class ZelvoRechargePageState extends ViewState {
   });
 
   private recharge = () =>
-    this.payment.submit(`${this.amount.text} ${this.method?.pay_id}`, async () => {
+    this.payment.submit(`${this.opened} ${this.amount.text} ${this.method?.pay_id}`, async () => {
       const amount = this.amount.text;
       if (!(await this.methods.needed())) return;
       const { pay_id = 0, pay_code = '' } = this.method ?? {};
