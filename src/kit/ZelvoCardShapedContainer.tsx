@@ -3,6 +3,13 @@ import type { ComponentChildren } from 'preact';
 /** The first card of a group is round at the `top`, the last one at the `bottom`, those between not at all. */
 export type CardRoundedCorner = 'all' | 'top' | 'bottom' | 'none';
 
+/** For one of `count` cards that make a group. */
+export function cornerOf(index: number, count: number): CardRoundedCorner {
+  if (count === 1) return 'all';
+  if (index === 0) return 'top';
+  return index === count - 1 ? 'bottom' : 'none';
+}
+
 interface ZelvoCardShapedContainerProps {
   cardRoundedCorner?: CardRoundedCorner;
   /** A fine line that parts the card from the next one of its group. */

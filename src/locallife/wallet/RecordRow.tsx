@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { type CardRoundedCorner, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { cornerOf, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 
 interface RecordRowProps {
   amount?: ComponentChildren;
@@ -19,18 +19,13 @@ export const RecordTime = ({ children }: { children?: string }) => (
   <div class="text-xs text-TextHintColor">{children}</div>
 );
 
-function corners(index: number, count: number): CardRoundedCorner {
-  if (count === 1) return 'all';
-  return index === 0 ? 'top' : index === count - 1 ? 'bottom' : 'none';
-}
-
 /** The same as one of `count` rows that make a card together. */
 export const RecordCardRow = ({
   index,
   count,
   ...row
 }: RecordRowProps & { index: number; count: number }) => (
-  <ZelvoCardShapedContainer cardRoundedCorner={corners(index, count)} autoShowBottomSeparatedLine>
+  <ZelvoCardShapedContainer cardRoundedCorner={cornerOf(index, count)} autoShowBottomSeparatedLine>
     <RecordRow {...row} />
   </ZelvoCardShapedContainer>
 );

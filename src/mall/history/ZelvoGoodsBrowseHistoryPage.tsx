@@ -1,7 +1,7 @@
 import { LoadedView } from '@/common/LoadedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
-import { type CardRoundedCorner, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
+import { type CardRoundedCorner, cornerOf, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoListCellView } from '@/kit/ZelvoListCellView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -46,12 +46,6 @@ class GoodsBrowseHistoryPageState extends ViewState {
       </ScrollView>
     );
   }
-}
-
-function cornerOf(index: number, count: number): CardRoundedCorner {
-  if (count === 1) return 'all';
-  if (index === 0) return 'top';
-  return index === count - 1 ? 'bottom' : 'none';
 }
 
 function HistoryRow({ goods, corner }: { goods: BrowseHistoryGoodsModel; corner: CardRoundedCorner }) {
