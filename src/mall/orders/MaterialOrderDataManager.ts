@@ -1,5 +1,4 @@
 import { askFor } from '@/common/ask';
-import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { MaterialOrderModel, OrderStatusType } from './MaterialOrderModel';
 
 /** Only an order's own page needs it. */
@@ -13,11 +12,10 @@ const statusTexts: Partial<Record<OrderStatusType, string>> = {
   finished: '已完成',
 };
 
-/** How an order stands, for its row in a list and for its own page; there also all that the mall tells of it. */
+/** How an order stands, for its row in a list and for its own page. */
 export class MaterialOrderDataManager {
   orderStatusType: OrderStatusType;
   orderStatusText: string;
-  detailModel?: MaterialOrderDetailModel;
 
   constructor(readonly orderData: MaterialOrderModel) {
     const afterSale = afterSaleText(orderData);
@@ -25,17 +23,11 @@ export class MaterialOrderDataManager {
     this.orderStatusText = afterSale ?? statusTexts[orderData.statusType]!;
   }
 
-  /** Asks the mall until it has answered once. */
+  /** All that the mall tells of the order. */
   async getOrderDetail() {
-    const { order_id } = this.orderData;
+    const { order_id: id } = this.orderData;
     const { MaterialOrderDetailModel } = await detailRecord();
-    this.detailModel ??= await askFor(
-      MaterialOrderDetailModel,
-      'user/order/detail',
-      { id: order_id },
-      { toast: 'error' },
-    );
-    return this.detailModel;
+    return askFor(MaterialOrderDetailModel, 'user/order/detail', { id }, { toast: 'error' });
   }
 }
 

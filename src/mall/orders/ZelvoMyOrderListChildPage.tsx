@@ -30,14 +30,12 @@ class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
   }
 
   private renderRow(order: MaterialOrderModel) {
+    const manager = new MaterialOrderDataManager(order);
     return (
       <ZelvoMyOrderListCellView
         key={order.order_id}
-        manager={new MaterialOrderDataManager(order)}
-        onTap={() =>
-          // With a manager that knows nothing yet: goods may have been sent back since the last time.
-          pageStack.push(<pages.ZelvoOrderDetailPage manager={new MaterialOrderDataManager(order)} />)
-        }
+        manager={manager}
+        onTap={() => pageStack.push(<pages.ZelvoOrderDetailPage manager={manager} />)}
       />
     );
   }

@@ -61,7 +61,7 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
       <ScrollView class="h-full">
         <OrderDetialStatusView status={status} order={order} />
         <ZelvoOrderAddressInformationView order={order} />
-        <ZelvoOrderGoodsView manager={manager} />
+        <ZelvoOrderGoodsView manager={manager} order={order} />
         <ZelvoOrderPriceView order={order} status={status} />
         <ZelvoOrderInformationView order={order} />
         <div class="h-5" />

@@ -8,14 +8,15 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
-import type { MaterialOrderGoodsModel } from './MaterialOrderDetailModel';
+import type { MaterialOrderDetailModel, MaterialOrderGoodsModel } from './MaterialOrderDetailModel';
 
 interface ZelvoOrderGoodsViewProps {
   manager: MaterialOrderDataManager;
+  order: MaterialOrderDetailModel;
 }
 
 /** The goods of an order; each leads to its page, and to a refund or return where the state allows one. */
-export function ZelvoOrderGoodsView({ manager }: ZelvoOrderGoodsViewProps) {
+export function ZelvoOrderGoodsView({ manager, order }: ZelvoOrderGoodsViewProps) {
   const { goods = [], shop_name } = manager.orderData;
   return (
     <ZelvoCardShapedContainer class="px-[15px] py-3">
@@ -30,7 +31,7 @@ export function ZelvoOrderGoodsView({ manager }: ZelvoOrderGoodsViewProps) {
         </ZelvoText>
       </div>
       {goods.map(({ goods_id }, index) => {
-        const line = manager.detailModel?.goods?.[index];
+        const line = order.goods?.[index];
         return (
           line && (
             <Tappable key={index} data-goods onTap={() => openGoods(goods_id)}>
@@ -47,7 +48,7 @@ function openGoods(goodsId?: Id) {
   pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goodsId} />);
 }
 
-interface OrderGoodsProps extends ZelvoOrderGoodsViewProps {
+interface OrderGoodsProps extends Pick<ZelvoOrderGoodsViewProps, 'manager'> {
   goods: MaterialOrderGoodsModel;
 }
 
