@@ -4,42 +4,36 @@ import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { realText } from '@/models/json';
 import { FormField } from '@/toolkit/FormField';
-import { ViewState, view } from '@/toolkit/view';
 import type { SubmitMaterialOrderDataManager } from './SubmitMaterialOrderDataManager';
 
 /** The amounts of the order, and how they are paid. */
-export const MaterialOrderPayInfo = view(() => new MaterialOrderPayInfoState());
-
-class MaterialOrderPayInfoState extends ViewState<{ order: SubmitMaterialOrderDataManager }> {
-  build() {
-    const { order } = this.props;
-    const { preview, total, balance } = order;
-    return (
-      <>
-        <PayInfoItem title="商品金额">{preview.cart_goods_list?.order_total_formated}</PayInfoItem>
-        <PayInfoItem title="运费">￥{realText(order.totalShippingFee)}</PayInfoItem>
-        <PayInfoItem title="合计金额">￥{total.toFixed(2)}</PayInfoItem>
-        <PayInfoItem title="消费金支付" subtitle={`我的消费金${preview.user_money ?? ''}`}>
-          {total >= balance ? (preview.user_money ?? '0') : total.toFixed(2)}
+export function MaterialOrderPayInfo({ order }: { order: SubmitMaterialOrderDataManager }) {
+  const { preview, total, balance } = order;
+  return (
+    <>
+      <PayInfoItem title="商品金额">{preview.cart_goods_list?.order_total_formated}</PayInfoItem>
+      <PayInfoItem title="运费">￥{realText(order.totalShippingFee)}</PayInfoItem>
+      <PayInfoItem title="合计金额">￥{total.toFixed(2)}</PayInfoItem>
+      <PayInfoItem title="消费金支付" subtitle={`我的消费金${preview.user_money ?? ''}`}>
+        {total >= balance ? (preview.user_money ?? '0') : total.toFixed(2)}
+      </PayInfoItem>
+      <label>
+        <PayInfoItem title="消费金支付密码">
+          <FormField
+            class="h-12 text-right text-TextBlackColor"
+            hint="请输入消费金支付密码"
+            hidden
+            onChange={(text) => {
+              order.password = text;
+            }}
+          />
         </PayInfoItem>
-        <label>
-          <PayInfoItem title="消费金支付密码">
-            <FormField
-              class="h-12 text-right text-TextBlackColor"
-              hint="请输入消费金支付密码"
-              hidden
-              onChange={(text) => {
-                order.password = text;
-              }}
-            />
-          </PayInfoItem>
-        </label>
-        <PayInfoItem title="微信支付" leadsOn>
-          <b>￥{order.amountToPay}</b>
-        </PayInfoItem>
-      </>
-    );
-  }
+      </label>
+      <PayInfoItem title="微信支付" leadsOn>
+        <b>￥{order.amountToPay}</b>
+      </PayInfoItem>
+    </>
+  );
 }
 
 interface PayInfoItemProps {

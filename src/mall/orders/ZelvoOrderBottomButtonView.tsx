@@ -4,7 +4,6 @@ import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
-import { ViewState, view } from '@/toolkit/view';
 import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { OrderStatusType } from './MaterialOrderModel';
 import { OrderRequest } from './OrderRequest';
@@ -15,30 +14,22 @@ interface ZelvoOrderBottomButtonViewProps {
 }
 
 /** The one thing to do next about an order, if there is any. */
-export const ZelvoOrderBottomButtonView = view(() => new OrderBottomButtonState());
+export function ZelvoOrderBottomButtonView({ order, type }: ZelvoOrderBottomButtonViewProps) {
+  if (type === 'shipped') return <Bar text={S.tradeitem_receive} onTap={() => confirmReceipt(order)} />;
+  // A review is written about goods.
+  if (type === 'unevaluate' && order.goods?.length)
+    return <Bar text="评价晒单" onTap={() => evaluate(order)} />;
+  return null;
+}
 
-class OrderBottomButtonState extends ViewState<ZelvoOrderBottomButtonViewProps> {
-  private async confirmReceipt() {
-    const isDone = await new OrderRequest().confirm(String(this.props.order.order_id));
-    if (isDone) ZelvoBaseApp.showAndDismiss('normal', '收货成功');
-  }
+async function confirmReceipt({ order_id }: MaterialOrderDetailModel) {
+  const isDone = await new OrderRequest().confirm(String(order_id));
+  if (isDone) ZelvoBaseApp.showAndDismiss('normal', '收货成功');
+}
 
-  private evaluate() {
-    const { goods, order_id } = this.props.order;
-    const orders = <pages.ZelvoMyOrderListPage map={{ type: 3 }} />;
-    pageStack.push(
-      <pages.PublishComment goodsId={goods?.[0]?.goods_id} orderId={order_id} orders={orders} />,
-    );
-  }
-
-  build() {
-    const { type, order } = this.props;
-    if (type === 'shipped') return <Bar text={S.tradeitem_receive} onTap={() => this.confirmReceipt()} />;
-    // A review is written about goods.
-    if (type === 'unevaluate' && order.goods?.length)
-      return <Bar text="评价晒单" onTap={() => this.evaluate()} />;
-    return null;
-  }
+function evaluate({ goods, order_id }: MaterialOrderDetailModel) {
+  const orders = <pages.ZelvoMyOrderListPage map={{ type: 3 }} />;
+  pageStack.push(<pages.PublishComment goodsId={goods?.[0]?.goods_id} orderId={order_id} orders={orders} />);
 }
 
 function Bar({ text, onTap }: { text: string; onTap: () => void }) {
