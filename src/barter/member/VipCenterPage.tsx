@@ -8,9 +8,9 @@ import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { CategoryModel } from '@/models/CategoryModel';
-import type { UserInfoModel } from '@/models/UserInfoModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { afterPaint, BelowScreen } from '@/toolkit/afterPaint';
+import { Loaded } from '@/toolkit/Loaded';
 import { lazyViews } from '@/toolkit/lazyView';
 import { ViewState, view } from '@/toolkit/view';
 import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '../models/vipModels';
@@ -28,64 +28,46 @@ class CategoryRequest extends ZelvoListRequest<CategoryModel, Params<never>> {
 /** Below the first screen, and empty before the categories are there. */
 const { CategoryTabs } = lazyViews({ CategoryTabs: () => import('./CategoryTabs') });
 
+const silent = { quiet: true, failure: null };
+
 /** What members get, how far the shopper is from being one, and what the mall suggests. */
 export const VipCenterPage = view(() => new VipCenterPageState());
 
 class VipCenterPageState extends ViewState {
-  private user?: UserInfoModel;
-  private level?: UserLevelModel;
-  private banners?: BarterMyBannerModel[];
-  private vipGoods: UserVipModel[] = [];
-  private categories: CategoryModel[] = [];
+  private token = ZelvoBaseApp.getToken();
+  private user = new Loaded(async () => {
+    const request = await new UserInfoRequest({ token: this.token }).handle();
+    return request.getDetail();
+  });
+  private level = new Loaded(() => askFor(UserLevelModel, 'user/level', { token: this.token }, silent));
+  private banners = new Loaded(() =>
+    askForList(BarterMyBannerModel, 'barter/my/banner', { token: this.token, type: 1 }, silent),
+  );
+  private vipGoods = new Loaded(() => askForList(UserVipModel, 'user/vip', { token: this.token }, silent));
+  private categories = new Loaded(async () => {
+    const request = await new CategoryRequest({ token: this.token }).handle();
+    return request.getList();
+  });
   private selectedTab = 0;
   private home?: ZelvoHomeViewManager;
 
   override initState() {
-    const token = ZelvoBaseApp.getToken();
-    const silent = { quiet: true, failure: null };
-    if (token) this.loadUserInfo(token);
-    this.keep(askFor(UserLevelModel, 'user/level', { token }, silent), (level) => {
-      this.level = level;
-    });
-    const banners = askForList(BarterMyBannerModel, 'barter/my/banner', { token, type: 1 }, silent);
-    this.keep(
-      banners.then((list = []) => list),
-      (list) => {
-        this.banners = list;
-      },
-    );
-    this.keep(askForList(UserVipModel, 'user/vip', { token }, silent), (goods) => {
-      this.vipGoods = goods;
-    });
+    const { user, level, banners, vipGoods, categories } = this;
+    for (const one of [user, level, banners, vipGoods, categories])
+      this.own(one.listen(() => this.setState()));
+    if (this.token) user.reload();
+    for (const one of [level, banners, vipGoods]) one.reload();
   }
 
   override didMount() {
     // They stand below the first screen, which has enough to wait for.
-    afterPaint(() => this.loadCategoryList(ZelvoBaseApp.getToken()));
-  }
-
-  /** What doesn't come leaves its place on the page empty. */
-  private async keep<T>(answer: Promise<T | undefined>, use: (value: T) => void) {
-    const value = await answer;
-    if (value) this.setState(() => use(value));
-  }
-
-  private async loadUserInfo(token: string) {
-    const request = await new UserInfoRequest({ token }).handle();
-    this.setState(() => (this.user = request.getDetail()));
-  }
-
-  private loadCategoryList(token: string) {
-    const categories = new CategoryRequest({ token }).handle().then((request) => request.getList());
-    return this.keep(categories, (list) => {
-      this.categories = list;
-    });
+    afterPaint(() => this.categories.reload());
   }
 
   private chooseTab(index: number) {
     this.setState(() => (this.selectedTab = index));
     this.loadHomeData();
-    ZelvoSuggestGoodsListManager.shared.getGoodsSuggestList(String(this.categories[index]!.id));
+    ZelvoSuggestGoodsListManager.shared.getGoodsSuggestList(String(this.categories.value![index]!.id));
   }
 
   private async loadHomeData() {
@@ -94,7 +76,10 @@ class VipCenterPageState extends ViewState {
     this.home?.feed.reload();
   }
 
+  /** What couldn't be had leaves its place on the page empty. */
   build() {
+    const { banners } = this;
+    const { value: vipGoods = [] } = this.vipGoods;
     return (
       <ZelvoScaffold
         body={
@@ -104,17 +89,17 @@ class VipCenterPageState extends ViewState {
               class="absolute inset-x-0 top-0 aspect-[1125/780] w-full bg-[#d22c38]"
             />
             <ZelvoAppBar titleString="VIP会员" backgroundColor="transparent" />
-            <VipUser user={this.user} />
-            <VipGrowth level={this.level} />
+            <VipUser user={this.user.value} />
+            <VipGrowth level={this.level.value} />
             <div class="relative min-h-0 flex-1">
               <ZelvoHomeBottomGoodsView>
-                <VipBanners banners={this.banners} />
+                <VipBanners banners={banners.state === 'failed' ? [] : banners.value} />
                 <FeatureTiles />
-                <VipGoods goods={this.vipGoods.slice(0, 2)} />
+                <VipGoods goods={vipGoods.slice(0, 2)} />
                 <BelowScreen>
-                  <VipGoods goods={this.vipGoods.slice(2)} />
+                  <VipGoods goods={vipGoods.slice(2)} />
                   <CategoryTabs
-                    categories={this.categories}
+                    categories={this.categories.value ?? []}
                     index={this.selectedTab}
                     onTap={(index) => this.chooseTab(index)}
                   />
