@@ -27,6 +27,8 @@ interface ProductPageProps {
   /** None until it has been loaded. */
   goodsInfo?: OLGoodsInfoModel;
   manager: ZelvoGoodsDetailDataManager;
+  /** Where the shopper wants goods sent that are bought at once. */
+  chosen?: OLGoodsDetailAddressChangeEvent;
   scrollController: ScrollController;
   /** Pulled past the end. */
   onLoadMore: () => void;
@@ -49,20 +51,18 @@ export const ZelvoGoodsChildProductPage = view(() => new ProductPageState());
 class ProductPageState extends ViewState<ProductPageProps> {
   /** None until they have been asked for. */
   private addresses?: UserAddressModel[];
-  /** The shopper's choice holds for every goods page that is open, so each of them shows it. */
-  private chosen?: OLGoodsDetailAddressChangeEvent;
 
   override initState() {
     this.loadAddresses();
     this.listen(OLUserTokenRefreshEvent, () => this.loadAddresses());
     this.listenWhenSeen(AddressRefreshEvent, () => this.loadAddresses());
-    this.listen(OLGoodsDetailAddressChangeEvent, (chosen) => this.setState(() => (this.chosen = chosen)));
   }
 
   private async loadAddresses() {
     const addresses = await new AddressRequest().getAddressList({ quiet: true, failure: null });
     this.setState(() => (this.addresses = addresses ?? this.addresses ?? []));
-    if (addresses && this.chosen?.addressId) this.checkChosen(addresses, this.chosen);
+    const { chosen } = this.props;
+    if (addresses && chosen?.addressId) this.checkChosen(addresses, chosen);
   }
 
   /** What was chosen may have been changed in the book since, or be gone. */
@@ -111,7 +111,7 @@ class ProductPageState extends ViewState<ProductPageProps> {
   }
 
   build() {
-    const { goodsInfo, manager, scrollController, onLoadMore } = this.props;
+    const { goodsInfo, manager, chosen, scrollController, onLoadMore } = this.props;
     const goods = goodsInfo?.goods_info;
     return (
       <RefreshView
@@ -132,7 +132,7 @@ class ProductPageState extends ViewState<ProductPageProps> {
         )}
         <ZUPOGoodsStockView stock={goods?.stock} manager={manager} />
         {this.addressLines().map((address, index) => (
-          <ZelvoGoodsOtherView key={index} address={this.chosen?.addressId ? this.chosen.address : address} />
+          <ZelvoGoodsOtherView key={index} address={chosen?.addressId ? chosen.address : address} />
         ))}
         {goodsInfo?.detail && <ZelvoGoodsShopView shop={goodsInfo.detail} followers={goodsInfo.coll_num} />}
         <ZelvoGoodsYouLikeAndBrowsingHistoryView goods={goodsInfo?.recommend} />

@@ -52,16 +52,15 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   /** Why the goods couldn't be loaded. */
   private failure?: string;
   /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
-  private addressId?: string;
+  private address?: OLGoodsDetailAddressChangeEvent;
   /** Accounts that sell in the mall don't buy in it. */
   private canBuy = true;
   private isVideoPlaying = false;
   private isFullScreen = false;
 
   override initState() {
-    this.listen(OLGoodsDetailAddressChangeEvent, ({ addressId }) =>
-      this.setState(() => (this.addressId = addressId)),
-    );
+    // The choice holds for every goods page that is open, so each of them shows it.
+    this.listen(OLGoodsDetailAddressChangeEvent, (address) => this.setState(() => (this.address = address)));
     this.own(this.goods.listen(() => this.takeOver()));
     this.identify();
     this.goods.reload();
@@ -154,6 +153,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
       <ZelvoGoodsChildProductPage
         goodsInfo={goodsInfoModel}
         manager={this.dataManager}
+        chosen={this.address}
         scrollController={this.productScroll}
         onLoadMore={() => this.tabs.select(1)}
         onSaleEnd={() => this.whenSeen(() => this.goods.reload())}
@@ -207,7 +207,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
                   id={String(this.goodsId)}
                   goods={this.goods}
                   manager={this.dataManager}
-                  addressId={this.addressId}
+                  addressId={this.address?.addressId}
                   sec_id={this.props.secId}
                 />
               )}

@@ -32,7 +32,7 @@ export const ZelvoVideoDetailPage = view(() => new VideoDetailPageState());
 
 class VideoDetailPageState extends ViewState {
   private videoId: Id = 0;
-  private detail = new Loaded(() =>
+  private detail: Loaded<VideoDetailModel> = new Loaded(() =>
     askFor(
       VideoDetailModel,
       'video/detail',
@@ -40,7 +40,6 @@ class VideoDetailPageState extends ViewState {
       { failure: '请求失败', quiet: !!this.goods },
     ),
   );
-  private goods?: VideoGoods;
   private film?: HTMLVideoElement;
   /** The controls of the player have the screen to themselves. */
   private showsControls = false;
@@ -48,7 +47,7 @@ class VideoDetailPageState extends ViewState {
   override initState() {
     const { params } = ZelvoBaseApp.getBaseMap();
     if (isObject(params)) this.videoId = parse.parseId(params.video_id);
-    this.own(this.detail.listen(() => this.takeOver()));
+    this.own(this.detail.listen(() => this.setState()));
     follow(this, StoreFollowEvent, this.detail);
     follow(this, OLGoodsCollectionDelete, this.detail);
     this.route.backGuard = () => {
@@ -58,10 +57,9 @@ class VideoDetailPageState extends ViewState {
     this.detail.reload();
   }
 
-  private takeOver() {
+  private get goods() {
     const goods = this.detail.value?.link_data;
-    if (goods instanceof VideoGoods && goods.goods_id) this.goods = goods;
-    this.setState();
+    return goods instanceof VideoGoods && goods.goods_id ? goods : undefined;
   }
 
   /** The app may keep the page after it has closed the view. */

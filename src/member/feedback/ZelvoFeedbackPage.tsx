@@ -31,26 +31,26 @@ class FeedbackCreateRequest extends ZelvoBaseRequest<Params<'object_type' | 'con
 export const ZelvoFeedbackPage = view(() => new ZelvoFeedbackPageState());
 
 class ZelvoFeedbackPageState extends ViewState {
-  private types = new Loaded(() => this.getFeedbackType());
-  /** The code of the chosen type. */
-  private type?: string;
+  private types = new Loaded(() => {
+    const request = new FeedbackTypeRequest({ token: ZelvoBaseApp.getToken() });
+    return askBy(request, () => request.getList(), { failure: '请求失败' });
+  });
+  /** The code of the type that the shopper has chosen. */
+  private chosen?: string;
   private content = new TextController();
   private contact = new TextController();
+
   override initState() {
     this.own(this.types.listen(() => this.setState()));
     this.types.reload();
   }
 
-  private async getFeedbackType() {
-    const request = new FeedbackTypeRequest({ token: ZelvoBaseApp.getToken() });
-    const types = await askBy(request, () => request.getList(), { failure: '请求失败' });
-    if (types) this.type = types[0]?.type_code;
-    return types;
+  private get type() {
+    return this.chosen ?? this.types.value?.[0]?.type_code;
   }
 
   private choose(code: string) {
-    if (!code) return;
-    this.setState(() => (this.type = code));
+    if (code) this.setState(() => (this.chosen = code));
   }
 
   private submit = async () => {

@@ -44,7 +44,7 @@ export const ZelvoRechargePage = view(() => new ZelvoRechargePageState());
 class ZelvoRechargePageState extends ViewState {
   private amount = new TextController();
   private methods = new Loaded(() => this.getShopPayment());
-  private method?: PaymentModel;
+  private chosen?: PaymentModel;
   /** Tells this page's recharges from another's: whoever has left that one can't be led to pay there any more. */
   private opened = performance.now();
   private payment = new Payment(
@@ -58,15 +58,17 @@ class ZelvoRechargePageState extends ViewState {
     this.methods.reload();
   }
 
+  private get method() {
+    return this.chosen ?? this.methods.value?.[0];
+  }
+
   /** Those that bring money from elsewhere. */
   private async getShopPayment() {
     const request = new ShopPaymentRequest({ token: ZelvoBaseApp.getToken() });
     const all = () => (request.isSuccess() ? request.getList() : undefined);
-    const methods = (await askBy(request, all, { quiet: true, failure: '请求失败' }))
+    return (await askBy(request, all, { quiet: true, failure: '请求失败' }))
       ?.filter((method) => method !== undefined)
       .filter(({ is_online, pay_code }) => is_online && pay_code !== 'pay_balance');
-    this.method ??= methods?.[0];
-    return methods;
   }
 
   private chooseMethod = oneAtATime(async () => {
@@ -75,7 +77,7 @@ class ZelvoRechargePageState extends ViewState {
     showBottomSheet(
       <ZelvoPaymentMethodView
         paymentList={methods}
-        onSucceed={(method) => this.setState(() => (this.method = method))}
+        onSucceed={(method) => this.setState(() => (this.chosen = method))}
       />,
     );
   });
