@@ -52,7 +52,7 @@ export class ZelvoCartManager {
     this.token = token;
     if (this.reading.state === 'idle') return;
     this.asked = undefined;
-    this.reading.value = undefined;
+    this.reading.clear();
     this.init(new OLCartModel());
     this.getCartList();
   }

@@ -45,7 +45,7 @@ export class Checkout {
   /** With what it was submitted, while only its payment is missing. */
   private submitted?: string;
   private isPaid = false;
-  /** The preview answers an earlier question; nothing is ordered by it. */
+  /** The preview that is there, or on its way, answers an earlier question. */
   private isOutdated = false;
 
   /** @param tellPaymentEnded Told what became of the payment by WeChat, also when the page is gone. */
@@ -98,7 +98,6 @@ export class Checkout {
     while (this.isOutdated) {
       this.isOutdated = false;
       const preview = await this.previewFor(order.address?.id?.toString());
-      if (!preview) this.isOutdated = true;
       if (!preview) return false;
       if (!this.isOutdated) order.update(preview);
     }

@@ -42,7 +42,7 @@ class ZelvoMinePageState extends ViewState {
       this.info.clear();
       this.cardNum.clear();
     }
-    if (token) this.whenSeen(() => this.reload());
+    this.whenSeen(() => this.reload());
   }
 
   private reload() {

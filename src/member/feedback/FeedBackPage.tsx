@@ -3,7 +3,6 @@ import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
@@ -17,15 +16,13 @@ export const FeedBackPage = view(() => new FeedBackPageState());
 class FeedBackPageState extends ViewState {
   private content = new TextController();
 
-  // Until the page closes, another tap would send the same again.
-  private submit = oneAtATime(async () => {
+  private async submit() {
     const request = call('feedback/create', { content: this.content.text, img_url: '' });
     const telling = { toast: 'error', failure: '提交失败，请重试' } as const;
     if (!(await change(new FeedbackEvent(), request, telling))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功');
-    await new Promise<void>((resolve) => this.after(1000, resolve));
-    this.route.close();
-  });
+    this.after(1000, () => this.route.close());
+  }
 
   build() {
     return (
@@ -44,7 +41,7 @@ class FeedBackPageState extends ViewState {
             />
             <Tappable
               class="mx-[30px] my-[50px] rounded-lg bg-action text-center text-lg leading-[55px] text-white active:opacity-70"
-              onTap={this.submit}
+              onTap={() => this.submit()}
             >
               提交
             </Tappable>

@@ -38,16 +38,9 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
 
   private submit = async () => {
     const { password, confirm, code, phone } = this;
-    const problem =
-      password.text === ''
-        ? '请输入密码'
-        : password.text !== confirm.text
-          ? '两次输入的密码不一致，请确认'
-          : undefined;
-    if (problem) {
-      ZelvoBaseApp.showAndDismiss('normal', problem);
-      return;
-    }
+    if (!password.text) return ZelvoBaseApp.showAndDismiss('normal', '请输入密码');
+    if (password.text !== confirm.text)
+      return ZelvoBaseApp.showAndDismiss('normal', '两次输入的密码不一致，请确认');
     const isSet = await new AccountPasswordRequest().updatePaw({
       type: this.props.type,
       paw: password.text,
