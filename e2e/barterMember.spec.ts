@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page, type Route, test } from '@playwright/test';
 import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, told } from './overlay';
 import { thiefPage } from './thief';
@@ -154,6 +154,17 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   });
   await expect.poll(() => host.called('wxpay')).toHaveLength(3);
   expect((await host.mall.calls('pay_tree')).at(-1)!.body).toEqual({ order_sn: 'T2', user_id: '8801' });
+
+  // A page on its way shows that it is; who taps twice to leave it stays on the one before.
+  const late = new Promise<Route>((asked) => void page.route(/act=records/, asked));
+  await tree.getByText('浇水记录').tap();
+  const records = await late;
+  await expect(page.locator('[data-overlay=loading]')).toBeVisible();
+  await records.continue();
+  await expect(tree.getByText('今天 10 克')).toBeVisible();
+  await nothingCovers(page);
+  await page.getByLabel('返回').last().dblclick();
+  await expect(tree.getByText('第 3 级')).toBeVisible();
 
   const thief = await thiefPage(
     host.mall,

@@ -46,6 +46,7 @@
     const move = () => location.replace(address);
     const [page, place] = address.split('#');
     const isWithin = place !== undefined && page === location.href.split('#')[0];
+    if (!isWithin) line.postMessage(['leaving']);
     if (isWithin && address !== location.href) stepWithin(move);
     else move();
   };

@@ -69,8 +69,9 @@ class WebFrameState extends ViewState<WebFrameProps> {
     if (this.visited.at(-1)?.address === address) this.visited.pop();
     this.visited.push({ address, line });
     line.onmessage = ({ data: [name, text] }) => {
-      const { channels } = this.props;
+      const { channels, onLoading } = this.props;
       if (name === 'moved') this.visited.push({ address: text, line });
+      else if (name === 'leaving') onLoading?.(true);
       else if (name === 'back') this.goBack();
       else if (Object.hasOwn(channels, name)) channels[name]!(String(text));
     };

@@ -65,6 +65,9 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
     if (!this.web.goBack()) this.close();
   }
 
+  /** The second tap of a double one would leave the page that the first has brought back. */
+  private tapBack = oneAtATime(async () => this.goBack());
+
   private openGoods(text: string) {
     const goodsId = ZelvoModelDataParseUtil.parseId(text);
     if (goodsId && this.isOnTop) pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goodsId} />);
@@ -103,7 +106,7 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
             titleString="详情"
             leading={
               <div class="flex items-center">
-                <LeadingIcon type="back" onTap={() => this.goBack()} />
+                <LeadingIcon type="back" onTap={this.tapBack} />
                 <Tappable class="py-3 pr-3 text-[15px]" onTap={() => this.close()}>
                   关闭
                 </Tappable>
