@@ -14,7 +14,7 @@ const statusTexts = { await_ship: '待发货', shipped: '已发货', finished: '
 const pickUps = own((state): PickUp[] =>
   Array.from({ length: 14 }, (_, index) => ({
     id: 8140 - index,
-    cardNo: String(880_016 - (index % 4)),
+    cardNo: String(6_688_202_600_880_016 - (index % 4)),
     goodsId: state.goods[(index * 5 + 2) % state.goods.length]!.id,
     status: index === 1 || index % 3 === 0 ? 'shipped' : 'finished',
   })),

@@ -19,9 +19,9 @@ export function GiftCardMyPickUpOrderListCellView({
   return (
     <ZelvoCardShapedContainer>
       <GiftGoods img={goods_list?.img} name={goods_list?.goods_name}>
-        <div class="text-sm text-TextHintColor">
+        <div class="min-w-0 text-sm wrap-anywhere text-TextHintColor">
           {S.card_number}
-          {card_no}
+          <span class="inline-block">{card_no}</span>
         </div>
         {order_status_code === 'shipped' ? (
           <Tappable
