@@ -249,6 +249,26 @@ test('the profile saves each change; logging out gives the screen back to the ap
   await expect(page.getByText('阿满')).toBeHidden();
 });
 
+test('a change on its way is there when the profile is opened again, and stays', async ({ page }) => {
+  const { mall } = await openOwnPage(page);
+  await user(page).tap();
+  await page.getByText('昵称').tap();
+  await fill(page, { 请输入昵称: '阿满' });
+  await mall.plan('user/update/info', { delay: 1500 });
+  await page.getByText('确定', { exact: true }).tap();
+  await expect.poll(() => mall.calls('user/update/info')).toHaveLength(2);
+  await page.goBack();
+  await user(page).tap();
+  await page.getByText('婚姻状况').tap();
+  await page.getByRole('option', { name: '已婚' }).tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await told(page, '保存成功');
+  expect((await mall.calls('user/update/info')).at(-1)!.body).toMatchObject({
+    nick_name: '阿满',
+    marriage: 1,
+  });
+});
+
 test('a picture that another has replaced, or whose page has been left, reaches nobody', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await mall.plan('user/update/info', { fail: 'dropped' });

@@ -1,6 +1,7 @@
 import { askFor, call } from '@/common/ask';
 import { save } from '@/common/changes/save';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { toSend } from '@/core/toSend';
 import { id, int, keys, required, strictRecord, text } from '@/models/record';
 
 /**
@@ -33,6 +34,8 @@ class ProfileAnswer extends strictRecord({ data: required(OLUpdateUserInfoModel)
 
 export class ProfileRequest {
   async get() {
+    // Without a change that is still on its way, the next one would undo it.
+    await Promise.all(toSend);
     return (await askFor(ProfileAnswer, 'user/update/info', { type: 'get' }))?.data;
   }
 
