@@ -1,11 +1,10 @@
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { BarterGoodsShopClassRequest } from '../api/BarterGoodsShopClassRequest';
 import { requestFailed } from '../common/requestFailed';
@@ -32,13 +31,12 @@ class PhysicalExchangeLeaderboardPageState extends ViewState<{ type: number }> {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString={titles[this.props.type]} actions={<SearchButton />} />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.goods}
             header={EasyRefreshView.head}
             row={(goods) => offeredGoods(goods)}
             empty={<AssetImage src={R.assetsImagesIconZupoQueixngye} class="mt-[100px] mb-auto w-[270px]" />}
-            failed={<FailedView again={() => this.goods.reload()} />}
           />
         }
       />

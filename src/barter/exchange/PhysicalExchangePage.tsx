@@ -2,9 +2,8 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Asking, askForList } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { BarterGoodsShopClassRequest } from '../api/BarterGoodsShopClassRequest';
 import { LogoAppBar } from '../common/LogoAppBar';
@@ -85,12 +84,11 @@ class PhysicalExchangePageState extends ViewState<{ type: number }> {
 
   private rows() {
     return (
-      <RefreshList
+      <RowsView
         class="h-full"
         list={this.goods}
         header={EasyRefreshView.head}
         row={(goods, index) => offeredGoods(goods, index + 1)}
-        failed={<FailedView again={() => this.goods.reload()} />}
       />
     );
   }

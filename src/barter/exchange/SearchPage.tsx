@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
@@ -8,7 +8,6 @@ import { preferences } from '@/platform/preferences';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FocusNode } from '@/toolkit/FocusNode';
 import { wholeList } from '@/toolkit/PagedList';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
@@ -130,14 +129,13 @@ class SearchPageState extends ViewState {
 
   private found() {
     return (
-      <RefreshList
+      <RowsView
         class="flex-1"
         list={this.goods}
         header={null}
         footer={null}
         row={(goods) => offeredGoods(goods)}
         empty={<AssetImage src={R.assetsImagesIconZupoQueixngye} class="mt-[150px] mb-auto w-[250px]" />}
-        failed={<FailedView again={() => this.goods.reload()} />}
       />
     );
   }

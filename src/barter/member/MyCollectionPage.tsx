@@ -1,7 +1,7 @@
 import { askForList } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
+import { RowsView } from '@/common/RowsView';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -9,7 +9,6 @@ import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { GoodsItemWideWidget } from '../common/GoodsItemWideWidget';
@@ -40,7 +39,7 @@ class MyCollectionPageState extends ViewState {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="我的收藏" elevation={1} />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.goods}
             header={null}
@@ -61,7 +60,6 @@ class MyCollectionPageState extends ViewState {
               </Tappable>
             )}
             empty={<ZelvoNoDataView text="暂无收藏" />}
-            failed={<FailedView again={() => this.goods.reload()} />}
           />
         }
       />

@@ -1,12 +1,12 @@
 import type { ComponentChildren } from 'preact';
+import { RowsView } from '@/common/RowsView';
 import { ZelvoSuggestGoodsListCellView } from '@/common/ZelvoHomeSuggestGoodsView';
 import { FailedView } from '@/kit/FailedView';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
 
 /** A whole page's scrolling content, and below it the goods that `ZelvoSuggestGoodsListManager` holds. */
 export const ZelvoHomeBottomGoodsView = ({ children }: { children?: ComponentChildren }) => (
-  <RefreshList
+  <RowsView
     class="h-full"
     list={ZelvoSuggestGoodsListManager.shared.goods}
     header={null}
@@ -28,5 +28,5 @@ export const ZelvoHomeBottomGoodsView = ({ children }: { children?: ComponentChi
     )}
   >
     {children}
-  </RefreshList>
+  </RowsView>
 );

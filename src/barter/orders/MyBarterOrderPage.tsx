@@ -2,11 +2,10 @@ import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
 import { asSeen, follow } from '@/common/changes/follow';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { ViewState, view } from '@/toolkit/view';
 import { BarterOrderListRequest } from '../api/barterOrderRequests';
@@ -64,7 +63,7 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
           />
         }
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.orders}
             header={EasyRefreshView.head}
@@ -76,7 +75,6 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
                 onTap={() => pageStack.push(<pages.OrderDetailsPage orderid={order.order_id} />)}
               />
             )}
-            failed={<FailedView again={() => this.orders.reload()} />}
           />
         }
       />

@@ -1,11 +1,10 @@
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
-import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { UserLasshourRequest } from '../api/walletRequests';
@@ -29,7 +28,7 @@ class MyClassTimeState extends ViewState {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="我的课时" />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.records}
             header={null}
@@ -40,7 +39,6 @@ class MyClassTimeState extends ViewState {
               </RecordCardRow>
             )}
             waiting={<WaitingView />}
-            failed={<FailedView again={() => this.records.reload()} />}
           >
             <div class="relative m-2.5 mb-0">
               <AssetImage src={R.assetsImagesIconZupoIconMyClassTimeBg} class="w-full" />
@@ -51,7 +49,7 @@ class MyClassTimeState extends ViewState {
                 </div>
               </div>
             </div>
-          </RefreshList>
+          </RowsView>
         }
       />
     );

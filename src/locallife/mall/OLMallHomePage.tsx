@@ -5,6 +5,7 @@ import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
 import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
+import { RowsView } from '@/common/RowsView';
 import { PinnedSortTabs } from '@/common/SortTabs';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -18,7 +19,6 @@ import { pages } from '@/pages';
 import { Loaded } from '@/toolkit/Loaded';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshController } from '@/toolkit/RefreshController';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ScrollController } from '@/toolkit/ScrollController';
 import { ViewState, view } from '@/toolkit/view';
 import { Banners } from '../common/Banners';
@@ -98,7 +98,7 @@ class OLMallHomePageState extends ViewState {
           <ZelvoAppBar titleString="澄岚线上商城" iconType="none" bottom={<MallHomeAppBarBottomBar />} />
         }
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.goods}
             controller={this.refresh}
@@ -114,7 +114,7 @@ class OLMallHomePageState extends ViewState {
           >
             <div class="flex flex-col gap-2.5 px-[15px] py-[5px]">{this.blocks()}</div>
             <PinnedSortTabs sort={this.sort} onSort={() => this.goods.reload({ fromFirst: true })} />
-          </RefreshList>
+          </RowsView>
         }
         floatingActionButton={
           <FloatingButton

@@ -1,6 +1,7 @@
 import { askFor, askForList } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -11,7 +12,6 @@ import { type Advertisement, openAdvertisement } from '@/locallife/common/openAd
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { ViewState, view } from '@/toolkit/view';
 import { Banners } from '../common/Banners';
@@ -98,7 +98,7 @@ class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
           />
         }
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={goods}
             header={EasyRefreshView.head}
@@ -112,7 +112,7 @@ class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
             waiting={goods.state === 'idle' && <WaitingView />}
           >
             {!isEmpty && this.head(titles[status])}
-          </RefreshList>
+          </RowsView>
         }
       />
     );

@@ -6,6 +6,7 @@ import { asSeen, follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -21,7 +22,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import type { PagedList } from '@/toolkit/PagedList';
 import { RefreshController } from '@/toolkit/RefreshController';
-import { RefreshList, type RefreshListProps } from '@/toolkit/RefreshList';
+import type { RefreshListProps } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -151,7 +152,7 @@ class StoreServiceState extends ViewState {
   /** The records of a tab, under what the merchant can do there. */
   private records<T>(list: PagedList<T>, row: RefreshListProps<T>['row'], action: ComponentChildren) {
     return (
-      <RefreshList
+      <RowsView
         class="h-full"
         controller={this.refresh}
         list={list}
@@ -168,7 +169,7 @@ class StoreServiceState extends ViewState {
         }
       >
         {this.head(action)}
-      </RefreshList>
+      </RowsView>
     );
   }
 

@@ -1,5 +1,6 @@
 import { askFor } from '@/common/ask';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { lastLocation } from '@/core/shopperLocation';
@@ -18,7 +19,7 @@ import { ParallaxHead } from '@/toolkit/ParallaxHead';
 import { Pinned } from '@/toolkit/Pinned';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshController } from '@/toolkit/RefreshController';
-import { RefreshList, type RefreshListProps } from '@/toolkit/RefreshList';
+import type { RefreshListProps } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { ViewState, view } from '@/toolkit/view';
 import { BusinessShopGoodsRequest, StoreFictitiousCommentRequest } from '../api/storeRequests';
@@ -105,7 +106,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
     const { store } = this;
     const isLost = store.state === 'failed' && !store.value;
     return (
-      <RefreshList
+      <RowsView
         class="h-full"
         list={list}
         controller={this.rows}
@@ -131,7 +132,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
             onTap={(index) => this.choose(index)}
           />
         </Pinned>
-      </RefreshList>
+      </RowsView>
     );
   }
 }

@@ -2,17 +2,16 @@ import type { VNode } from 'preact';
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { EmptyView } from '@/locallife/common/EmptyView';
 import { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -116,12 +115,11 @@ class MyCardListState extends ViewState<{ type: number }> {
           />
         }
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.orders}
             row={(order) => this.row(order)}
             empty={<EmptyView title="暂无内容" />}
-            failed={<FailedView again={() => this.orders.reload()} />}
           />
         }
       />

@@ -1,9 +1,8 @@
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
-import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { UserAccountLogRequest } from '../api/walletRequests';
 import type { AccountLogEntry } from '../models/UserAccountLogModel';
@@ -47,14 +46,7 @@ class AccountRecordsState extends ViewState<AccountRecordsProps> {
             </div>
           </div>
         )}
-        <RefreshList
-          class="min-h-0 grow"
-          list={list}
-          header={null}
-          row={row}
-          waiting={<WaitingView />}
-          failed={<FailedView again={() => list.reload()} />}
-        />
+        <RowsView class="min-h-0 grow" list={list} header={null} row={row} waiting={<WaitingView />} />
       </div>
     );
   }

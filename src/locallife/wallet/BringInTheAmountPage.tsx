@@ -1,10 +1,9 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { GoodsLine } from '@/common/GoodsLine';
 import { mallList } from '@/common/mallList';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { UserOrderNosettlementRequest } from '../api/walletRequests';
 import type { UserOrderNosettlementModel } from '../models/UserOrderNosettlementModel';
@@ -33,14 +32,9 @@ class BringInTheAmountPageState extends ViewState<{ amount: string }> {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="待入账金额" />}
         body={
-          <RefreshList
-            class="h-full"
-            list={this.orders}
-            row={orderCard}
-            failed={<FailedView again={() => this.orders.reload()} />}
-          >
+          <RowsView class="h-full" list={this.orders} row={orderCard}>
             <AmountCard label="待入账金额" amount={this.props.amount} />
-          </RefreshList>
+          </RowsView>
         }
       />
     );

@@ -1,11 +1,10 @@
 import { dayText } from '@/common/dayText';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { EmptyView } from '@/locallife/common/EmptyView';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { SellerOrderFictitiousRequest } from '../api/walletRequests';
@@ -47,7 +46,7 @@ class TotalIncomePageState extends ViewState {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="合计收入" />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.orders}
             header={null}
@@ -59,7 +58,6 @@ class TotalIncomePageState extends ViewState {
             )}
             waiting={<WaitingView />}
             empty={<EmptyView title="暂无内容" />}
-            failed={<FailedView again={() => this.orders.reload()} />}
           >
             <AmountCard label="合计金额" amount={this.orders.page ? (this.orders.about ?? '0.00') : ''} />
             <div class="mx-2.5 flex items-center justify-center rounded-[10px] bg-WhiteColor text-[15px] text-TextBlackColor">
@@ -67,7 +65,7 @@ class TotalIncomePageState extends ViewState {
               至
               <Day label="结束日期" date={this.end} onTap={() => this.choose('end')} />
             </div>
-          </RefreshList>
+          </RowsView>
         }
       />
     );

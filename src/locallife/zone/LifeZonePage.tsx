@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
@@ -15,7 +16,6 @@ import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { lazyViews } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { showAnchoredPanel } from '@/toolkit/showAnchoredPanel';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
@@ -89,7 +89,7 @@ class LifeZonePageState extends ViewState {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="澄岚生活圈" iconType="none" />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={zone.stores}
             header={null}
@@ -108,7 +108,7 @@ class LifeZonePageState extends ViewState {
               <RankingCard stores={praised} />
             </div>
             {this.categories()}
-          </RefreshList>
+          </RowsView>
         }
         floatingActionButton={
           <FloatingButton

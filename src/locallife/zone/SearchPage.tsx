@@ -1,6 +1,6 @@
 import { askForList } from '@/common/ask';
+import { RowsView } from '@/common/RowsView';
 import { lastLocation } from '@/core/shopperLocation';
-import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -9,7 +9,6 @@ import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FocusNode } from '@/toolkit/FocusNode';
 import { wholeList } from '@/toolkit/PagedList';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
@@ -48,7 +47,7 @@ class SearchPageState extends ViewState<{ bid: Id }> {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="搜索" />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.stores}
             header={null}
@@ -59,11 +58,10 @@ class SearchPageState extends ViewState<{ bid: Id }> {
               </div>
             )}
             empty={<EmptyView title={this.keywords && '没有搜索到您想要的'} />}
-            failed={<FailedView again={() => this.stores.reload()} />}
           >
             {this.searchBox()}
             {this.stores.state === 'idle' && <EmptyView title="" />}
-          </RefreshList>
+          </RowsView>
         }
       />
     );

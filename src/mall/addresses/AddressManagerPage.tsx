@@ -1,6 +1,6 @@
 import { follow } from '@/common/changes/follow';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -10,7 +10,6 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { AddressRefreshEvent, AddressRequest } from './AddressRequest';
@@ -58,14 +57,13 @@ class AddressManagerPageState extends ViewState<{ isSelect?: boolean }> {
           />
         }
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.addresses}
             header={EasyRefreshView.head}
             footer={null}
             row={(address) => this.buildAddressItem(address)}
             empty={<ZelvoNoDataView text="请添加收货地址" onTap={() => this.edit()} />}
-            failed={<FailedView again={() => this.addresses.reload()} />}
           />
         }
       />

@@ -1,11 +1,10 @@
 import type { ComponentChildren } from 'preact';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { GoodsListModel } from '@/models/GoodsListModel';
 import { S } from '@/texts/S';
 import type { PagedList } from '@/toolkit/PagedList';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { ZelvoBrandStreetDetailGoodsCellView } from './ZelvoBrandStreetDetailGoodsCellView';
 
@@ -19,9 +18,8 @@ interface BrandGoodsListProps {
 
 /** The goods of a brand or a topic. */
 export function BrandGoodsList({ goods, onRefresh, children }: BrandGoodsListProps) {
-  const again = () => void goods.reload();
   return (
-    <RefreshList
+    <RowsView
       class="h-full"
       list={goods}
       onRefresh={onRefresh}
@@ -29,11 +27,10 @@ export function BrandGoodsList({ goods, onRefresh, children }: BrandGoodsListPro
       columns={2}
       lineClass="gap-2.5 px-2.5 py-[5px]"
       row={(one) => <ZelvoBrandStreetDetailGoodsCellView key={one.goods_id} goods={one} />}
-      empty={<ZelvoNoDataView text={S.no_goods} onTap={again} />}
-      failed={<FailedView again={again} />}
+      empty={<ZelvoNoDataView text={S.no_goods} onTap={() => goods.reload()} />}
     >
       {children}
-    </RefreshList>
+    </RowsView>
   );
 }
 

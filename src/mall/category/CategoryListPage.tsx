@@ -1,14 +1,13 @@
 import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { RowsView } from '@/common/RowsView';
 import { SortTabs } from '@/common/SortTabs';
 import { SearchHistoryDBhelper } from '@/core/SearchHistoryDBhelper';
-import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FocusNode } from '@/toolkit/FocusNode';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
@@ -99,14 +98,13 @@ class CategoryListPageState extends ViewState<{ id: string }> {
     return (
       <>
         <SortTabs sort={sort} tabs={sortTabs} onSort={() => goods.reload({ fromFirst: true })} />
-        <RefreshList
+        <RowsView
           class="flex-1"
           list={goods}
           header={null}
           footer={EasyRefreshView.foot}
           row={(one) => <CategoryGoodsRow key={one.goods_id} goods={one} />}
           empty={<ZelvoNoDataView text="暂无数据" />}
-          failed={<FailedView again={() => goods.reload()} />}
         />
       </>
     );

@@ -2,13 +2,12 @@ import type { ComponentChildren } from 'preact';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import type { GoodsSort } from '@/common/GoodsSort';
 import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
+import { RowsView } from '@/common/RowsView';
 import { PinnedSortTabs } from '@/common/SortTabs';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { Id } from '@/models/json';
 import type { OLGoodsModel } from '@/models/OLGoodsModel';
 import type { PagedList } from '@/toolkit/PagedList';
-import { RefreshList } from '@/toolkit/RefreshList';
 
 interface SortedGoodsProps<Goods> {
   goods: PagedList<Goods>;
@@ -26,7 +25,7 @@ export const SortedGoods = <Goods extends { goods_id?: Id }>({
   tile,
   children,
 }: SortedGoodsProps<Goods>) => (
-  <RefreshList
+  <RowsView
     class="h-full"
     list={goods}
     header={null}
@@ -35,9 +34,8 @@ export const SortedGoods = <Goods extends { goods_id?: Id }>({
     lineClass="gap-2.5 px-5 pb-2.5"
     row={(one) => <OLMallHomeGoodsGridItem key={one.goods_id} goods={tile(one)} />}
     empty={<ZelvoNoDataView text="暂无商品" />}
-    failed={<FailedView again={() => goods.reload()} />}
   >
     {children}
     <PinnedSortTabs sort={sort} onSort={() => goods.reload({ fromFirst: true })} />
-  </RefreshList>
+  </RowsView>
 );

@@ -2,6 +2,7 @@ import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoRouteAnimateUtil } from '@/kit/ZelvoRouteAnimateUtil';
@@ -11,7 +12,6 @@ import { type Id, isObject, type JsonObject } from '@/models/json';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -51,7 +51,7 @@ class CommentPageState extends ViewState<{ id?: Id }> {
     return (
       <div class="flex h-full flex-col bg-WhiteColor pt-safe-top">
         <div class="mt-14 border-t-[0.5px] border-LineColor" />
-        <RefreshList
+        <RowsView
           class="grow"
           list={this.comments}
           header={EasyRefreshView.head}

@@ -1,8 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { GoodsLine } from '@/common/GoodsLine';
+import { RowsView } from '@/common/RowsView';
 import { waitingLook } from '@/common/SubmitButton';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -12,7 +12,6 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import type { Id } from '@/models/json';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { InvoiceOrderModel } from './InvoiceOrderModel';
@@ -47,14 +46,13 @@ class InvoiceOrderListPageState extends ViewState {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="增值发票" />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.orders}
             header={null}
             footer={null}
             row={(order) => this.buildItem(order)}
             empty={<ZelvoNoDataView text="暂无可开票订单" />}
-            failed={<FailedView again={() => this.orders.reload()} />}
           />
         }
         bottomBar={

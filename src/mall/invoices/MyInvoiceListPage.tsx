@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
 import { SlideMenu } from '@/kit/SlideMenu';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -13,7 +13,6 @@ import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { InvoiceFormSubmitPage } from './InvoiceFormPage';
@@ -72,14 +71,13 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="选择发票抬头" elevation={1} />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.headers}
             header={null}
             footer={null}
             row={(header) => this.buildItem(header)}
             empty={<ZelvoNoDataView text="暂无数据" />}
-            failed={<FailedView again={() => this.headers.reload()} />}
           />
         }
         bottomBar={

@@ -1,8 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
+import { RowsView } from '@/common/RowsView';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { onHostCall } from '@/host/hostCalls';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -12,7 +12,6 @@ import { id, int, keys, strictRecord, text } from '@/models/record';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 
 /** A message to the user: of `type` 0 from a store, 1 about a parcel; others are for other pages. */
@@ -47,19 +46,17 @@ class NotificationSummaryListPageState extends ViewState {
   }
 
   build() {
-    const again = () => void this.messages.reload();
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString={S.message} />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.messages}
             header={null}
             footer={null}
             row={(message) => <Notice key={message.mid} message={message} />}
-            empty={<ZelvoNoDataView text={S.no_notification} onTap={again} />}
-            failed={<FailedView again={again} />}
+            empty={<ZelvoNoDataView text={S.no_notification} onTap={() => this.messages.reload()} />}
           />
         }
       />

@@ -1,13 +1,12 @@
 import { follow } from '@/common/changes/follow';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { RowsView } from '@/common/RowsView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { MaterialOrderDataManager } from './MaterialOrderDataManager';
 import type { MaterialOrderModel } from './MaterialOrderModel';
@@ -43,14 +42,13 @@ class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
   build() {
     const { orders } = this.props;
     return (
-      <RefreshList
+      <RowsView
         class="h-full"
         list={orders}
         header={null}
         footer={EasyRefreshView.foot}
         row={(order) => this.renderRow(order)}
         empty={<ZelvoNoDataView text={S.no_order} onTap={() => orders.reload()} />}
-        failed={<FailedView again={() => orders.reload()} />}
       />
     );
   }

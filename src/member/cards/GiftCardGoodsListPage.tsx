@@ -5,8 +5,8 @@ import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { GlobalParams } from '@/core/GlobalParams';
-import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
@@ -21,7 +21,6 @@ import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { GiftCardBoundEvent, GiftcardOrderEvent } from './cardEvents';
@@ -101,7 +100,6 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
   };
 
   build() {
-    const again = () => this.goods.reload();
     return (
       <ZelvoScaffold
         appBar={
@@ -120,7 +118,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
         body={
           <div class="flex h-full flex-col">
             {this.buildHeader()}
-            <RefreshList
+            <RowsView
               class="grow"
               list={this.goods}
               footer={listMoreFooter}
@@ -132,8 +130,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
                   onPickup={this.pickUp}
                 />
               )}
-              empty={<ZelvoNoDataView text={S.no_goods} onTap={again} />}
-              failed={<FailedView again={again} />}
+              empty={<ZelvoNoDataView text={S.no_goods} onTap={() => this.goods.reload()} />}
             />
           </div>
         }

@@ -2,14 +2,13 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { GiftcardOrderListModel } from '@/models/GiftcardOrderListModel';
 import { S } from '@/texts/S';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { GiftcardOrderEvent } from './cardEvents';
 import { GiftcardOrderAffirmReceivedRequest } from './cardRequests';
@@ -44,12 +43,11 @@ class PickUpOrderListPageState extends ViewState {
   }
 
   build() {
-    const again = () => this.orders.reload();
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString={S.gift_card_my_pickup_orders} />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.orders}
             footer={listMoreFooter}
@@ -60,8 +58,7 @@ class PickUpOrderListPageState extends ViewState {
                 onSucceed={() => this.affirmReceived(order)}
               />
             )}
-            empty={<ZelvoNoDataView text={S.no_order} onTap={again} />}
-            failed={<FailedView again={again} />}
+            empty={<ZelvoNoDataView text={S.no_order} onTap={() => this.orders.reload()} />}
           />
         }
       />

@@ -4,14 +4,13 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { fetched } from '@/common/fetched';
 import { mallList } from '@/common/mallList';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ValueCardLogModel } from '@/models/ValueCardLogModel';
 import type { ValueCardModel } from '@/models/ValueCardModel';
 import { latestWish } from '@/toolkit/latestWish';
 import type { PagedList } from '@/toolkit/PagedList';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import type { CardSecret } from './CardSecret';
 import { showValueCardLog } from './showValueCardLog';
@@ -73,9 +72,8 @@ class ValueCardListState extends ViewState<ValueCardListProps> {
 
   build() {
     const { cards, typeOf } = this.props;
-    const again = () => cards.reload();
     return (
-      <RefreshList
+      <RowsView
         class="h-full"
         list={cards}
         footer={listMoreFooter}
@@ -89,8 +87,7 @@ class ValueCardListState extends ViewState<ValueCardListProps> {
             onValueCardRechargeTap={() => this.recharge(card)}
           />
         )}
-        empty={<ZelvoNoDataView text={this.props.none} onTap={again} />}
-        failed={<FailedView again={again} />}
+        empty={<ZelvoNoDataView text={this.props.none} onTap={() => cards.reload()} />}
       />
     );
   }

@@ -1,12 +1,11 @@
 import { follow } from '@/common/changes/follow';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { BankCardModel } from '@/models/BankCardModel';
 import { wholeList } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { AddBankCardPage } from './AddBankCardPage';
@@ -29,18 +28,16 @@ class BankCarfListPageState extends ViewState {
   }
 
   build() {
-    const reload = () => this.cards.reload();
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="银行卡" />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.cards}
             footer={null}
             row={(card) => <BankCell key={card.card_id} card={card} />}
-            empty={<ZelvoNoDataView text="暂未绑定银行卡" onTap={reload} />}
-            failed={<FailedView again={reload} />}
+            empty={<ZelvoNoDataView text="暂未绑定银行卡" onTap={() => this.cards.reload()} />}
           />
         }
         bottomBar={

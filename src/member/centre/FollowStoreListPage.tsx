@@ -1,15 +1,14 @@
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { turnFollow } from '@/common/turnFollow';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { type FolllowStoreModel, FollowStoreRequest } from './FollowStoreRequest';
@@ -45,13 +44,12 @@ class FollowStoreListPageState extends ViewState {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="关注店铺" elevation={1} />}
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.stores}
             footer={null}
             row={(store) => this.renderRow(store)}
             empty={<ZelvoNoDataView text="暂未关注店铺" />}
-            failed={<FailedView again={() => this.stores.reload()} />}
           />
         }
       />

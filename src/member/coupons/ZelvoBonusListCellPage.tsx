@@ -1,9 +1,8 @@
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import type { BonusModel } from '@/models/BonusModel';
 import { S } from '@/texts/S';
 import type { PagedList } from '@/toolkit/PagedList';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { ZelvoBonusListCellView } from './ZelvoBonusListCellView';
 import type { BonusType } from './ZelvoBonusListPage';
@@ -23,16 +22,14 @@ class BonusListCellPageState extends ViewState<BonusListCellPageProps> {
 
   build() {
     const { type, coupons } = this.props;
-    const again = () => coupons.reload();
     return (
-      <RefreshList
+      <RowsView
         class="h-full"
         list={coupons}
         header={null}
         footer={null}
         row={(coupon, index) => <ZelvoBonusListCellView key={index} bonusModel={coupon} type={type} />}
-        empty={<ZelvoNoDataView text={S.no_red_envelopes} onTap={again} />}
-        failed={<FailedView again={again} />}
+        empty={<ZelvoNoDataView text={S.no_red_envelopes} onTap={() => coupons.reload()} />}
       />
     );
   }

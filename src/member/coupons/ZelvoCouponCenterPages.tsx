@@ -4,10 +4,10 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change, isChanging } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
 import { appLeft } from '@/core/appLeft';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
-import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -17,7 +17,6 @@ import type { Id } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { CouponTypeTiles } from './CouponTypeTiles';
@@ -78,9 +77,8 @@ class CouponCenterPagesState extends ViewState {
   }
 
   build() {
-    const again = () => this.coupons.reload();
     return (
-      <RefreshList
+      <RowsView
         class="h-full bg-CommonBGColor"
         list={this.coupons}
         footer={listMoreFooter}
@@ -95,8 +93,7 @@ class CouponCenterPagesState extends ViewState {
             isBusy={isChanging(new CouponEvent(coupon.coupon_id))}
           />
         )}
-        empty={<ZelvoNoDataView text={S.no_content_yet} onTap={again} />}
-        failed={<FailedView again={again} />}
+        empty={<ZelvoNoDataView text={S.no_content_yet} onTap={() => this.coupons.reload()} />}
         waiting={<WaitingView />}
       >
         {/* Scrolls away over the ground that the tiles bring along for the status bar. */}
@@ -111,7 +108,7 @@ class CouponCenterPagesState extends ViewState {
           />
         </Tappable>
         <CouponTypeTiles type={this.type} onChoose={this.choose} />
-      </RefreshList>
+      </RowsView>
     );
   }
 }

@@ -1,11 +1,10 @@
 import type { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { mallList } from '@/common/mallList';
-import { FailedView } from '@/kit/FailedView';
+import { RowsView } from '@/common/RowsView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { S } from '@/texts/S';
 import type { PagedList } from '@/toolkit/PagedList';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { type Member, ZelvoMyTeamItemCellView } from './ZelvoMyTeamItemCellView';
 
 export const memberList = <T extends Member>(newRequest: () => ZelvoPagedRequest<T, object>) =>
@@ -19,13 +18,12 @@ interface MemberListProps<T> {
 
 export function MemberList<T extends Member>({ list, since }: MemberListProps<T>) {
   return (
-    <RefreshList
+    <RowsView
       class="min-h-0 grow"
       list={list}
       footer={listMoreFooter}
       row={(member) => <ZelvoMyTeamItemCellView key={member.user_id} member={member} since={since(member)} />}
       empty={<ZelvoNoDataView text={S.no_content_yet} onTap={() => list.reload({ quiet: true })} />}
-      failed={<FailedView again={() => list.reload()} />}
     />
   );
 }

@@ -2,6 +2,7 @@ import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -12,7 +13,6 @@ import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { UserAccountIntegralRecordModel } from '@/models/UserAccountIntegralRecordModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 
 class UserAccountIntegralRecordRequest extends ZelvoPagedRequest<
@@ -58,7 +58,7 @@ class ZelvoPointsDetailsPageState extends ViewState {
             <div class="flex shrink-0 items-center justify-center gap-2.5 py-3 text-[15px] text-TextBlackColor before:h-px before:w-5 before:bg-TextHintColor after:h-px after:w-5 after:bg-TextHintColor">
               {S.points_details}
             </div>
-            <RefreshList
+            <RowsView
               class="min-h-0 grow"
               list={records}
               footer={listMoreFooter}

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
@@ -9,7 +10,6 @@ import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { Period } from './PeriodChoice';
@@ -96,7 +96,7 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState {
           />
         }
         body={
-          <RefreshList
+          <RowsView
             class="h-full"
             list={this.records}
             footer={listMoreFooter}

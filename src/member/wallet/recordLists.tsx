@@ -3,6 +3,7 @@ import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
+import { RowsView } from '@/common/RowsView';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
@@ -10,7 +11,6 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { UserAccountRecordModel } from '@/models/UserAccountRecordModel';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
-import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { monthHeader } from './monthHeader';
 import { ZelvoRechargeDetailPage, ZelvoWithdrawDetailPage } from './recordDetailPages';
@@ -48,7 +48,7 @@ class RecordListState extends ViewState<RecordListProps> {
     const { page: Page } = this.props;
     const again = () => records.reload({ quiet: true });
     return (
-      <RefreshList
+      <RowsView
         class="h-full"
         list={records}
         footer={listMoreFooter}
