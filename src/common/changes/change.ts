@@ -13,11 +13,10 @@ export interface Sending extends Telling {
   also?: object[];
   /** Asked right before sending: whether what the shopper has agreed to still stands. If not, it says so itself. */
   stands?: () => Promise<boolean>;
-  /** Unless given, the page in sight tells. Where none does, a lost answer is a failure like any other. */
-  results?: Results;
 }
 
 interface Changing extends Sending, Asking {
+  results?: Results;
   /** Comes first: the shopper's yes to a question, as `showAlert({ … }).closed` gives it. */
   question?: () => Promise<unknown>;
   /** For one of several things on a page: the shopper can go on to the next one while the loading layer shows. */
@@ -34,7 +33,7 @@ interface Changing extends Sending, Asking {
 export const change = <R extends ZelvoBaseRequest>(
   thing: object,
   request: R,
-  { question, quiet, letsTaps, ...sending }: Changing = {},
+  { results, question, quiet, letsTaps, ...sending }: Changing = {},
 ) =>
   once(
     thing,
@@ -47,7 +46,7 @@ export const change = <R extends ZelvoBaseRequest>(
       if (answered) tellFailure(answered, sending);
       return undefined;
     },
-    sending,
+    { results },
   );
 
 /** The latest change of each thing. */
@@ -61,6 +60,7 @@ export const isChanging = (thing: object) =>
   changes.some((one) => one.isUnderWay && isSameEvent(one.thing, thing));
 
 interface Once {
+  /** Unless given, the page in sight tells. Where none does, a lost answer is a failure like any other. */
   results?: Results;
   /** Another page has done the same, and has just ended. */
   joined?: (first: Change) => void;
@@ -76,14 +76,14 @@ export async function once<T>(
   action: (change: Change) => Promise<T>,
   { results, joined }: Once = {},
 ): Promise<T | undefined> {
-  const change = new Change(thing, wish);
+  const change = new Change(thing, wish, results);
   const first = changes.find((one) => isSameEvent(one.thing, thing));
   if (first && !first.isOver(wish)) return join<T>(first, change, joined);
   if (!first && changes.some((one) => one.hasMadeRoomFor(change))) return undefined;
   changes = [...changes.filter((one) => one !== first), change];
   const run = async () => {
     try {
-      if (isUnsure(thing) && (await isLookedUp(thing, results))) return undefined;
+      if (isUnsure(thing) && (await isLookedUp(change))) return undefined;
       return await action(change);
     } finally {
       change.end();
@@ -111,13 +111,11 @@ async function join<T>(first: Change, next: Change, joined: Once['joined']): Pro
 export class Change {
   /** Settles when the action has ended, however it ended. */
   result!: Promise<unknown>;
-  /** The mall has done it, or may have. */
-  isTaken = false;
-  /** The events that tell of it. */
+  /** The events that tell that the mall has done it, or may have. */
   private news: object[] = [];
   private endedAt = Number.POSITIVE_INFINITY;
   /** When its result came onto the screen. */
-  private shownAt = Number.POSITIVE_INFINITY;
+  private shownAt = Number.NEGATIVE_INFINITY;
   private spot = latestSpot();
   readonly page = pageStack.topPage.value;
   private token = ZelvoBaseApp.getToken();
@@ -125,7 +123,12 @@ export class Change {
   constructor(
     readonly thing: object,
     readonly wish: string,
+    readonly results?: Results,
   ) {}
+
+  get isTaken() {
+    return this.news.length > 0;
+  }
 
   get isUnderWay() {
     return this.endedAt === Number.POSITIVE_INFINITY;
@@ -134,7 +137,7 @@ export class Change {
   /** Whether a tap with this wish means something new. */
   isOver(wish: string) {
     if (this.news.some((event) => ZelvoEventBus.eventBus.isArriving(event))) return false;
-    return performance.now() - this.endedAt > (this.isTaken && wish === this.wish ? sameWish : -1);
+    return performance.now() - this.endedAt >= (this.isTaken && wish === this.wish ? sameWish : 0);
   }
 
   async end() {
@@ -148,7 +151,7 @@ export class Change {
     return (
       this.isTaken &&
       this.thing.constructor === next.thing.constructor &&
-      Math.abs(performance.now() - this.shownAt) < sameWish &&
+      performance.now() - this.shownAt < sameWish &&
       isSameSpot(this.spot, next.spot)
     );
   }
@@ -159,20 +162,19 @@ export class Change {
    */
   async send<R extends ZelvoBaseRequest>(
     request: R,
-    { also = [], stands, results, ...telling }: Sending = {},
+    { also = [], stands, ...telling }: Sending = {},
   ): Promise<R | undefined> {
     if (stands && !(await stands())) return undefined;
     if (this.page?.isWanted === false || this.token !== ZelvoBaseApp.getToken()) return undefined;
     await request.handle();
     const isLost = !request.hasAnswer;
     if (isLost) unsure.add({ thing: this.thing, token: this.token, since: performance.now() });
-    this.isTaken = isLost || request.isTaken();
-    if (this.isTaken) {
+    if (isLost || request.isTaken()) {
       this.news = [this.thing, ...also];
       for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
     }
     if (!isLost) return request;
-    if (results) results.explain(this.page);
+    if (this.results) this.results.explain(this.page);
     else await this.tellLostAnswer(request, telling);
     return undefined;
   }
@@ -190,7 +192,7 @@ const isUnsure = (thing: object) =>
   [...unsure].some((one) => one.token === ZelvoBaseApp.getToken() && isSameEvent(one.thing, thing));
 
 /** What became of the thing the last time is to be seen first. False: no page in sight shows that. */
-async function isLookedUp(thing: object, results?: Results) {
+async function isLookedUp({ thing, results }: Change) {
   if (!results && ![...viewers].some((shows) => shows(thing))) return false;
   // Also a page that stands open already may have asked for it in vain.
   ZelvoEventBus.eventBus.fire(thing);

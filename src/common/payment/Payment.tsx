@@ -61,7 +61,7 @@ export class Payment {
    * answer nobody knows whether the money is gone: the shopper is led to where it shows.
    */
   send<R extends ZelvoBaseRequest>(request: R, sending?: Sending): Promise<R | undefined> {
-    return this.change!.send(request, { results: this.results, ...sending });
+    return this.change!.send(request, sending);
   }
 
   /** The shopper hasn't left. */
