@@ -13,13 +13,16 @@ export type ToastType = 'normal' | 'loading' | 'error' | 'success';
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 const fadeTime = 100;
 
+/** Why the loading layer shows: for work that is under way, or since `showAppToast`, until `dismissAppToast`. */
 interface Cover {
+  /** The page that it covers. */
   page?: Route;
+  /** The shopper sees that something is on its way, and can go on: no tap ends at the layer. */
   letsTaps?: boolean;
+  untilDismissed?: boolean;
+  /** The shopper has tapped it away, or read a message since. Another tap for what is under way brings it back. */
+  isHidden?: boolean;
 }
-
-/** What `showAppToast` covers a page for, until `dismissAppToast`. */
-const untilDismissed = Symbol();
 
 /**
  * Lies around the whole application and shows messages and the loading layer over it. The static calls act
@@ -32,7 +35,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
   static async showAndDismiss(type: ToastType, text = '') {
     const page = pageStack.topPage.value;
     await wait(100);
-    if (type === 'loading') ZelvoBaseApp.overlay?.cover(page, untilDismissed);
+    if (type === 'loading') ZelvoBaseApp.overlay?.cover({ page, untilDismissed: true });
     else ZelvoBaseApp.overlay?.showMessage(type, text);
   }
 
@@ -48,18 +51,20 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
 
   /**
    * Covers the page, unless said the one that is seen now, until `work`, and what else covers it by then, has settled;
-   * quick work shows nothing. No lock: an action that counts needs a guard of its own. With `letsTaps` the shopper sees
-   * that something is on its way, and can go on: no tap ends at the layer.
+   * quick work shows nothing. No lock: an action that counts needs a guard of its own.
    */
-  static async whileLoading<T>(work: Promise<T>, { page: home, letsTaps }: Cover = {}): Promise<T> {
-    const page = home && !home.options.overlay ? home : pageStack.topPage.value;
+  static async whileLoading<T>(
+    work: Promise<T>,
+    { page, letsTaps }: Pick<Cover, 'page' | 'letsTaps'> = {},
+  ): Promise<T> {
+    const cover = { page: page && !page.options.overlay ? page : pageStack.topPage.value, letsTaps };
     let isWorking = true;
-    wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(page, work, letsTaps));
+    wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(cover));
     try {
       return await work;
     } finally {
       isWorking = false;
-      wait(100).then(() => ZelvoBaseApp.overlay?.uncover(page, work));
+      wait(100).then(() => ZelvoBaseApp.overlay?.uncover(cover));
     }
   }
 
@@ -83,31 +88,17 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
 }
 
 /** One of the two layers: fades in, and is taken away once it has faded out. */
-class Layer {
-  visible = false;
-  leaving = false;
-
-  show() {
-    this.visible = true;
-    this.leaving = false;
-  }
-
-  hide() {
-    this.visible = false;
-    this.leaving = false;
-  }
+interface Layer {
+  phase: 'gone' | 'there' | 'leaving';
 }
 
 class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
-  private toast = new Layer();
-  private loading = new Layer();
+  private toast: Layer = { phase: 'gone' };
+  private loading: Layer = { phase: 'gone' };
   private text = '';
-  private keepMessage?: Release;
   private type: ToastType = 'normal';
-  /** By page, what the loading layer waits for there, and whether it lets taps through meanwhile. */
-  private works = new Map<Route | undefined, Map<unknown, boolean>>();
-  /** What the shopper no longer waits for, until another tap asks for the same. */
-  private tappedAway = new Map<unknown, () => void>();
+  private keepMessage?: Release;
+  private covers = new Set<Cover>();
 
   override initState() {
     ZelvoBaseApp.overlay = this;
@@ -115,7 +106,8 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
     this.own(pageStack.topPage.listen(() => this.showLoading()));
     this.own(
       vainTaps.listen(() => {
-        for (const coverAgain of this.tappedAway.values()) coverAgain();
+        for (const cover of this.covers) cover.isHidden = false;
+        this.showLoading();
       }),
     );
   }
@@ -125,55 +117,45 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
     console.log('====销毁了===');
   }
 
-  cover(page: Route | undefined, work: unknown, letsTaps = false) {
-    if (page && !page.isOpen) return;
-    this.works.set(page, (this.works.get(page) ?? new Map()).set(work, letsTaps));
+  cover(cover: Cover) {
+    this.covers.add(cover);
     this.showLoading();
   }
 
-  uncover(page: Route | undefined, work: unknown) {
-    this.tappedAway.delete(work);
-    const works = this.works.get(page);
-    if (!works?.delete(work)) return;
-    if (works.size) this.showLoading();
-    else this.uncoverAll(page);
+  uncover(cover: Cover) {
+    this.covers.delete(cover);
+    this.showLoading();
   }
 
   dismiss(type: ToastType) {
     if (type !== 'loading') this.fadeOut(this.toast);
     // Whoever asks may have been covered or left since.
-    else for (const page of [...this.works.keys()]) this.uncover(page, untilDismissed);
+    else for (const cover of this.covers) if (cover.untilDismissed) this.uncover(cover);
   }
 
-  private uncoverAll(page: Route | undefined) {
-    this.works.delete(page);
+  /** What covers the page that is seen now. */
+  private get seenCovers() {
+    const seen = pageStack.topPage.value;
+    return [...this.covers].filter(({ page, isHidden }) => page === seen && !isHidden);
+  }
+
+  private hideCovers() {
+    for (const cover of this.seenCovers) cover.isHidden = true;
     this.showLoading();
-  }
-
-  private tapAway() {
-    const page = pageStack.topPage.value;
-    for (const [work, letsTaps] of this.works.get(page) ?? [])
-      this.tappedAway.set(work, () => this.cover(page, work, letsTaps));
-    this.uncoverAll(page);
   }
 
   /** The loading layer as the page needs it that is seen now. */
   private showLoading() {
-    const page = pageStack.topPage.value;
-    for (const one of [...this.works.keys()]) if (one && !one.isOpen) this.works.delete(one);
-    if (this.works.has(page)) this.setState(() => this.loading.show());
+    for (const cover of this.covers) if (cover.page?.isOpen === false) this.covers.delete(cover);
+    if (this.seenCovers.length) this.setState(() => (this.loading.phase = 'there'));
     else this.fadeOut(this.loading);
   }
 
-  private get letsTaps() {
-    return [...(this.works.get(pageStack.topPage.value)?.values() ?? [])].every(Boolean);
-  }
-
   showMessage(type: ToastType, text: string) {
+    this.hideCovers();
     this.setState(() => {
-      this.works.delete(pageStack.topPage.value);
-      this.loading.hide();
-      this.toast.show();
+      this.loading.phase = 'gone';
+      this.toast.phase = 'there';
       this.type = type;
       // The mall names the header when the login has run out.
       this.text = text.includes('x-mavrin-authorization') ? S.user_login_expired : text;
@@ -184,33 +166,34 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   }
 
   private fadeOut(layer: Layer) {
-    if (!layer.visible || layer.leaving) return;
-    this.setState(() => (layer.leaving = true));
+    if (layer.phase !== 'there') return;
+    this.setState(() => (layer.phase = 'leaving'));
     this.after(fadeTime, () => {
-      if (layer.leaving) this.setState(() => layer.hide());
+      if (layer.phase === 'leaving') this.setState(() => (layer.phase = 'gone'));
     });
   }
 
   build() {
+    const letsTaps = this.seenCovers.every((cover) => cover.letsTaps);
     return (
       <>
         {this.props.children}
-        {this.loading.visible && (
+        {this.loading.phase !== 'gone' && (
           <div
             data-overlay="loading"
-            class={layerClass(this.loading, this.letsTaps)}
+            class={layerClass(this.loading, letsTaps)}
             onClick={(event) => {
               event.stopPropagation();
-              this.tapAway();
+              this.hideCovers();
             }}
           >
             {/* A message lies at the same place. */}
-            {!this.toast.visible && (
+            {this.toast.phase === 'gone' && (
               <div class="size-[25px] animate-spin rounded-full border-3 border-ThemeColor border-r-transparent" />
             )}
           </div>
         )}
-        {this.toast.visible && (
+        {this.toast.phase !== 'gone' && (
           <div
             data-overlay="toast"
             role="alert"
@@ -231,8 +214,8 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
 
 const layerClass = (layer: Layer, letsTaps = false) =>
   `absolute inset-0 flex items-center justify-center transition-opacity duration-100 ease-linear starting:opacity-0 ${
-    letsTaps || layer.leaving ? 'pointer-events-none' : ''
-  } ${layer.leaving ? 'opacity-0' : ''}`;
+    letsTaps || layer.phase === 'leaving' ? 'pointer-events-none' : ''
+  } ${layer.phase === 'leaving' ? 'opacity-0' : ''}`;
 
 function Mark({ path }: { path: string }) {
   return (
