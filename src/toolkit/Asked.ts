@@ -1,24 +1,21 @@
+import { Listenable } from './Notifier';
+
 /** What a list and a single record have in common: views follow it, and only the latest question is answered. */
-export abstract class Asked<State extends string> {
+export abstract class Asked<State extends string> extends Listenable {
   /** When (`performance.now()`) that was asked for which has come last. */
   knownSince = 0;
   private questions = 0;
-  private listeners = new Set<() => void>();
 
-  constructor(public state: State) {}
+  constructor(public state: State) {
+    super();
+  }
 
   /** Asks again because something has been changed; settles when the answer is there, or can't be had. */
   abstract refresh(): Promise<void>;
 
-  /** Calls `listener` on every change. */
-  listen(listener: () => void): () => void {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  }
-
   protected change(state: State) {
     this.state = state;
-    for (const listener of [...this.listeners]) listener();
+    this.changed();
   }
 
   /** Settles when nothing is on its way any more. */

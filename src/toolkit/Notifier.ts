@@ -1,8 +1,23 @@
-/** A value that tells its listeners at once when another one is set. */
-export class Notifier<T> {
-  private listeners = new Set<(value: T) => void>();
+/** Tells its listeners at once of every change. */
+export class Listenable<News = void> {
+  private listeners = new Set<(news: News) => void>();
 
-  constructor(private current: T) {}
+  listen(listener: (news: News) => void): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+
+  /** @internal */
+  changed(news: News) {
+    for (const listener of [...this.listeners]) listener(news);
+  }
+}
+
+/** A value whose listeners hear when another one is set. */
+export class Notifier<T> extends Listenable<T> {
+  constructor(private current: T) {
+    super();
+  }
 
   get value() {
     return this.current;
@@ -11,15 +26,6 @@ export class Notifier<T> {
   set value(next: T) {
     if (Object.is(next, this.current)) return;
     this.current = next;
-    this.notify();
-  }
-
-  listen(listener: (value: T) => void): () => void {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  }
-
-  protected notify() {
-    for (const listener of [...this.listeners]) listener(this.current);
+    this.changed(next);
   }
 }

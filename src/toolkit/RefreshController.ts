@@ -1,4 +1,5 @@
 import type { ComponentChild } from 'preact';
+import { Listenable } from './Notifier';
 
 /**
  * drag: a finger pulls it out. armed: let go beyond the trigger, about to start. busy: the page is at work.
@@ -21,7 +22,7 @@ export interface RefreshLook {
 }
 
 /** One end of a list: how far its indicator is pulled out, and how the page's work there stands. */
-export class RefreshEdge {
+export class RefreshEdge extends Listenable {
   stage: RefreshStage = 'inactive';
   pulled = 0;
   /** The indicator keeps its room, though nobody pulls. */
@@ -35,12 +36,6 @@ export class RefreshEdge {
   action?: () => unknown;
   private runs = 0;
   private timer?: ReturnType<typeof setTimeout>;
-  private listeners = new Set<() => void>();
-
-  listen(listener: () => void): () => void {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  }
 
   /** The indicator is pulled out by so much now, by a finger or by a list that springs back. */
   pull(pulled: number, held: boolean) {
@@ -105,10 +100,6 @@ export class RefreshEdge {
   private change(stage: RefreshStage) {
     this.stage = stage;
     this.changed();
-  }
-
-  private changed() {
-    for (const listener of [...this.listeners]) listener();
   }
 
   /** The list is gone; what its page still reports changes nothing that is seen. */

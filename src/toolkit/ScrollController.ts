@@ -1,3 +1,4 @@
+import { Listenable } from './Notifier';
 import { calm } from './transitions';
 
 export type ScrollAxis = 'x' | 'y';
@@ -5,12 +6,8 @@ export type ScrollAxis = 'x' | 'y';
 /** How fast a pulled list springs back; per ms. */
 const stiffness = 0.014;
 
-/**
- * Where a `ScrollView` stands. The page keeps it, so it outlives every redraw; any number of listeners
- * may follow it.
- */
-export class ScrollController {
-  private listeners = new Set<() => void>();
+/** Where a `ScrollView` stands: listeners hear every change of the offset. The page keeps it, so it outlives every redraw. */
+export class ScrollController extends Listenable {
   private scroller?: HTMLElement;
   private axis: ScrollAxis = 'y';
   private frame = 0;
@@ -24,7 +21,9 @@ export class ScrollController {
   byUser = false;
 
   /** @param start where the list stands when it appears. */
-  constructor(private start = 0) {}
+  constructor(private start = 0) {
+    super();
+  }
 
   /** Below 0 and beyond `maxOffset` while the list is pulled past its start or its end. */
   get offset(): number {
@@ -61,12 +60,6 @@ export class ScrollController {
       this.place(from + way * (1 - (1 - part) ** 3));
       return part < 1;
     });
-  }
-
-  /** Calls `listener` on every change of the offset. */
-  listen(listener: () => void): () => void {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
   }
 
   /** @internal The offset that the browser knows: never out of bounds. */
@@ -128,11 +121,6 @@ export class ScrollController {
   /** @internal */
   stop() {
     cancelAnimationFrame(this.frame);
-  }
-
-  /** @internal */
-  changed() {
-    for (const listener of [...this.listeners]) listener();
   }
 
   /** @internal */

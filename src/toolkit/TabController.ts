@@ -47,6 +47,6 @@ export class TabController extends Notifier<number> {
   settle() {
     if (this.settled) return;
     this.settled = true;
-    this.notify();
+    this.changed(this.value);
   }
 }
