@@ -20,7 +20,7 @@ class DialogsPieceState extends ViewState {
     showAlert({
       title: '提示',
       message: '确认删除选中的商品？\n删除后不能恢复。',
-      buttons: [{ text: '取消' }, { text: '删除', danger: true, onTap: () => this.tell('deleted') }],
+      buttons: [{ text: '取消' }, { text: '删除', onTap: () => this.tell('deleted') }],
     });
   }
 

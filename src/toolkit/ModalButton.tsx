@@ -14,11 +14,10 @@ export interface ModalAction {
   /** The dialog or sheet stays until its route is closed. */
   keepOpen?: boolean;
   strong?: boolean;
-  danger?: boolean;
 }
 
 export function ModalButton({ action, class: look }: { action: ModalAction; class: string }) {
-  const { text, label, onTap, result, keepOpen, strong, danger } = action;
+  const { text, label, onTap, result, keepOpen, strong } = action;
   const act = (route?: Route) => {
     // A dialog that leaves has been answered.
     if (route && !route.isOpen) return;
@@ -29,9 +28,7 @@ export function ModalButton({ action, class: look }: { action: ModalAction; clas
     <RouteContext.Consumer>
       {(route) => (
         <Tappable
-          class={`flex items-center justify-center text-center ${strong ? 'font-semibold' : ''} ${
-            danger ? 'text-[#ff3b30]' : ''
-          } ${look}`}
+          class={`flex items-center justify-center text-center ${strong ? 'font-semibold' : ''} ${look}`}
           aria-label={label}
           onTap={keepOpen && !onTap ? undefined : () => act(route)}
         >

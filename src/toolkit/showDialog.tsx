@@ -1,7 +1,6 @@
 import { cloneElement, type VNode } from 'preact';
 import { pageStack, type Route } from './pageStack';
 import { Tappable } from './Tappable';
-import type { Transition } from './transitions';
 
 interface DialogOptions {
   /** A tap beside the content closes it; so it is unless this is false. The back key always does. */
@@ -9,17 +8,17 @@ interface DialogOptions {
   /** What these do in place of closing it. */
   onDismiss?: () => void;
   align?: 'center' | 'bottom';
-  transition?: Transition;
 }
 
 /** Shows a view of one's own over a dimmed page. */
-export function showDialog<R = unknown>(view: VNode, options: DialogOptions = {}): Route<R> {
-  const { dismissible = true, onDismiss, align = 'center' } = options;
-  const { transition = align === 'bottom' ? 'rise' : 'fade' } = options;
+export function showDialog<R = unknown>(
+  view: VNode,
+  { dismissible = true, onDismiss, align = 'center' }: DialogOptions = {},
+): Route<R> {
   const onTapBeside = dismissible ? (onDismiss ?? (() => route.close())) : undefined;
   const route = pageStack.push<R>(<Modal view={view} align={align} onTapBeside={onTapBeside} />, {
     overlay: true,
-    transition,
+    transition: align === 'bottom' ? 'rise' : 'fade',
   });
   if (onDismiss)
     route.backGuard = () => {
