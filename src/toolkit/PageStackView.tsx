@@ -10,7 +10,7 @@ export class PageStackView extends Component {
   private top = pageStack.top;
 
   override componentWillMount() {
-    pageStack.attach(this);
+    pageStack.frame = this;
     guardTaps();
     // Safari shows the pressed look of a control only on pages that listen for touches.
     document.addEventListener('touchstart', () => {}, { passive: true });

@@ -18,7 +18,6 @@ export class Route<R = unknown> {
   readonly closed: Promise<R | undefined>;
   /** Asked by the system's back key. True: the key has been dealt with and the entry stays. */
   backGuard?: () => boolean;
-  name?: string;
   /** @internal */ phase: 'coming' | 'entering' | 'open' | 'leaving' | 'gone' = 'coming';
   /** @internal */ finish!: (result?: R) => void;
 
@@ -27,10 +26,13 @@ export class Route<R = unknown> {
     /** @internal */ public view: ComponentChild,
     /** @internal */ public options: RouteOptions,
   ) {
-    this.name = options.name;
     this.closed = new Promise((resolve) => {
       this.finish = resolve;
     });
+  }
+
+  get name() {
+    return this.options.name;
   }
 
   get isOpen() {

@@ -23,7 +23,8 @@ export class PageStack {
   private routes: Route[] = [];
   /** The pages that stay can be used until it is there, and whatever is opened meanwhile takes its place. */
   private coming?: Coming;
-  private frame?: PageStackView;
+  /** @internal What draws it, once something does. */
+  frame?: PageStackView;
   /** By the shopper's taps: when the last page was asked to close. */
   private leftAt?: number;
   /** The page that is seen, whether or not dialogs stand over it. */
@@ -286,11 +287,6 @@ export class PageStack {
     if (route.phase === 'leaving') this.takeAway([route]);
   }
 
-  /** @internal */
-  attach(frame: PageStackView) {
-    this.frame = frame;
-  }
-
   private redraw() {
     const isSeeThrough = this.routes.some((route) => route.options.seeThrough);
     document.documentElement.toggleAttribute('data-see-through', isSeeThrough);
@@ -300,8 +296,7 @@ export class PageStack {
 
   /** @internal Bottom first, with what each looks like. */
   get drawn() {
-    const { routes, replaced } = this;
-    const { top } = this;
+    const { routes, replaced, top } = this;
     const lowestSeen = routes.findLastIndex((route) => route.phase === 'open' && !route.options.overlay);
     const highestOpen = routes.indexOf(top!);
     return routes.map((route, index) => ({
