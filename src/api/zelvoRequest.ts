@@ -15,8 +15,6 @@ export interface HttpResponse {
   data: JsonObject;
 }
 
-const patience = 30_000;
-
 /** The answer of a call that failed on its way. Without "code" it is no success, without "data" it has no text. */
 export const failure: HttpResponse = {
   data: { status: { succeed: 0, error_code: 'ZelvoHttpError', error_desc: '网络异常' } },
@@ -26,27 +24,35 @@ export const failure: HttpResponse = {
 export const zelvoRequest = (call: HttpCall) => track(request(call));
 
 async function request({ method, url, header, data }: HttpCall): Promise<HttpResponse> {
-  const stop = new AbortController();
+  try {
+    const isGet = method === 'GET';
+    const headers = { 'content-type': 'application/json', ...header };
+    const call = { method, headers, body: isGet ? undefined : jsonText(data) };
+    const { status, json } = await fetchJson(isGet ? withQuery(url, data) : url, call, 30_000);
+    const isAnswer = isObject(json) || Array.isArray(json);
+    return isAnswer ? { statusCode: status, data: json as JsonObject } : failure;
+  } catch {
+    return failure;
+  }
+}
+
+/** Fails when the server refuses the call, or takes longer than `patience` (ms) to answer or to send the answer. */
+export async function fetchJson(
+  address: string,
+  call: RequestInit,
+  patience: number,
+  stop = new AbortController(),
+) {
   const wait = () => setTimeout(() => stop.abort(), patience);
   let timer = wait();
   try {
-    const response = await fetch(method === 'GET' ? withQuery(url, data) : url, {
-      method,
-      headers: { 'content-type': 'application/json', ...header },
-      body: method === 'GET' ? undefined : jsonText(data),
-      signal: stop.signal,
-    });
+    const answer = await fetch(address, { ...call, signal: stop.signal });
+    if (!answer.ok) throw new Error(`The call was answered with ${answer.status}`);
     clearTimeout(timer);
     timer = wait();
     // Some answers need a file of the module's to be read, which can be as late as they.
-    const late = new Promise<never>((_, fail) => {
-      stop.signal.onabort = fail;
-    });
-    const body = response.ok && (await Promise.race([response.text().then(parseJson), late]));
-    const isAnswer = isObject(body) || Array.isArray(body);
-    return isAnswer ? { statusCode: response.status, data: body as JsonObject } : failure;
-  } catch {
-    return failure;
+    const late = new Promise<never>((_, fail) => stop.signal.addEventListener('abort', fail));
+    return { status: answer.status, json: await Promise.race([answer.text().then(parseJson), late]) };
   } finally {
     clearTimeout(timer);
   }
