@@ -20,7 +20,7 @@ class FormPieceState extends ViewState {
   private remark = new TextController();
 
   override initState() {
-    for (const field of [this.name, this.bank]) this.own(field.listen(() => this.setState()));
+    this.redrawWith(this.name, this.bank);
   }
 
   build() {

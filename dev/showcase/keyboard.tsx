@@ -11,7 +11,7 @@ class KeyboardPieceState extends ViewState {
   private nodes = Array.from({ length: 15 }, () => new FocusNode());
 
   override initState() {
-    this.own(keyboardInset.listen(() => this.setState()));
+    this.redrawWith(keyboardInset);
   }
 
   build() {

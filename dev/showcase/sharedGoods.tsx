@@ -130,7 +130,7 @@ class SharedGoodsState extends ViewState {
   private sort = new GoodsSort();
 
   override initState() {
-    this.own(this.home.feed.listen(() => this.setState()));
+    this.redrawWith(this.home.feed);
   }
 
   build() {

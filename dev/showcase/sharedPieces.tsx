@@ -41,7 +41,7 @@ class SharedPiecesState extends ViewState {
   private phone = new TextController('13800138000');
 
   override initState() {
-    this.own(this.phone.listen(() => this.setState()));
+    this.redrawWith(this.phone);
   }
 
   build() {

@@ -15,7 +15,7 @@ class StoreCardsState extends ViewState {
   );
 
   override initState() {
-    this.own(this.stores.listen(() => this.setState()));
+    this.redrawWith(this.stores);
     this.stores.reload();
   }
 

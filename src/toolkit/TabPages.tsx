@@ -25,7 +25,7 @@ class TabPagesState extends ViewState<TabPagesProps> {
   override initState() {
     const { controller } = this.props;
     this.own(controller.attachPages());
-    this.own(controller.listen(() => this.setState()));
+    this.redrawWith(controller);
   }
 
   build() {

@@ -41,7 +41,7 @@ class TabStripState extends ViewState<TabStripProps> {
 
   override initState() {
     const { controller } = this.props;
-    if (controller) this.own(controller.listen(() => this.setState()));
+    if (controller) this.redrawWith(controller);
     this.shown = this.index;
   }
 

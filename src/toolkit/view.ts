@@ -140,6 +140,11 @@ export abstract class ViewState<P = object> {
     this.view.forceUpdate();
   }
 
+  /** Redraws with every change of these. */
+  redrawWith(...shown: { listen(listener: () => void): Release }[]) {
+    for (const one of shown) this.own(one.listen(() => this.setState()));
+  }
+
   /** @param handler What it gives is waited for by whoever wants to know when the news is on the screen. */
   listen<E>(type: EventClass<E>, handler: (event: E) => unknown): Release {
     return this.lifetime.own(eventBus.on(type, handler));

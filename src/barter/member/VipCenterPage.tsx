@@ -53,8 +53,7 @@ class VipCenterPageState extends ViewState {
 
   override initState() {
     const { user, level, banners, vipGoods, categories } = this;
-    for (const one of [user, level, banners, vipGoods, categories])
-      this.own(one.listen(() => this.setState()));
+    this.redrawWith(user, level, banners, vipGoods, categories);
     if (this.token) user.reload();
     for (const one of [level, banners, vipGoods]) one.reload();
   }

@@ -29,7 +29,7 @@ class CertificationInformationState extends ViewState {
   private emblem = new CardPhoto(this.lifetime);
 
   override initState() {
-    this.own(this.phone.listen(() => this.setState()));
+    this.redrawWith(this.phone);
   }
 
   /** As the mall wants to hear it. */

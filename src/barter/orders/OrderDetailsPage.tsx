@@ -46,7 +46,7 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
   override initState() {
     this.order.reload();
     // What can be done stands outside the part that follows the order by itself.
-    this.own(this.order.listen(() => this.setState()));
+    this.redrawWith(this.order);
     follow(
       this,
       BarterOrderRefreshEvent,

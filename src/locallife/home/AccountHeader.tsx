@@ -36,7 +36,7 @@ class AccountHeaderState extends ViewState {
   }
 
   override initState() {
-    this.own(HomeUserIndexRequest.listen(() => this.setState()));
+    this.redrawWith(HomeUserIndexRequest);
     this.listen(ZelvoMainDataEvent, ({ eventType }) => {
       if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') loadUserIndex();
     });

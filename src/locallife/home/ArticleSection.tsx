@@ -28,7 +28,7 @@ export const ArticleSection = view(() => new ArticleSectionState());
 class ArticleSectionState extends ViewState<ArticleSectionProps> {
   override initState() {
     const { categories, list } = this.props.articles;
-    for (const one of [categories, list]) this.own(one.listen(() => this.setState()));
+    this.redrawWith(categories, list);
   }
 
   /** The mall has counted one more reader. */

@@ -36,7 +36,7 @@ class HomePageState extends ViewState {
   );
 
   override initState() {
-    this.own(this.touch.listen(() => this.setState()));
+    this.redrawWith(this.touch);
     this.loadData();
   }
 

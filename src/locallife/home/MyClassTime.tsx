@@ -18,7 +18,7 @@ class MyClassTimeState extends ViewState {
   private records = mallList(() => new UserLasshourRequest(), { covers: 'nothing', failure: null });
 
   override initState() {
-    this.own(HomeUserIndexRequest.listen(() => this.setState()));
+    this.redrawWith(HomeUserIndexRequest);
     loadUserIndex({ quiet: true });
     this.records.reload();
   }

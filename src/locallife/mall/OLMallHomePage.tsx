@@ -62,7 +62,7 @@ class OLMallHomePageState extends ViewState {
   );
 
   override initState() {
-    for (const one of [this.home, this.sale]) this.own(one.listen(() => this.setState()));
+    this.redrawWith(this.home, this.sale);
     this.own(this.goods.listen(() => this.leadToCategories()));
     this.load();
   }

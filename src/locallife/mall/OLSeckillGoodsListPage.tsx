@@ -59,7 +59,7 @@ class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
   }
 
   override initState() {
-    for (const one of [this.banners, this.goods]) this.own(one.listen(() => this.setState()));
+    this.redrawWith(this.banners, this.goods);
     this.load();
   }
 

@@ -78,7 +78,7 @@ class StoreServiceState extends ViewState {
     this.own(this.code.listen(() => this.announcePayments()));
     this.own(() => this.announcer?.close());
     this.code.reload();
-    this.own(this.voice.listen(() => this.setState()));
+    this.redrawWith(this.voice);
     this.voice.reload();
     follow(this, PaymentVoiceEvent, this.voice);
     follow(this, VoucherRedeemedEvent, this.redeemed);

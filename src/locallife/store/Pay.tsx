@@ -54,8 +54,7 @@ class PayState extends ViewState<PayProps> {
 
   override initState() {
     this.model = this.props.model;
-    this.own(HomeUserIndexRequest.listen(() => this.setState()));
-    this.own(this.payment.busy.listen(() => this.setState()));
+    this.redrawWith(HomeUserIndexRequest, this.payment.busy);
     loadUserIndex({ quiet: true });
   }
 

@@ -55,7 +55,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
   });
 
   override initState() {
-    this.own(this.store.listen(() => this.setState()));
+    this.redrawWith(this.store);
     // Whether the shopper follows the store.
     this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.store.reload());
     this.load();

@@ -53,7 +53,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
   });
 
   override initState() {
-    this.own(this.detail.listen(() => this.setState()));
+    this.redrawWith(this.detail);
     follow(
       this,
       GoodsLikeEvent,

@@ -57,9 +57,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   override initState() {
     this.offer = this.props;
     this.number = this.props.number ?? 1;
-    this.own(HomeUserIndexRequest.listen(() => this.setState()));
-    this.own(this.payment.busy.listen(() => this.setState()));
-    this.own(keyboardInset.listen(() => this.setState()));
+    this.redrawWith(HomeUserIndexRequest, this.payment.busy, keyboardInset);
     loadUserIndex({ quiet: true });
   }
 

@@ -30,7 +30,7 @@ export const AccountRecords = view(() => new AccountRecordsState());
 
 class AccountRecordsState extends ViewState<AccountRecordsProps> {
   override initState() {
-    this.own(this.props.list.listen(() => this.setState()));
+    this.redrawWith(this.props.list);
   }
 
   build() {

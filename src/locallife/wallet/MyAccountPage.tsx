@@ -44,7 +44,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
     this.tabs = new TabController(this.types.length, isStore ? Math.max(currentTab - 1, 0) : currentTab);
     this.lists = this.types.map(({ type }) => accountRecords(type));
     for (const list of this.lists) list.reload();
-    this.own(HomeUserIndexRequest.listen(() => this.setState()));
+    this.redrawWith(HomeUserIndexRequest);
     this.listenWhenSeen(WalletEvent, () => loadUserIndex({ quiet: true }));
     follow(this, WalletEvent, this.lists.at(-1)!, ({ kind }) => kind === 'bill' || kind === 'withdrawal');
   }

@@ -29,7 +29,7 @@ class TotalIncomePageState extends ViewState {
   );
 
   override initState() {
-    this.own(this.orders.listen(() => this.setState()));
+    this.redrawWith(this.orders);
     this.orders.reload();
   }
 

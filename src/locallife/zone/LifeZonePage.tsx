@@ -40,8 +40,7 @@ class LifeZonePageState extends ViewState {
 
   override initState() {
     const { place, nearest, ranking, categories, vouchers } = this.zone;
-    for (const one of [place, nearest, ranking, categories, vouchers])
-      this.own(one.listen(() => this.setState()));
+    this.redrawWith(place, nearest, ranking, categories, vouchers);
     // Also told when the shopper comes back from the vouchers.
     this.listenWhenSeen(OLUserTokenRefreshEvent, ({ loggedIn }) => {
       if (!loggedIn) vouchers.clear();

@@ -75,7 +75,7 @@ class BrandStreetDetailPageState extends ViewState {
     const { params } = ZelvoBaseApp.getBaseMap();
     if (isObject(params)) this.brandId = parse.parseId(params.brand_id);
     for (const one of [this.brand, this.categories]) {
-      this.own(one.listen(() => this.setState()));
+      this.redrawWith(one);
       this.own(one.comeWith(this.goods));
     }
     this.goods.reload();

@@ -22,7 +22,7 @@ class ShoppingCartPageState extends ViewState {
 
   override initState() {
     this.cart.isEdit = false;
-    this.own(this.cart.cartValueNotifier.listen(() => this.setState()));
+    this.redrawWith(this.cart.cartValueNotifier);
     follow(this, OLAddShopCartSuccess, this.cart.reading);
     this.refresh();
   }

@@ -27,7 +27,7 @@ class CategoryListPageState extends ViewState<{ id: string }> {
 
   override initState() {
     this.list = new CategoryGoodsList(this.props.id);
-    this.own(this.focus.listen(() => this.setState()));
+    this.redrawWith(this.focus);
     if (!this.isSearchFirst) this.list.goods.reload();
   }
 

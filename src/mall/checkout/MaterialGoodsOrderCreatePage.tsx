@@ -39,8 +39,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
 
   override initState() {
     this.checkout = new Checkout(this.props, this.payment, (isPaid) => this.paymentEnded(isPaid));
-    this.own(this.payment.busy.listen(() => this.setState()));
-    this.own(keyboardInset.listen(() => this.setState()));
+    this.redrawWith(this.payment.busy, keyboardInset);
     this.listenWhenSeen(AddressRefreshEvent, () => this.checkAddress());
     // Goods that were on their way into the cart are ordered with the others.
     if (this.props.type === 0) this.listenWhenSeen(OLAddShopCartSuccess, () => this.checkout.renew());

@@ -32,7 +32,7 @@ class NewGiftPageState extends ViewState {
   );
 
   override initState() {
-    this.own(this.reward.listen(() => this.setState()));
+    this.redrawWith(this.reward);
     this.reward.reload();
   }
 

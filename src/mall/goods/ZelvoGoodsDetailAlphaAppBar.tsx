@@ -25,7 +25,7 @@ class AlphaAppBarState extends ViewState<AlphaAppBarProps> {
 
   override initState() {
     this.own(this.props.scroll.listen(() => this.fade()));
-    this.own(this.props.tabController.listen(() => this.setState()));
+    this.redrawWith(this.props.tabController);
   }
 
   private fade() {

@@ -64,7 +64,7 @@ class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPageProps> {
   private regionIds: Pick<InvoiceRequestModel, 'province' | 'city' | 'district' | 'town'> = { town: 0 };
 
   override initState() {
-    for (const text of this.allTexts) this.own(text.listen(() => this.setState()));
+    this.redrawWith(...this.allTexts);
     if (this.props.invoiceId !== undefined) this.saved.reload();
   }
 

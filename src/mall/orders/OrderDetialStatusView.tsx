@@ -34,7 +34,7 @@ class OrderDetialStatusViewState extends ViewState<OrderDetialStatusViewProps> {
 
   override initState() {
     if (this.deadline === undefined) return;
-    this.own(this.timeLeft.listen(() => this.setState()));
+    this.redrawWith(this.timeLeft);
     this.own(() => this.timeLeft.stop());
     this.timeLeft.start(this.deadline - Date.now() / 1000);
   }

@@ -30,7 +30,7 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
   override initState() {
     const { manager } = this.props;
     if (!manager) return;
-    this.own(this.order.listen(() => this.setState()));
+    this.redrawWith(this.order);
     this.order.reload();
     // Only the lists learn which state an order has after a change.
     this.listen(OrderListRefreshEvent, ({ orderId }) => {

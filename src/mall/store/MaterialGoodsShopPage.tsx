@@ -39,8 +39,7 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
   });
 
   override initState() {
-    this.own(this.goods.listen(() => this.setState()));
-    this.own(this.store.listen(() => this.setState()));
+    this.redrawWith(this.goods, this.store);
     follow(this, StoreFollowEvent, this.store, ({ storeId }) => storeId === this.about?.detail?.user_id);
     this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.store.reload());
     this.goods.reload();

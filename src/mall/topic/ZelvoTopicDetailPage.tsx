@@ -39,7 +39,7 @@ class TopicDetailPageState extends ViewState {
   override initState() {
     const { params } = ZelvoBaseApp.getBaseMap();
     if (isObject(params)) this.topicId = parse.parseId(params.topic_id);
-    this.own(this.goods.listen(() => this.setState()));
+    this.redrawWith(this.goods);
     this.route.backGuard = () => {
       const wasSelecting = this.isSelectingType;
       this.selectType(false);

@@ -35,7 +35,7 @@ class ZhuanTiPageState extends ViewState<{ customId: string }> {
   }
 
   override initState() {
-    this.own(this.topic.listen(() => this.setState()));
+    this.redrawWith(this.topic);
     this.own(this.topic.comeWith(this.goods));
     this.goods.reload();
   }

@@ -47,7 +47,7 @@ class VideoDetailPageState extends ViewState {
   override initState() {
     const { params } = ZelvoBaseApp.getBaseMap();
     if (isObject(params)) this.videoId = parse.parseId(params.video_id);
-    this.own(this.detail.listen(() => this.setState()));
+    this.redrawWith(this.detail);
     follow(this, StoreFollowEvent, this.detail);
     follow(this, OLGoodsCollectionDelete, this.detail);
     this.route.backGuard = () => {

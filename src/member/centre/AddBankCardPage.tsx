@@ -31,7 +31,7 @@ class AddBankCardPageState extends ViewState {
   private hadWholeCode = false;
 
   override initState() {
-    this.own(this.phone.listen(() => this.setState()));
+    this.redrawWith(this.phone);
     this.own(this.code.listen((code) => code.length === 6 && this.enable(true)));
     this.loadBanks({ quiet: true, failure: null });
   }

@@ -27,8 +27,7 @@ class ZelvoMinePageState extends ViewState {
   private token = '';
 
   override initState() {
-    this.own(this.info.listen(() => this.setState()));
-    this.own(this.cardNum.listen(() => this.setState()));
+    this.redrawWith(this.info, this.cardNum);
     this.listen(OLUserTokenRefreshEvent, () => this.follow());
     // The frame tells of the login whenever it turns to this page, mostly also the first time.
     this.after(500, () => this.info.state === 'idle' && this.follow());

@@ -17,7 +17,7 @@ export const ZelvoEnterNameView = view(() => new EnterNameState());
 
 class EnterNameState extends ViewState<EnterNameProps> {
   override initState() {
-    this.own(this.props.controller.listen(() => this.setState()));
+    this.redrawWith(this.props.controller);
   }
 
   build() {

@@ -41,7 +41,7 @@ class ZelvoFeedbackPageState extends ViewState {
   private contact = new TextController();
 
   override initState() {
-    this.own(this.types.listen(() => this.setState()));
+    this.redrawWith(this.types);
     this.types.reload();
   }
 

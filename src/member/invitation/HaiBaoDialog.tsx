@@ -15,7 +15,7 @@ export const HaiBaoDialog = view(() => new HaiBaoDialogState());
 
 class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
   override initState() {
-    this.own(this.props.posters.listen(() => this.setState()));
+    this.redrawWith(this.props.posters);
   }
 
   private get address() {

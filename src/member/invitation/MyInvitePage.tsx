@@ -32,7 +32,7 @@ class MyInvitePageState extends ViewState {
   private posters = new Posters();
 
   override initState() {
-    this.own(this.invitation.listen(() => this.setState()));
+    this.redrawWith(this.invitation);
     this.invitation.reload();
     this.posters.reload();
   }

@@ -23,9 +23,7 @@ class LoginPageState extends ViewState {
   private code = new TextController();
 
   override initState() {
-    for (const text of [this.account, this.password, this.confirm, this.phone, this.code]) {
-      this.own(text.listen(() => this.setState()));
-    }
+    this.redrawWith(this.account, this.password, this.confirm, this.phone, this.code);
   }
 
   private show(panel: PanelName) {

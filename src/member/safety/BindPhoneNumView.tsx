@@ -18,7 +18,7 @@ export const BindPhoneNumView = view(() => new BindPhoneNumViewState());
 
 class BindPhoneNumViewState extends ViewState<PhoneInputs> {
   override initState() {
-    this.own(this.props.phoneNumControll.listen(() => this.setState()));
+    this.redrawWith(this.props.phoneNumControll);
   }
 
   build() {

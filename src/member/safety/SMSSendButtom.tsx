@@ -25,7 +25,7 @@ class SMSSendButtomState extends ViewState<SMSSendButtomProps> {
 
   override initState() {
     this.own(() => this.countdown.stop());
-    this.own(this.countdown.listen(() => this.setState()));
+    this.redrawWith(this.countdown);
   }
 
   private async send() {

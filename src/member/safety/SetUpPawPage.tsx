@@ -27,7 +27,7 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
 
   override initState() {
     this.own(this.code.listen((code) => code.length === 6 && this.enable()));
-    this.own(this.phone.listen(() => this.setState()));
+    this.redrawWith(this.phone);
     follow(this, PhoneNumberEvent, this.phone);
     if (!this.phone.value) this.phone.reload();
   }

@@ -28,7 +28,7 @@ class ZelvoAccountBalancePageState extends ViewState {
   private isShown = true;
 
   override initState() {
-    this.own(this.user.listen(() => this.setState()));
+    this.redrawWith(this.user);
     this.user.reload();
   }
 

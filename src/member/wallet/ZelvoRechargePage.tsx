@@ -54,7 +54,7 @@ class ZelvoRechargePageState extends ViewState {
   );
 
   override initState() {
-    this.own(this.methods.listen(() => this.setState()));
+    this.redrawWith(this.methods);
     this.methods.reload();
   }
 

@@ -43,7 +43,7 @@ class ZelvoWithdrawPageState extends ViewState {
   private user = new Loaded(loadUser);
 
   override initState() {
-    this.own(this.user.listen(() => this.setState()));
+    this.redrawWith(this.user);
     follow(this, ZelvoUserInfoReloadEvent, this.user);
     follow(this, WalletEvent, this.user, ({ kind }) => kind === 'raply');
     this.user.reload();
