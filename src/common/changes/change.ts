@@ -16,6 +16,7 @@ export interface Sending extends Telling {
 }
 
 interface Changing extends Sending, Asking {
+  /** Unless given, the page in sight tells. Where none does, a lost answer is a failure like any other. */
   results?: Results;
   /** Comes first: the shopper's yes to a question, as `showAlert({ … }).closed` gives it. */
   question?: () => Promise<unknown>;
@@ -60,7 +61,6 @@ export const isChanging = (thing: object) =>
   changes.some((one) => one.isUnderWay && isSameEvent(one.thing, thing));
 
 interface Once {
-  /** Unless given, the page in sight tells. Where none does, a lost answer is a failure like any other. */
   results?: Results;
   /** Another page has done the same, and has just ended. */
   joined?: (first: Change) => void;
