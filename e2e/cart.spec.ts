@@ -41,6 +41,20 @@ test('ticks and quantities are the server’s, and lead to an order paid from th
   expect(await host.mall.calls('payment/pay')).toEqual([]);
 });
 
+test('a finger that misses + by a little still adds one, and one on the number changes nothing', async ({
+  page,
+}) => {
+  const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
+  await expect(page.getByText('去结算(3)')).toBeVisible();
+  const plus = parts(page).line(901).getByRole('button', { name: '+', exact: true });
+  const { x, y } = (await plus.boundingBox())!;
+  await page.touchscreen.tap(x + 12, y + 31);
+  await expect(page.getByText('去结算(4)')).toBeVisible();
+  await page.touchscreen.tap(x - 18, y + 12);
+  await page.waitForTimeout(300);
+  expect(await bodies(mall.calls('cart/update'))).toEqual([{ id: 901, amount: 3 }]);
+});
+
 test('two quick ticks both count', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   const { line } = parts(page);

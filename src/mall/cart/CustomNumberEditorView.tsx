@@ -15,7 +15,10 @@ class CustomNumberEditorState extends QuantityState {
         {this.props.canEdit ? (
           <QuantityField controller={this.field} number={this.number} onChange={(text) => this.typed(text)} />
         ) : (
-          <span class="w-9 text-center text-sm">{this.number}</span>
+          // The browser hands a tap that nothing here answers to the nearest button.
+          <span class="w-9 text-center text-sm" onClick={(event) => event.stopPropagation()}>
+            {this.number}
+          </span>
         )}
         <QuantityButton sign="+" picture={R.assetsImagesIconZupoTinajijeia} onTap={() => this.plus()} />
       </div>

@@ -38,11 +38,7 @@ class ShoppingCartGoodsCellState extends ViewState<{ line: OLCartGoodsModel }> {
   build() {
     const { line } = this.props;
     return (
-      <Tappable
-        data-line={line.rec_id}
-        class="relative flex items-center gap-2.5 p-3 before:absolute before:top-0 before:right-0 before:left-10 before:h-px before:bg-LineColor/50 first:before:hidden"
-        onTap={() => this.openGoods()}
-      >
+      <Tappable data-line={line.rec_id} class="flex items-center gap-2.5 p-3" onTap={() => this.openGoods()}>
         <ZelvoSelectorView
           size={20}
           label={line.goods_name}

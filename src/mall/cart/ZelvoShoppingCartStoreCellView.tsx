@@ -1,3 +1,4 @@
+import { Fragment } from 'preact';
 import { ZelvoSelectorView } from '@/kit/ZelvoSelectorView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { CartList } from './OLCartModel';
@@ -20,11 +21,12 @@ export function ZelvoShoppingCartStoreCellView({ store }: { store: CartList }) {
           {store.shop_name}
         </ZelvoText>
       </div>
-      <div>
-        {store.lines.map((line, index) => (
-          <ZelvoShoppingCartGoodsCellView key={line.rec_id ?? index} line={line} />
-        ))}
-      </div>
+      {store.lines.map((line, index) => (
+        <Fragment key={line.rec_id ?? index}>
+          {index > 0 && <div class="ml-10 h-px bg-LineColor/50" />}
+          <ZelvoShoppingCartGoodsCellView line={line} />
+        </Fragment>
+      ))}
     </div>
   );
 }
