@@ -167,9 +167,14 @@ function OrderAddressCell({ address, onTap }: { address?: UserAddressModel; onTa
         <ZelvoRow class="min-h-[72px] py-3 pl-[15px]" isShowRightArrow>
           <AssetImage src={R.assetsImagesOrluneBlueLocation} class="mr-3 size-6" />
           <div class="min-w-0 grow">
-            <ZelvoText class="whitespace-pre" textColorType="title" fontSize={16} isBold maxLines={1}>
-              {`${consignee}  ${mobile}`.trim()}
-            </ZelvoText>
+            <div class="flex">
+              <ZelvoText textColorType="title" fontSize={16} isBold maxLines={1}>
+                {consignee}
+              </ZelvoText>
+              <ZelvoText class="whitespace-pre" textColorType="title" fontSize={16} isBold>
+                {`  ${mobile}`}
+              </ZelvoText>
+            </div>
             <ZelvoText class="mt-1" fontSize={13} maxLines={1}>
               {address?.address}
             </ZelvoText>
