@@ -29,21 +29,14 @@ export function mallList<T, About = unknown>(
 ) {
   const home = routeInMaking();
   let tell: (() => void) | undefined;
-  /** Settles when the rows are there, or nobody waits for them any more because something else is asked. */
-  const news = () =>
-    new Promise<void>((resolve) => {
-      const release = list.listen(() => {
-        release();
-        resolve();
-      });
-    });
   const list: PagedList<T, About> = new PagedList<T, About>(
     async (page, quiet) => {
       const request = newRequest();
       if (!request) return { items: [], more: false };
       const isCovered =
         covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
-      if (isCovered) ZelvoBaseApp.whileLoading(news(), { page: home });
+      // Until the rows are there, or nobody waits for them any more because something else is asked.
+      if (isCovered) ZelvoBaseApp.whileLoading(list.news(), { page: home });
       const rows = await request.getPage(page);
       if (!rows && !(footerTells && page > 1))
         tell = () => list.state === 'failed' && !list.isLeft && tellFailure(request, telling);

@@ -18,15 +18,20 @@ export abstract class Asked<State extends string> extends Listenable {
     this.changed();
   }
 
-  /** Settles when nothing is on its way any more. */
-  protected arrival() {
+  /** Settles with the next change. */
+  news() {
     return new Promise<void>((resolve) => {
       const release = this.listen(() => {
-        if (this.state === 'loading') return;
         release();
         resolve();
       });
     });
+  }
+
+  /** Settles when nothing is on its way any more. */
+  protected async arrival() {
+    do await this.news();
+    while (this.state === 'loading');
   }
 
   /** Nobody waits any more for an answer that is on its way. */
