@@ -66,6 +66,8 @@ test('links from the server open only what they may', async ({ page }) => {
     globalThis.zelvoHost = { call: async (_, method, argument) => opened.push([method, argument]) };
     for (const link of [
       'https://example.com/a?b=1',
+      // A second tap before the browser has come.
+      'https://example.com/a?b=1',
       'tel:400-123 4567',
       'TEL:*100#',
       'zelvoopen://app?open_type=main',

@@ -1,6 +1,6 @@
 import { MethodChannel } from '@/host/MethodChannel';
 import { isObject, type JsonObject, jsonText } from '@/models/json';
-import { sameWish } from '@/toolkit/taps';
+import { isSameExit } from '@/toolkit/taps';
 import { GlobalParams } from './GlobalParams';
 import { mapOrNone, textOrNone } from './hostReplies';
 import { redact } from './redact';
@@ -9,17 +9,9 @@ import { ZelvoPrint } from './ZelvoPrint';
 
 const channel = new MethodChannel('com.zelvo.qorbix/plugin');
 
-let latest = { call: '', time: Number.NEGATIVE_INFINITY };
-
-/**
- * Starts a call and goes on: it makes no difference whether the native app can answer. Its page takes a moment to come,
- * and who taps again meanwhile wants it once.
- */
+/** Starts a call and goes on: it makes no difference whether the native app can answer. */
 function start(method: string, map?: JsonObject) {
-  const before = latest;
-  latest = { call: method + jsonText(map), time: performance.now() };
-  if (latest.call === before.call && latest.time - before.time < sameWish) return;
-  channel.invoke(method, map).catch(() => {});
+  if (!isSameExit(method + jsonText(map))) channel.invoke(method, map).catch(() => {});
 }
 
 /** The native app's own screens and services. The keys of the maps are the app's, misspellings included. */

@@ -1,4 +1,5 @@
 import { MethodChannel } from '@/host/MethodChannel';
+import { isSameExit } from '@/toolkit/taps';
 
 const channel = new MethodChannel('com.zelvo.qorbix/plugin');
 
@@ -7,6 +8,7 @@ const channel = new MethodChannel('com.zelvo.qorbix/plugin');
  * links in the app. Links come from the server, so any other kind is ignored.
  */
 export function openLink(link: string) {
+  if (isSameExit(link)) return;
   const scheme = /^\s*([a-z][a-z\d+.-]*):/i.exec(link)?.[1]?.toLowerCase();
   if (scheme === 'http' || scheme === 'https') follow(link.trim(), '_blank');
   else if (scheme === 'tel') dial(link.slice(link.indexOf(':') + 1));

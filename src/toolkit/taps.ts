@@ -43,6 +43,18 @@ export const isSameSpot = (one: Spot, other: Spot) =>
 /** Rises with each tap for something that is under way already. */
 export const vainTaps = new Notifier(0);
 
+let latestExit = { wish: '', time: Number.NEGATIVE_INFINITY };
+
+/**
+ * Whether a tap leads out of the module to the same place as the one just before. What opens there takes a moment to
+ * come, and who taps again meanwhile wants it once.
+ */
+export function isSameExit(wish: string) {
+  const before = latestExit;
+  latestExit = { wish, time: performance.now() };
+  return before.wish === wish && latestExit.time - before.time < sameWish;
+}
+
 /** Grows with every tap that counts, and with the back key: tells what came after what. */
 export const tapCount = () => count;
 export const countBackKey = () => void count++;
