@@ -118,7 +118,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
           this.atRest.value = kind === 'end';
         }}
       >
-        <ParallaxHead>
+        <ParallaxHead class="pb-3">
           {isLost ? <FailedView again={() => this.load()} /> : <StoreHead store={store} />}
         </ParallaxHead>
         <Pinned class="bg-WhiteColor px-2.5">

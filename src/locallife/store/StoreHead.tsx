@@ -65,7 +65,7 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
           class="h-[175px] w-full"
           hidePlaceholder
         />
-        <div class="relative mx-[15px] -mt-8 mb-2.5 rounded-[10px] bg-WhiteColor p-[15px] shadow-[0_2px_10px_rgb(0_0_0/0.1)]">
+        <div class="relative mx-[15px] -mt-8 rounded-[10px] bg-WhiteColor p-[15px] shadow-[0_2px_10px_rgb(0_0_0/0.1)]">
           {this.nameAndHours()}
           <div class="my-3 h-px bg-LineColor/50" />
           {this.address()}
