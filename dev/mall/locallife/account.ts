@@ -67,9 +67,9 @@ const pending = own((state) =>
       ...{ goods_name: find(state.goods, goodsId).name, goods_thumb: state.picture(`goods/${goodsId}`) },
       ...{ goods_price: price.toFixed(2), goods_number: number },
     }));
-    const amount = order.lines.reduce((sum, { price, number }) => sum + price * number, 0);
+    const total = order.lines.reduce((sum, { price, number }) => sum + price * number, 0);
     const discount = index % 3 ? 0 : 5;
-    return { order, goods, amount, discount, total: amount - discount + order.shippingFee };
+    return { order, goods, total, discount, amount: total - discount + order.shippingFee };
   }),
 );
 
@@ -93,7 +93,7 @@ endpoint('home/user/index', (state, _, call) => {
     address_id: state.addresses[0]?.id ?? 0,
   };
   const spent = ledger(state).reduce((sum, { type, money }) => sum + (type === 1 ? money : 0), 0);
-  const toCome = pending(state).reduce((sum, { total }) => sum + total, 0);
+  const toCome = pending(state).reduce((sum, { amount }) => sum + amount, 0);
   return {
     ...account,
     consumption: (isMerchant(state) ? toCome : spent).toFixed(2),
@@ -140,7 +140,7 @@ endpoint('user/lasshour', (_, body, call) => {
 
 endpoint('user/order/nosettlement', (state, body, call) => {
   signedIn(call);
-  return page(pending(state), body, ({ order, goods, amount, discount, total }) => ({
+  return page(pending(state), body, ({ order, goods, total, discount, amount }) => ({
     order_id: order.id,
     order_sn: order.sn,
     add_time: timeText(order.time),
