@@ -15,6 +15,9 @@ export interface Asking extends Telling {
   quiet?: boolean;
 }
 
+/** Nobody learns that it is asked, nor that it fails: what doesn't come is missing. */
+export const silently = { quiet: true, failure: null };
+
 /** A call that no other place makes, and that needs no class of its own: `call('user/address/delete', { id })`. */
 export const call = (endpoint: string, data: JsonObject = {}): ZelvoBaseRequest => new Call(endpoint, data);
 

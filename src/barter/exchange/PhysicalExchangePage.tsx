@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { type Asking, askForList } from '@/common/ask';
+import { type Asking, askForList, silently } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
@@ -31,7 +31,7 @@ class PhysicalExchangePageState extends ViewState<{ type: number }> {
       this.openPanel(false);
       return wasOpen;
     };
-    this.loadCategory({ quiet: true, failure: null });
+    this.loadCategory(silently);
     this.goods.reload();
   }
 

@@ -2,7 +2,7 @@ import { UserInfoRequest } from '@/api/UserInfoRequest';
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoListRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor, askForList } from '@/common/ask';
+import { askFor, askForList, silently } from '@/common/ask';
 import { fetched } from '@/common/fetched';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -28,8 +28,6 @@ class CategoryRequest extends ZelvoListRequest<CategoryModel, Params<never>> {
 /** Below the first screen, and empty before the categories are there. */
 const { CategoryTabs } = lazyViews({ CategoryTabs: () => import('./CategoryTabs') });
 
-const silent = { quiet: true, failure: null };
-
 /** What members get, how far the shopper is from being one, and what the mall suggests. */
 export const VipCenterPage = view(() => new VipCenterPageState());
 
@@ -39,11 +37,11 @@ class VipCenterPageState extends ViewState {
     const request = await new UserInfoRequest({ token: this.token }).handle();
     return request.getDetail();
   });
-  private level = new Loaded(() => askFor(UserLevelModel, 'user/level', { token: this.token }, silent));
+  private level = new Loaded(() => askFor(UserLevelModel, 'user/level', { token: this.token }, silently));
   private banners = new Loaded(() =>
-    askForList(BarterMyBannerModel, 'barter/my/banner', { token: this.token, type: 1 }, silent),
+    askForList(BarterMyBannerModel, 'barter/my/banner', { token: this.token, type: 1 }, silently),
   );
-  private vipGoods = new Loaded(() => askForList(UserVipModel, 'user/vip', { token: this.token }, silent));
+  private vipGoods = new Loaded(() => askForList(UserVipModel, 'user/vip', { token: this.token }, silently));
   private categories = new Loaded(async () => {
     const request = await new CategoryRequest({ token: this.token }).handle();
     return request.getList();

@@ -1,4 +1,4 @@
-import { askFor } from '@/common/ask';
+import { askFor, silently } from '@/common/ask';
 import { CommonDialog } from '@/common/CommonDialog';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoText } from '@/kit/ZelvoText';
@@ -13,7 +13,7 @@ import { isOlder } from './isOlder';
 /** Offers a newer version of the app over `page`, as soon as that is seen. */
 export async function checkForUpdate(page: Pick<ViewState, 'whenSeen'>) {
   const [newest, installed] = await Promise.all([
-    askFor(AppUpdateModel, 'app/device', {}, { quiet: true, failure: null }),
+    askFor(AppUpdateModel, 'app/device', {}, silently),
     appVersion().catch(() => undefined),
   ]);
   if (newest?.is_update === 1 && isOlder(installed, newest.device)) page.whenSeen(() => offer(newest));

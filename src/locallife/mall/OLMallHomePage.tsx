@@ -1,6 +1,6 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor } from '@/common/ask';
+import { askFor, silently } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
@@ -50,7 +50,7 @@ export const OLMallHomePage = view(() => new OLMallHomePageState());
 class OLMallHomePageState extends ViewState {
   private refresh = new RefreshController();
   private scroll = new ScrollController();
-  private home = new Loaded(() => askFor(OLMallHomeBannerModel, 'index', {}, { quiet: true, failure: null }));
+  private home = new Loaded(() => askFor(OLMallHomeBannerModel, 'index', {}, silently));
   private sale = new Loaded(loadRunningSale);
   private sort = new GoodsSort();
   private goods = mallList(

@@ -1,4 +1,4 @@
-import { askFor, askForList } from '@/common/ask';
+import { askFor, askForList, silently } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
@@ -23,8 +23,6 @@ import { OLSeckillBannerModel, OLSeckillTimeLineModel } from './seckillModels';
 const titles = ['即将开始', '秒杀进行中', '秒杀已结束'];
 const running = 1;
 
-const quietly = { quiet: true, failure: null };
-
 /** From one flash sale no slide leads to another. */
 const openSlide = (slide: Advertisement) => slide.ad_type !== 4 && openAdvertisement(slide);
 
@@ -34,9 +32,9 @@ export const OLSeckillGoodsListPage = view(() => new OLSeckillGoodsListPageState
 class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
   private chosenId?: Id;
   private timeLine = new Loaded(() =>
-    askFor(OLSeckillTimeLineModel, 'seckill/data/time', { type: 1 }, quietly),
+    askFor(OLSeckillTimeLineModel, 'seckill/data/time', { type: 1 }, silently),
   );
-  private banners = new Loaded(() => askForList(OLSeckillBannerModel, 'seckill/banner', {}, quietly));
+  private banners = new Loaded(() => askForList(OLSeckillBannerModel, 'seckill/banner', {}, silently));
   private goods = mallList(
     () => {
       const { secId } = this.props;

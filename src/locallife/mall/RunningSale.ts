@@ -1,4 +1,4 @@
-import { askFor } from '@/common/ask';
+import { askFor, silently } from '@/common/ask';
 import { OLSeckillRequest } from './OLSeckillRequest';
 import { type OLSeckillGoodsModel, OLSeckillTimeLineModel, type SeckillTimeModel } from './seckillModels';
 
@@ -12,8 +12,7 @@ export interface RunningSale {
 export const isRunning = ({ title }: SeckillTimeModel) => title === '进行中';
 
 export async function loadRunningSale(): Promise<RunningSale | undefined> {
-  const options = { quiet: true, failure: null };
-  const timeLine = await askFor(OLSeckillTimeLineModel, 'seckill/data/time', { type: 0 }, options);
+  const timeLine = await askFor(OLSeckillTimeLineModel, 'seckill/data/time', { type: 0 }, silently);
   if (!timeLine) return undefined;
   const { seckill_id: id, data: times = [] } = timeLine;
   const running = times.findLast(isRunning);

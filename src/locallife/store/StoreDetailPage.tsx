@@ -1,4 +1,4 @@
-import { askFor } from '@/common/ask';
+import { askFor, silently } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { withLogin } from '@/common/withLogin';
@@ -38,12 +38,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
   private store = new Loaded(() => {
     const { latitude: lat = 0, longitude: lng = 0 } = lastLocation() ?? {};
     const { bid } = this.props;
-    return askFor(
-      BusinessShopDetailModel,
-      'business/shop/detail',
-      { bid, lat, lng },
-      { quiet: true, failure: null },
-    );
+    return askFor(BusinessShopDetailModel, 'business/shop/detail', { bid, lat, lng }, silently);
   });
   private goods = mallList(() => new BusinessShopGoodsRequest({ bid: this.props.bid }), {
     id: ({ goods_id }) => goods_id,

@@ -1,4 +1,4 @@
-import { ask, askFor, askForList } from '@/common/ask';
+import { ask, askFor, askForList, silently } from '@/common/ask';
 import { mallList } from '@/common/mallList';
 import { lastLocation, locateShopper } from '@/core/shopperLocation';
 import type { Id } from '@/models/json';
@@ -7,8 +7,6 @@ import { BusinessShopListRequest } from '../api/storeRequests';
 import { BusinessCatListModel } from '../models/BusinessCatListModel';
 import { BusinessListModel } from '../models/BusinessListModel';
 import { BusinessRankingListModel } from '../models/BusinessRankingListModel';
-
-const quietly = { quiet: true, failure: null };
 
 function here() {
   const { latitude: lat = 0, longitude: lng = 0 } = lastLocation() ?? {};
@@ -27,16 +25,18 @@ export class LifeZone {
     const place = await locateShopper();
     return place?.latitude === undefined ? undefined : place;
   });
-  readonly nearest = new Loaded(() => askFor(BusinessListModel, 'business/info', here(), quietly));
+  readonly nearest = new Loaded(() => askFor(BusinessListModel, 'business/info', here(), silently));
   readonly districts = new Loaded(() =>
-    askForList(BusinessListModel, 'business/list', { ...here(), page: 1, size: 20, keywords: '' }, quietly),
+    askForList(BusinessListModel, 'business/list', { ...here(), page: 1, size: 20, keywords: '' }, silently),
   );
   /** Advertisements, and the stores that are praised most. */
-  readonly ranking = new Loaded(() => askFor(BusinessRankingListModel, 'business/ranking/list', {}, quietly));
-  readonly categories = new Loaded(() => askForList(BusinessCatListModel, 'business/cat/list', {}, quietly));
+  readonly ranking = new Loaded(() =>
+    askFor(BusinessRankingListModel, 'business/ranking/list', {}, silently),
+  );
+  readonly categories = new Loaded(() => askForList(BusinessCatListModel, 'business/cat/list', {}, silently));
   /** How many of the shopper's vouchers wait to be used. */
   readonly vouchers = new Loaded(async () => {
-    const count = (await ask('business/user/nowrite', {}, quietly))?.getData();
+    const count = (await ask('business/user/nowrite', {}, silently))?.getData();
     return typeof count === 'number' ? count : undefined;
   });
   readonly stores = mallList(() => new BusinessShopListRequest({ ...here(), ...this.listed }), {

@@ -1,5 +1,5 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { askFor, call } from '@/common/ask';
+import { askFor, call, silently } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { save } from '@/common/changes/save';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
@@ -33,7 +33,7 @@ async function set(request: ZelvoBaseRequest, value: string, failure: string | n
 /** The cart on the server. Nothing comes back after a failure. */
 export class OLCartRequest {
   getList() {
-    return askFor(OLCartModel, 'cart', {}, { quiet: true, failure: null });
+    return askFor(OLCartModel, 'cart', {}, silently);
   }
 
   addGoods(goods: { id?: Id; num: number; attr_id: Id[] }) {

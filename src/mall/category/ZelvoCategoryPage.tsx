@@ -1,4 +1,4 @@
-import { askForList } from '@/common/ask';
+import { askForList, silently } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -18,9 +18,7 @@ export const ZelvoCategoryPage = view(() => new CategoryPageState());
 
 class CategoryPageState extends ViewState {
   private selected = 0;
-  private categories = new Loaded(() =>
-    askForList(GoodsCategoryModel, 'category', {}, { quiet: true, failure: null }),
-  );
+  private categories = new Loaded(() => askForList(GoodsCategoryModel, 'category', {}, silently));
 
   override initState() {
     this.categories.reload();

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { silently } from '@/common/ask';
 import { CommonDialog } from '@/common/CommonDialog';
 import { Payment } from '@/common/payment/Payment';
 import { R } from '@/kit/R';
@@ -79,7 +80,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
 
   /** The order goes to the address as it stands in the book now; without one, or a deleted one, to the usual one. */
   private async checkAddress() {
-    const addresses = await new AddressRequest().getAddressList({ quiet: true, failure: null });
+    const addresses = await new AddressRequest().getAddressList(silently);
     const shown = this.order.address;
     if (!addresses) return;
     const now = addresses.find(({ id }) => id === shown?.id);

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { silently } from '@/common/ask';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
@@ -59,7 +60,7 @@ class ProductPageState extends ViewState<ProductPageProps> {
   }
 
   private async loadAddresses() {
-    const addresses = await new AddressRequest().getAddressList({ quiet: true, failure: null });
+    const addresses = await new AddressRequest().getAddressList(silently);
     this.setState(() => (this.addresses = addresses ?? this.addresses ?? []));
     const { chosen } = this.props;
     if (addresses && chosen?.addressId) this.checkChosen(addresses, chosen);

@@ -1,4 +1,4 @@
-import { askFor } from '@/common/ask';
+import { askFor, silently } from '@/common/ask';
 import { id, list, strictRecord, text } from '@/models/record';
 
 export class BrowseHistoryGoodsModel extends strictRecord({
@@ -15,7 +15,6 @@ export class BrowseHistoryModel extends strictRecord({ list: list(BrowseHistoryG
 
 /** The goods that the server recorded as viewed. */
 export async function browseHistory() {
-  const options = { quiet: true, failure: null };
-  const history = await askFor(BrowseHistoryModel, 'goods/history', { size: 100, page: 1 }, options);
+  const history = await askFor(BrowseHistoryModel, 'goods/history', { size: 100, page: 1 }, silently);
   return history && (history.list ?? []);
 }

@@ -1,4 +1,4 @@
-import { askFor } from '@/common/ask';
+import { askFor, silently } from '@/common/ask';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -15,9 +15,7 @@ export const ZhuanTiPage = view(() => new ZhuanTiPageState());
 
 class ZhuanTiPageState extends ViewState<{ customId: string }> {
   private sort = new GoodsSort();
-  private topic = new Loaded(() =>
-    askFor(CustomTopic, 'custom', { custom_id: this.customId }, { quiet: true, failure: null }),
-  );
+  private topic = new Loaded(() => askFor(CustomTopic, 'custom', { custom_id: this.customId }, silently));
   private goods = mallList(
     () => {
       const { index, direction } = this.sort;

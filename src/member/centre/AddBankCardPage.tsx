@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import type { Asking } from '@/common/ask';
+import { type Asking, silently } from '@/common/ask';
 import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
@@ -33,7 +33,7 @@ class AddBankCardPageState extends ViewState {
   override initState() {
     this.redrawWith(this.phone);
     this.own(this.code.listen((code) => code.length === 6 && this.enable(true)));
-    this.loadBanks({ quiet: true, failure: null });
+    this.loadBanks(silently);
   }
 
   private async loadBanks(options?: Asking) {

@@ -51,7 +51,7 @@ class ZelvoUserCenterPageState extends ViewState {
   private async change(changes: Partial<OLUpdateUserInfoModel>) {
     const profile = this.profile.value;
     // A picture may arrive when its user has signed out.
-    if (!profile || this.token !== ZelvoBaseApp.getToken()) return;
+    if (!profile) return;
     this.setState(() => Object.assign(profile, changes));
     const isSaved = await new ProfileRequest().update(profile);
     if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');

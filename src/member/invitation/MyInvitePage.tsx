@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor } from '@/common/ask';
+import { askFor, silently } from '@/common/ask';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
@@ -22,12 +22,7 @@ export const MyInvitePage = view(() => new MyInvitePageState());
 
 class MyInvitePageState extends ViewState {
   private invitation = new Loaded(() =>
-    askFor(
-      InviteUserModel,
-      'invite/user',
-      { token: ZelvoBaseApp.getToken() },
-      { quiet: true, failure: null },
-    ),
+    askFor(InviteUserModel, 'invite/user', { token: ZelvoBaseApp.getToken() }, silently),
   );
   private posters = new Posters();
 

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor } from '@/common/ask';
+import { askFor, silently } from '@/common/ask';
 import { UserPromotionPosterModel } from '@/models/inviteAnswers';
 import type { Id } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
@@ -14,8 +14,7 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
     super(async () => {
       const { wanted: poster_id } = this;
       const data = { token: ZelvoBaseApp.getToken(), poster_id };
-      const options = { quiet: true, failure: null };
-      const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, options);
+      const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, silently);
       // Unless another design has been asked for since: then this answer isn't shown.
       if (poster && poster_id === this.wanted) this.design = poster_id;
       return poster;

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { silently } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
@@ -26,7 +27,7 @@ class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
   }
 
   private async checkPhone() {
-    const hasPhone = await new CheckUserPhoneRequest().check({ quiet: true, failure: null });
+    const hasPhone = await new CheckUserPhoneRequest().check(silently);
     if (hasPhone === false) this.after(200, () => this.bindFirst());
   }
 
