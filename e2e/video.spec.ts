@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from './host';
+import { nothingCovers } from './overlay';
 
 const openVideo = (page: Page, token?: string) =>
   openModule(page, { route: 'video_detail', token, params: { video_id: '7' } });
@@ -70,4 +71,12 @@ test('who follows a store from its video signs in with the app first; the goods 
   await expect(page.getByText('收藏', { exact: true })).toBeVisible();
   await page.goBack();
   await expect(page.getByLabel('收藏 268')).toHaveAttribute('aria-pressed', 'false');
+
+  // A later answer without goods takes none away.
+  await mall.plan('video/detail', { answer: { code: 0, data: { video_url: '', link_type: '' } } });
+  const asked = (await mall.calls('video/detail')).length;
+  await page.getByLabel('收藏 268').tap();
+  await expect.poll(async () => (await mall.calls('video/detail')).length).toBe(asked + 1);
+  await nothingCovers(page);
+  await expect(store(page)).toBeVisible();
 });

@@ -32,7 +32,7 @@ export const ZelvoVideoDetailPage = view(() => new VideoDetailPageState());
 
 class VideoDetailPageState extends ViewState {
   private videoId: Id = 0;
-  private detail: Loaded<VideoDetailModel> = new Loaded(() =>
+  private detail = new Loaded(() =>
     askFor(
       VideoDetailModel,
       'video/detail',
@@ -40,6 +40,8 @@ class VideoDetailPageState extends ViewState {
       { failure: '请求失败', quiet: !!this.goods },
     ),
   );
+  /** They stay when a later answer names none. */
+  private goods?: VideoGoods;
   private film?: HTMLVideoElement;
   /** The controls of the player have the screen to themselves. */
   private showsControls = false;
@@ -47,7 +49,7 @@ class VideoDetailPageState extends ViewState {
   override initState() {
     const { params } = ZelvoBaseApp.getBaseMap();
     if (isObject(params)) this.videoId = parse.parseId(params.video_id);
-    this.redrawWith(this.detail);
+    this.own(this.detail.listen(() => this.takeOver()));
     follow(this, StoreFollowEvent, this.detail);
     follow(this, OLGoodsCollectionDelete, this.detail);
     this.route.backGuard = () => {
@@ -57,9 +59,10 @@ class VideoDetailPageState extends ViewState {
     this.detail.reload();
   }
 
-  private get goods() {
+  private takeOver() {
     const goods = this.detail.value?.link_data;
-    return goods instanceof VideoGoods && goods.goods_id ? goods : undefined;
+    if (goods instanceof VideoGoods && goods.goods_id) this.goods = goods;
+    this.setState();
   }
 
   /** The app may keep the page after it has closed the view. */
