@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { drag } from './gestures';
+import { drag, tapTwice } from './gestures';
 import { openModule, openPage } from './host';
 import { nothingCovers, toast } from './overlay';
 
@@ -112,10 +112,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
 
   await mall.forget();
   await mall.plan('user/address/update', { delay: 300 });
-  await save(page).evaluate((button: HTMLElement) => {
-    button.click();
-    button.click();
-  });
+  await tapTwice(save(page));
   await expect(cards(page).first()).toContainText('体育东路2号');
   const updates = await mall.calls('user/address/update');
   expect(updates.map(({ body }) => body.district)).toEqual([310102]);

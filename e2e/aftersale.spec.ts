@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { tapTwice } from './gestures';
 import { openModule } from './host';
 import { nothingCovers, toast, told } from './overlay';
 
@@ -56,9 +57,7 @@ test('a refund with two photos is asked for once; then the shopper is back among
   await expect(page.getByPlaceholder('请填写备注说明')).toHaveValue('拍错了');
   await nothingCovers(page);
   await mall.forget();
-  await submit.evaluate((button) => {
-    for (let tap = 0; tap < 2; tap++) button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-  });
+  await tapTwice(submit);
   await expect(toast(page)).toHaveText('提交成功，等待审核');
   await expect(page.getByText('申请退款', { exact: true })).toHaveCount(1);
   await expect(page.getByText('订单详情')).toBeHidden();

@@ -1,16 +1,9 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
-import { scrollBeyondEnd } from './gestures';
+import { scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule } from './host';
 import { nothingCovers, toast, told } from './overlay';
 
 const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
-
-/** An impatient shopper. */
-const tapTwice = (target: Locator) =>
-  target.evaluate((element: HTMLElement) => {
-    element.click();
-    element.click();
-  });
 
 test('a value card is bound and recharged once, also when the dialog is closed before the answer', async ({
   page,

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { tapTwice } from './gestures';
 import { openModule } from './host';
 import { toast } from './overlay';
 
@@ -44,10 +45,7 @@ test('an order with another address and shipping is placed once and paid once', 
   await page.getByPlaceholder('请输入消费金支付密码').fill('123456');
   await mall.forget();
   await mall.plan('payment/pay', { delay: 500 });
-  await submit(page).evaluate((button: HTMLElement) => {
-    button.click();
-    button.click();
-  });
+  await tapTwice(submit(page));
   // The layer that covers the page can be tapped away while the payment is being prepared.
   await expect.poll(() => mall.calls('payment/pay')).toHaveLength(1);
   await page.locator('[data-overlay=loading]').tap();

@@ -55,6 +55,12 @@ export async function scrollBeyondEnd(page: Page, row: Locator) {
   await drag(page, { x: 200, y: 700 }, 0, -400);
 }
 
+/** Two taps of an impatient shopper, as quick as they can be. */
+export const tapTwice = (target: Locator) =>
+  target.evaluate((element) => {
+    for (let tap = 0; tap < 2; tap++) element.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  });
+
 /** Lets go while the finger is still moving. */
 export async function flick(page: Page, target: Locator | Point, dx: number, dy: number) {
   const finger = await touch(page, target);

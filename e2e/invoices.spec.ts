@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { drag } from './gestures';
+import { drag, tapTwice } from './gestures';
 import { openPage } from './host';
 import { toast } from './overlay';
 
@@ -91,10 +91,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
 
   const before = await orders(page).count();
   await mall.plan('order/invoice/add', { delay: 500 });
-  await page.getByText('确定').evaluate((button: HTMLElement) => {
-    button.click();
-    button.click();
-  });
+  await tapTwice(page.getByText('确定'));
   // Whoever goes back meanwhile learns of it too.
   await page.goBack();
   await expect(toast(page)).toHaveText('申请成功，发票将随后寄出');

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { tapTwice } from './gestures';
 import { openModule, openPage } from './host';
 import { nothingCovers, toast, told } from './overlay';
 
@@ -52,10 +53,7 @@ test('a code signs in, for the calls that follow and for the next start', async 
 
   await fill(page, { 请输入验证码: '123456' });
   await host.mall.forget();
-  await button(page, '登录').evaluate((login: HTMLElement) => {
-    login.click();
-    login.click();
-  });
+  await tapTwice(button(page, '登录'));
   await expect(user(page)).toContainText('小满');
   const calls = await host.mall.calls();
   expect(calls.filter(({ endpoint }) => endpoint === 'user/newlogin').map(({ body }) => body)).toEqual([
@@ -348,13 +346,7 @@ test('followed stores come with or without an envelope, and are left one at a ti
   const rows = page.locator('[data-store]');
   await expect(rows).toHaveCount(3);
   await mall.plan('store/attention', { delay: 300 });
-  await rows
-    .first()
-    .getByText('取消关注')
-    .evaluate((leave: HTMLElement) => {
-      leave.click();
-      leave.click();
-    });
+  await tapTwice(rows.first().getByText('取消关注'));
   await expect(rows).toHaveText([/店铺13/, /店铺5001/]);
   expect((await mall.calls('store/attention')).map(({ body }) => body)).toEqual([{ id: '12' }]);
   await rows.last().tap();

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { scrollBeyondEnd } from './gestures';
+import { scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, toast } from './overlay';
 
@@ -100,11 +100,7 @@ test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
   }
   await expect(order(7023)).toBeHidden();
 
-  await order(7018)
-    .getByText('去支付')
-    .evaluate((button) => {
-      for (let tap = 0; tap < 2; tap++) button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-    });
+  await tapTwice(order(7018).getByText('去支付'));
   await expect(page.getByText('订单确认')).toBeVisible();
   expect((await mall.calls('flow/order/index')).map(({ body }) => body)).toEqual([
     { order_id: '7018', sec_id: '0' },

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { drag } from './gestures';
+import { drag, tapTwice } from './gestures';
 import { openModule, openPage } from './host';
 import { nothingCovers, toast, told } from './overlay';
 
@@ -108,9 +108,7 @@ test('who signs in on a store’s page sees that he follows it; each tap turns t
   expect(await turns()).toBe(0);
   await nothingCovers(page);
 
-  await followed.evaluate((button) => {
-    for (let tap = 0; tap < 2; tap++) button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-  });
+  await tapTwice(followed);
   await expect(followed).toHaveCount(0);
   expect(await turns()).toBe(1);
   await nothingCovers(page);

@@ -1,17 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
-import { drag, scrollBeyondEnd } from './gestures';
+import { drag, scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule, TestHost } from './host';
 import { told } from './overlay';
 
 const user_info = { id: 8801, nick_name: '小满', user_points: 3520, is_bind_mobile: 1 };
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-/** Two taps, as quick as they can be. */
-const tapTwice = (page: Page, name: string) =>
-  button(page, name).evaluate((element: HTMLElement) => {
-    element.click();
-    element.click();
-  });
 
 test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ page }) => {
   const host = await openModule(page, { route: 'user_account_deposit', token: 'demo', user_info });
@@ -25,7 +18,7 @@ test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ 
   const amount = page.getByPlaceholder('请输入充值金额');
   await amount.fill('12.5 元');
   await host.mall.plan('user/account/deposit', { delay: 2500 });
-  await tapTwice(page, '充值');
+  await tapTwice(button(page, '充值'));
   await page.locator('[data-overlay=loading]').tap();
   await choose('支付宝');
   await amount.fill('99');
@@ -116,7 +109,7 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   expect(await sent()).toEqual([]);
 
   await amount.fill('1000');
-  await tapTwice(page, '提现');
+  await tapTwice(button(page, '提现'));
   await told(page, '提现申请已提交');
   await expect(page.getByText('林小满（6222）')).toBeVisible();
   await page.getByText('完成').tap();
@@ -136,9 +129,9 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   await expect(page.getByText('￥136.50')).toBeVisible();
   await mall.plan('user/account/raply', { delay: 1500 });
   await amount.fill('100');
-  await tapTwice(page, '提现');
+  await tapTwice(button(page, '提现'));
   await amount.fill('120');
-  await tapTwice(page, '提现');
+  await tapTwice(button(page, '提现'));
   await expect(page.getByText('￥100', { exact: true })).toBeVisible();
   expect(await sent()).toEqual(['1000', '150', '100']);
 });
@@ -188,7 +181,7 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
   await submit.tap();
   await told(page, '请求失败');
   await mall.forget();
-  await tapTwice(page, '提交');
+  await tapTwice(button(page, '提交'));
   await told(page, '提交成功');
   await expect(page.getByText('银行处理中')).toBeVisible();
   const photo = expect.anything();
