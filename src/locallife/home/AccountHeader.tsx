@@ -62,13 +62,13 @@ class AccountHeaderState extends ViewState {
   }
 
   /** What opens depends on the user's group: a tap that is quicker than the account waits for it. */
-  private follow = latestWish(
+  private openWhenKnown = latestWish(
     async (_: () => unknown) => this.account ?? loadUserIndex(),
     (_, open) => this.isOnTop && open(),
   );
 
   private tap(open: () => unknown) {
-    withLogin(() => this.follow(open), 'slide');
+    withLogin(() => this.openWhenKnown(open), 'slide');
   }
 
   private openAccount = () => void this.renewAfter(openWallet(0));

@@ -26,7 +26,7 @@ export interface CheckoutProps {
 }
 
 /** How a tap on "submit" ended, where the page has something to do. */
-export type Outcome =
+type Outcome =
   /** The order is paid. */
   | { kind: 'done' }
   /** It stands in the shopper's list, and isn't paid yet. */

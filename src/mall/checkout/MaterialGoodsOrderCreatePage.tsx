@@ -20,7 +20,7 @@ import { showAlert } from '@/toolkit/showAlert';
 import { showDialog } from '@/toolkit/showDialog';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
-import { Checkout, type CheckoutProps, type Outcome } from './Checkout';
+import { Checkout, type CheckoutProps } from './Checkout';
 import { CheckoutBar } from './CheckoutBar';
 import { MaterialOrderPayInfo } from './MaterialOrderPayInfo';
 import { ordersInstead } from './ordersInstead';
@@ -91,25 +91,25 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
 
   private async submit() {
     const outcome = await this.checkout.submit();
-    if (outcome) this.follow(outcome);
+    if (!outcome) return;
+    if (outcome.kind === 'refused') return this.tellRefusal(outcome.message);
+    if (outcome.kind === 'passwordMissing')
+      return ZelvoBaseApp.showAndDismiss('normal', '请输入余额支付密码');
+    if (outcome.kind === 'done') this.whenSeen(() => this.orders.open());
+    if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
   }
 
-  private follow(outcome: Outcome) {
-    if (outcome.kind === 'done') this.whenSeen(() => this.orders.open());
-    if (outcome.kind === 'done' || outcome.kind === 'placed') {
-      if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
-    } else if (outcome.kind === 'passwordMissing') {
-      ZelvoBaseApp.showAndDismiss('normal', '请输入余额支付密码');
-    } else if (outcome.message && this.isOnTop) {
-      const dialog = showDialog(
-        <CommonDialog
-          title={null}
-          childWidget={<div class="m-3 line-clamp-3 text-center text-base">{outcome.message}</div>}
-          positiveText="知道了"
-          onPositivePressEvent={() => dialog.close()}
-        />,
-      );
-    } else ZelvoBaseApp.showAndDismiss('error', outcome.message || '提交失败，稍后再试');
+  private tellRefusal(message: string) {
+    if (!message || !this.isOnTop)
+      return ZelvoBaseApp.showAndDismiss('error', message || '提交失败，稍后再试');
+    const dialog = showDialog(
+      <CommonDialog
+        title={null}
+        childWidget={<div class="m-3 line-clamp-3 text-center text-base">{message}</div>}
+        positiveText="知道了"
+        onPositivePressEvent={() => dialog.close()}
+      />,
+    );
   }
 
   private paymentEnded(isPaid: boolean) {

@@ -28,13 +28,13 @@ class ZelvoMinePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.info, this.cardNum);
-    this.listen(OLUserTokenRefreshEvent, () => this.follow());
+    this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
     // The frame tells of the login whenever it turns to this page, mostly also the first time.
-    this.after(500, () => this.info.state === 'idle' && this.follow());
+    this.after(500, () => this.info.state === 'idle' && this.followLogin());
   }
 
   /** Shows what belongs to the present user, and nothing of the last one. */
-  private follow() {
+  private followLogin() {
     const token = ZelvoBaseApp.getToken();
     if (token !== this.token) {
       this.token = token;

@@ -32,10 +32,10 @@ class ZelvoUserCenterPageState extends ViewState {
 
   override initState() {
     this.profile.reload();
-    this.listen(OLUserTokenRefreshEvent, () => this.follow());
+    this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
   }
 
-  private follow() {
+  private followLogin() {
     const token = ZelvoBaseApp.getToken();
     if (token !== this.token) {
       this.token = token;
