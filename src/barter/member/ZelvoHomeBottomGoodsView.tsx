@@ -1,7 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { RowsView } from '@/common/RowsView';
 import { ZelvoSuggestGoodsListCellView } from '@/common/ZelvoHomeSuggestGoodsView';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
 
 /** A whole page's scrolling content, and below it the goods that `ZelvoSuggestGoodsListManager` holds. */
@@ -13,7 +12,6 @@ export const ZelvoHomeBottomGoodsView = ({ children }: { children?: ComponentChi
     columns={2}
     lineClass="gap-2.5 px-2.5 py-[5px]"
     empty={<div class="h-[70vh]" />}
-    failed={<FailedView again={() => ZelvoSuggestGoodsListManager.shared.goods.reload({ quiet: true })} />}
     row={({ goods_id, goods_name, name, shop_price, market_price, img }) => (
       <ZelvoSuggestGoodsListCellView
         key={goods_id}

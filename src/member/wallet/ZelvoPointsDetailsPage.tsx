@@ -4,7 +4,6 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { UserInfoManager } from '@/core/UserInfoManager';
-import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -38,7 +37,6 @@ class ZelvoPointsDetailsPageState extends ViewState {
 
   build() {
     const { records } = this;
-    const again = () => records.reload({ quiet: true });
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString={S.points_details} />}
@@ -63,8 +61,9 @@ class ZelvoPointsDetailsPageState extends ViewState {
               list={records}
               footer={listMoreFooter}
               row={(record, index) => <ZelvoPointsItemCellView key={index} record={record} />}
-              empty={<ZelvoNoDataView text={S.no_content_yet} onTap={again} />}
-              failed={<FailedView again={again} />}
+              empty={
+                <ZelvoNoDataView text={S.no_content_yet} onTap={() => records.reload({ quiet: true })} />
+              }
             />
           </div>
         }

@@ -5,7 +5,6 @@ import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { WalletEvent } from '@/core/events/WalletEvent';
-import { FailedView } from '@/kit/FailedView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { UserAccountRecordModel } from '@/models/UserAccountRecordModel';
@@ -46,7 +45,6 @@ class RecordListState extends ViewState<RecordListProps> {
   build() {
     const { records } = this;
     const { page: Page } = this.props;
-    const again = () => records.reload({ quiet: true });
     return (
       <RowsView
         class="h-full"
@@ -60,8 +58,7 @@ class RecordListState extends ViewState<RecordListProps> {
             onTap={() => pageStack.push(<Page record={record} />)}
           />
         )}
-        empty={<ZelvoNoDataView text={S.no_content_yet} onTap={again} />}
-        failed={<FailedView again={again} />}
+        empty={<ZelvoNoDataView text={S.no_content_yet} onTap={() => records.reload({ quiet: true })} />}
       />
     );
   }
