@@ -1,6 +1,7 @@
-import { Component, type ComponentChild } from 'preact';
+import type { ComponentChild } from 'preact';
 import { FailedView } from '@/kit/FailedView';
 import type { Loaded } from '@/toolkit/Loaded';
+import { ViewState, view } from '@/toolkit/view';
 import { WaitingView } from './WaitingView';
 
 interface LoadedViewProps<T> {
@@ -15,18 +16,15 @@ export function LoadedView<T>(props: LoadedViewProps<T>) {
   return <Follower key={props.of} {...(props as unknown as LoadedViewProps<unknown>)} />;
 }
 
-class Follower extends Component<LoadedViewProps<unknown>> {
-  private release?: () => void;
+const Follower = view(() => new FollowerState());
 
-  override componentDidMount() {
-    this.release = this.props.of.listen(() => this.forceUpdate());
+class FollowerState extends ViewState<LoadedViewProps<unknown>> {
+  override initState() {
+    this.redrawWith(this.props.of);
   }
 
-  override componentWillUnmount() {
-    this.release?.();
-  }
-
-  override render({ of, failed, children }: this['props']) {
+  build() {
+    const { of, failed, children } = this.props;
     if (of.value !== undefined) return children(of.value);
     if (of.state !== 'failed') return <WaitingView />;
     return failed ?? <FailedView again={() => of.reload()} />;

@@ -4,6 +4,7 @@ import { ScrollController } from './ScrollController';
 import type { ScrollNotice } from './ScrollNotices';
 import { ScrollView } from './ScrollView';
 import { Spinner } from './Spinner';
+import { ViewState, view } from './view';
 
 interface RefreshViewProps {
   controller?: RefreshController;
@@ -127,18 +128,15 @@ class Refresher extends Component<RefreshViewProps> {
 }
 
 /** Lies behind the list, which uncovers it; or stands in the list as its last row. */
-class Indicator extends Component<{ edge: RefreshEdge; place: 'top' | 'bottom' | 'row' }> {
-  private release?: () => void;
+const Indicator = view(() => new IndicatorState());
 
-  override componentDidMount() {
-    this.release = this.props.edge.listen(() => this.forceUpdate());
+class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bottom' | 'row' }> {
+  override initState() {
+    this.redrawWith(this.props.edge);
   }
 
-  override componentWillUnmount() {
-    this.release?.();
-  }
-
-  override render({ edge, place }: this['props']) {
+  build() {
+    const { edge, place } = this.props;
     const { look, pulled } = edge;
     if (place !== 'row' && !pulled) return null;
     const drawn = (
