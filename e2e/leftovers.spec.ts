@@ -34,3 +34,18 @@ test('a page that has been closed leaves nothing behind', async ({ page }) => {
     await expect.poll(() => statesInMemory(page), `after "${name}"`).toEqual(before);
   }
 });
+
+test('nor does one that has changed something in the mall', async ({ page }) => {
+  await new TestHost(page).open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
+  const book = page.locator('[data-page="收货地址"]');
+  await book.waitFor();
+  const before = await statesInMemory(page);
+  await book.tap();
+  await page.getByText('删除').last().tap();
+  await expect(page.locator('[data-address]')).toHaveCount(1);
+  await page.goBack();
+  // What was tapped last is remembered.
+  await page.locator('[data-page="关于我们"]').tap();
+  await page.goBack();
+  await expect.poll(() => statesInMemory(page)).toEqual(before);
+});

@@ -266,6 +266,8 @@ export class PageStack {
     for (const one of closing) {
       one.phase = moving.includes(one) ? 'leaving' : 'gone';
       one.finish();
+      // Whoever still knows the entry doesn't hold on to its page.
+      if (one.phase === 'gone') one.view = undefined;
     }
     this.routes = this.routes.filter((one) => one.phase !== 'gone');
     this.redraw();

@@ -123,7 +123,7 @@ export class Change {
   constructor(
     readonly thing: object,
     readonly wish: string,
-    readonly results?: Results,
+    public results?: Results,
   ) {}
 
   get isTaken() {
@@ -142,6 +142,8 @@ export class Change {
 
   async end() {
     this.endedAt = performance.now();
+    // They hold on to the page, which may be closed by now.
+    this.results = undefined;
     await Promise.all(this.news.map((event) => ZelvoEventBus.eventBus.arrived(event)));
     this.shownAt = performance.now();
   }
