@@ -86,10 +86,9 @@ class CouponCenterPagesState extends ViewState {
           <ZelvoCouponCenterItemCellView
             key={coupon.coupon_id}
             couponAvailableCouponsModel={coupon}
-            onTap={() => {
-              if (!ZelvoBaseApp.getToken() || isForUse(coupon)) this.openApp();
-              else this.receive(coupon);
-            }}
+            onTap={() =>
+              !ZelvoBaseApp.getToken() || isForUse(coupon) ? this.openApp() : this.receive(coupon)
+            }
             isBusy={isChanging(new CouponEvent(coupon.coupon_id))}
           />
         )}
