@@ -98,7 +98,6 @@ class LifeZonePageState extends ViewState {
               </div>
             )}
             empty={<EmptyView title="暂无内容" />}
-            failed={<FailedView again={() => this.choose(zone.category)} />}
             waiting={isFindingPlace && <WaitingView />}
           >
             <div class="flex flex-col gap-2.5 p-2.5 pb-0">

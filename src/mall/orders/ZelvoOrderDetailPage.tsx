@@ -16,8 +16,7 @@ import type { MaterialOrderDataManager } from './MaterialOrderDataManager';
 import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { OrderStatusType } from './MaterialOrderModel';
 import { OrderDetialStatusView } from './OrderDetialStatusView';
-import { informationRows, priceRows } from './orderDetailRows';
-import type { ZelvoNormalListCellModel } from './ZelvoNormalListCellModel';
+import { informationRows, priceRows, type ZelvoNormalListCellModel } from './orderDetailRows';
 import { ZelvoOrderBottomButtonView } from './ZelvoOrderBottomButtonView';
 import { ZelvoOrderGoodsView } from './ZelvoOrderGoodsView';
 

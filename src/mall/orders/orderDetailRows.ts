@@ -2,7 +2,12 @@ import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
 import { S } from '@/texts/S';
 import type { MaterialOrderDetailModel } from './MaterialOrderDetailModel';
 import type { OrderStatusType } from './MaterialOrderModel';
-import type { ZelvoNormalListCellModel } from './ZelvoNormalListCellModel';
+
+export interface ZelvoNormalListCellModel {
+  title: string;
+  value?: string;
+  tag?: 'copy';
+}
 
 /** The amounts of an order. */
 export function priceRows(order: MaterialOrderDetailModel, status: OrderStatusType) {
