@@ -58,6 +58,12 @@ export function save<R extends ZelvoBaseRequest>(
   return setting.result as Promise<R | undefined>;
 }
 
+/**
+ * Settles when the mall has heard of every setting so far. Load what is changed and sent back whole after that: else
+ * the next change would undo one that was still on its way.
+ */
+export const allSent = () => Promise.all(toSend);
+
 async function deliver(thing: object, request: ZelvoBaseRequest, telling: Telling) {
   await request.handle();
   const isSaved = request.isSuccess();

@@ -1,7 +1,7 @@
 import { type Asking, askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import type { Results } from '@/common/changes/Results';
-import { save } from '@/common/changes/save';
+import { allSent, save } from '@/common/changes/save';
 import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
 import { UserAddressModel } from './UserAddressModel';
@@ -58,6 +58,7 @@ export class AddressRequest {
   }
 
   async getDetial(addressId: string) {
+    await allSent();
     return (await askFor(AddressDetialAnswer, 'user/address/detail', { id: addressId }))?.address;
   }
 

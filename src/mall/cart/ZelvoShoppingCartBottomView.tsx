@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { toSend } from '@/core/toSend';
+import { allSent } from '@/common/changes/save';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
@@ -45,7 +45,7 @@ class ShoppingCartBottomState extends ViewState {
   private async preview(): Promise<SubmitMaterialOrderModel | undefined> {
     const { cart } = this;
     const { changes } = cart;
-    await Promise.all(toSend);
+    await allSent();
     if (!cart.isAnythingChecked) return undefined;
     const data = await previewToConfirm(this, () => new OLCartRequest().flow());
     return changes === cart.changes ? data : this.preview();

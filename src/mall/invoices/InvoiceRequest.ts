@@ -2,7 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import type { Results } from '@/common/changes/Results';
-import { save } from '@/common/changes/save';
+import { allSent, save } from '@/common/changes/save';
 import { type Id, isObject } from '@/models/json';
 import { InvoiceDetailModel, type InvoiceRequestModel } from './InvoiceDetailModel';
 import { InvoiceOrderModel } from './InvoiceOrderModel';
@@ -30,7 +30,8 @@ export class InvoiceRequest {
     return askForList(MyInvoiceTemplateModel, 'invoice/list', { page: pageNum, size: 20 }, { toast });
   }
 
-  getInvoiceDetail(invoiceId: string) {
+  async getInvoiceDetail(invoiceId: string) {
+    await allSent();
     return askFor(InvoiceDetailModel, 'user/invoice/detail', { invoice_id: invoiceId }, { toast });
   }
 

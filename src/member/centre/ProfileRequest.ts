@@ -1,7 +1,6 @@
 import { askFor, call } from '@/common/ask';
-import { save } from '@/common/changes/save';
+import { allSent, save } from '@/common/changes/save';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
-import { toSend } from '@/core/toSend';
 import { id, int, keys, required, strictRecord, text } from '@/models/record';
 
 /**
@@ -34,8 +33,7 @@ class ProfileAnswer extends strictRecord({ data: required(OLUpdateUserInfoModel)
 
 export class ProfileRequest {
   async get() {
-    // Without a change that is still on its way, the next one would undo it.
-    await Promise.all(toSend);
+    await allSent();
     return (await askFor(ProfileAnswer, 'user/update/info', { type: 'get' }))?.data;
   }
 
