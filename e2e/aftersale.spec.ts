@@ -125,3 +125,17 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   await page.getByText('查看物流').tap();
   await expect(page.getByText('物流跟踪')).toBeVisible();
 });
+
+test('money asked back for goods that were received is a refund, also in the title', async ({ page }) => {
+  await openOrder(page, 9);
+  await page.getByText('申请售后').tap();
+  await page.getByText('我要退款(无需退货)').tap();
+  await page.getByText('售后理由').tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await page.getByPlaceholder('请填写备注说明').fill('少了一包');
+  await page.getByText('提交', { exact: true }).tap();
+  await orders(page).nth(9).tap();
+  await page.getByText('售后详情').tap();
+  await expect(page.getByText('退款信息')).toBeVisible();
+  await expect(page.getByText('退款详情')).toBeVisible();
+});

@@ -37,6 +37,8 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   );
 
   override initState() {
+    // The title goes by it too.
+    this.own(this.application.listen(() => this.setState()));
     this.application.reload();
     follow(this, AfterSaleRefreshEvent, this.application);
   }
