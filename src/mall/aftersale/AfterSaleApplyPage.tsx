@@ -38,7 +38,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
 
   override initState() {
     // The title goes by it too.
-    this.own(this.application.listen(() => this.setState()));
+    this.redrawWith(this.application);
     this.application.reload();
     follow(this, AfterSaleRefreshEvent, this.application);
   }
