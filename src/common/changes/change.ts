@@ -5,7 +5,7 @@ import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
 import { isSameSpot, latestSpot, sameWish, vainTaps } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure } from '../ask';
-import { unsure, viewers } from './follow';
+import { doubt, isUnsure, tellLostAnswer, viewers } from './follow';
 import type { Results } from './Results';
 
 export interface Sending extends Telling {
@@ -170,28 +170,17 @@ export class Change {
     if (this.page?.isWanted === false || this.token !== ZelvoBaseApp.getToken()) return undefined;
     await request.handle();
     const isLost = !request.hasAnswer;
-    if (isLost) unsure.add({ thing: this.thing, token: this.token, since: performance.now() });
+    if (isLost) doubt(this.thing, this.token);
     if (isLost || request.isTaken()) {
       this.news = [this.thing, ...also];
       for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
     }
     if (!isLost) return request;
     if (this.results) this.results.explain(this.page);
-    else await this.tellLostAnswer(request, telling);
+    else await tellLostAnswer(this.thing, request, telling);
     return undefined;
   }
-
-  /** The mall may have done it: once that can be seen, nobody is told that it has failed. */
-  private async tellLostAnswer(request: ZelvoBaseRequest, telling: Telling) {
-    await ZelvoEventBus.eventBus.arrived(this.thing);
-    if (isUnsure(this.thing)) tellFailure(request, telling);
-    else if (telling.failure !== null)
-      ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');
-  }
 }
-
-const isUnsure = (thing: object) =>
-  [...unsure].some((one) => one.token === ZelvoBaseApp.getToken() && isSameEvent(one.thing, thing));
 
 /** What became of the thing the last time is to be seen first. False: no page in sight shows that. */
 async function isLookedUp({ thing, results }: Change) {

@@ -226,3 +226,18 @@ test('of several values for one setting only the last is sent, after the one on 
   expect(told()).toEqual(['已发货']);
   expect(toSend.size).toBe(0);
 });
+
+test('a setting whose answer got lost has not failed when a page shows what the mall keeps', async () => {
+  const { come, close } = open(13);
+  const set = () => save(new OrderEvent(13), call('set'), { failure: '请求失败' });
+  for (const shown of ['saved', undefined]) {
+    const result = set();
+    await settle();
+    now++;
+    await answer('lost');
+    expect(await result).toBeUndefined();
+    await come(shown);
+  }
+  expect(told()).toEqual(['网络异常，请以更新后的内容为准', '请求失败']);
+  close();
+});

@@ -1,11 +1,27 @@
+import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { Asked } from '@/toolkit/Asked';
-import type { EventClass } from '@/toolkit/EventBus';
+import { type EventClass, isSameEvent } from '@/toolkit/EventBus';
 import type { ViewState } from '@/toolkit/view';
-import { askedFromHere } from '../ask';
+import { askedFromHere, type Telling, tellFailure } from '../ask';
 
 /** What was sent without an answer, and for whom, until a page has shown what became of it. */
-export const unsure = new Set<{ thing: object; token: string; since: number }>();
+const unsure = new Set<{ thing: object; token: string; since: number }>();
+
+/** No answer came, so nobody knows what became of the thing that this user has changed. */
+export const doubt = (thing: object, token: string) => unsure.add({ thing, token, since: performance.now() });
+
+export const isUnsure = (thing: object) =>
+  [...unsure].some((one) => one.token === ZelvoBaseApp.getToken() && isSameEvent(one.thing, thing));
+
+/** Once a page has shown what became of the thing, nobody is told that it has failed: the mall may have done it. */
+export async function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
+  await ZelvoEventBus.eventBus.arrived(thing);
+  if (isUnsure(thing)) tellFailure(request, telling);
+  else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');
+}
+
 /** Whether an open page is seen that shows the thing. */
 export const viewers = new Set<(thing: object) => boolean>();
 

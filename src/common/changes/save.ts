@@ -4,6 +4,7 @@ import { toSend } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { type Telling, tellFailure } from '../ask';
+import { doubt, tellLostAnswer } from './follow';
 
 interface Saving extends Telling {
   /** What of the thing is set; unless said, all that the endpoint sets. */
@@ -65,10 +66,17 @@ export function save<R extends ZelvoBaseRequest>(
 export const allSent = () => Promise.all(toSend);
 
 async function deliver(thing: object, request: ZelvoBaseRequest, telling: Telling) {
+  const token = ZelvoBaseApp.getToken();
   await request.handle();
-  const isSaved = request.isSuccess();
-  if (!isSaved) tellFailure(request, telling);
-  // Without an answer, nobody knows what the mall keeps now.
-  if (isSaved || !request.hasAnswer) ZelvoEventBus.eventBus.fire(thing);
-  return isSaved ? request : undefined;
+  if (request.isSuccess()) {
+    ZelvoEventBus.eventBus.fire(thing);
+    return request;
+  }
+  if (request.hasAnswer) tellFailure(request, telling);
+  else {
+    doubt(thing, token);
+    ZelvoEventBus.eventBus.fire(thing);
+    tellLostAnswer(thing, request, telling);
+  }
+  return undefined;
 }
