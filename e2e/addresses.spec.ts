@@ -125,6 +125,13 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   await expect(toast(page)).toHaveText('未知错误');
   await page.goBack();
   await expect(cards(page).first()).toContainText('体育东路3号');
+
+  // Nothing was saved here, but the last address was deleted on another phone meanwhile.
+  await cards(page).first().getByText('编辑').tap();
+  await expect(street).toHaveValue('体育东路3号');
+  await mall.plan('user/address/list', { answer: { code: 0, data: [] } });
+  await page.goBack();
+  await expect(page.getByText('请添加收货地址')).toBeVisible();
 });
 
 test('a pull that brings nothing keeps the addresses and is not called done', async ({ page }) => {

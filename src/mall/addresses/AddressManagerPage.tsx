@@ -37,8 +37,9 @@ class AddressManagerPageState extends ViewState<{ isSelect?: boolean }> {
     if (await new AddressRequest().deleteAddress(String(id))) this.addresses.remove((one) => one.id === id);
   }
 
-  private edit(address?: UserAddressModel) {
-    pageStack.push(<UserAddressEditPage addressId={address && String(address.id)} />);
+  private async edit(address?: UserAddressModel) {
+    await pageStack.push(<UserAddressEditPage addressId={address && String(address.id)} />).closed;
+    this.addresses.refresh();
   }
 
   build() {
