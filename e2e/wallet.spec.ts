@@ -178,8 +178,11 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
 
   await page.getByLabel('身份证号码').fill('110105199412310021');
   await mall.plan('user/account/realname/verify', { fail: 'lost' });
-  await submit.tap();
-  await told(page, '请求失败');
+  await mall.plan('user', { fail: 'dropped' });
+  for (const _ of ['the form', 'the number that it has by now']) {
+    await submit.tap();
+    await told(page, '请求失败');
+  }
   await mall.forget();
   await tapTwice(button(page, '提交'));
   await told(page, '提交成功');

@@ -38,7 +38,8 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   override initState() {
     // An earlier form is replaced, by the number that it has now.
     if (this.props.userModel?.real_name_verifyInfo) this.user.reload();
-    this.listen(ZelvoUserInfoReloadEvent, () => this.user.refresh());
+    // A form whose answer got lost may have a number by now, too.
+    this.listen(ZelvoUserInfoReloadEvent, () => this.user.clear());
   }
 
   private submit = async () => {
