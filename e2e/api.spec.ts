@@ -10,9 +10,10 @@ test('a goods list is kept for ten minutes, for its parameters and API version',
   let time = Date.now();
   // On a busy machine the phone's answer may come late: the page's clock stands still, so it waits for it.
   await page.clock.install({ time: time - 60_000 });
+  await page.clock.pauseAt(time);
   const asked = async (query: Record<string, string>) => {
     await page.goto('about:blank'); // else the same address would not be loaded again
-    await page.clock.pauseAt(++time);
+    await page.clock.setSystemTime(++time);
     await page.goto(`dev/showcase.html?${new URLSearchParams({ api: mall.api, ...query })}#requests`);
     await expect(page.getByText('40 件商品')).toBeVisible();
     // The second answer comes from the phone, so the first one has been kept by then.
@@ -30,6 +31,9 @@ test('a goods list is kept for ten minutes, for its parameters and API version',
   expect(await asked({ version: '2.13' })).toBe(3);
   time += 610_000;
   expect(await asked({ version: '2.13' })).toBe(4);
+  // The phone's clock has been put back.
+  time -= 700_000;
+  expect(await asked({ version: '2.13' })).toBe(5);
 });
 
 test('what the phone has kept serves on a dead line too; an answer without a list is not kept', async ({

@@ -43,7 +43,8 @@ export class ZelvoCacheManager {
       const db = await database();
       const [row] = await db.rows<Row>('SELECT * FROM HttpTable WHERE cacheKey = ?', [this.cacheKey]);
       if (!row || row.cacheUrl !== this.cacheUrl || row.cacheApiVersion !== this.apiVersion) return undefined;
-      if (now() - row.saveTime > lifetime) return undefined;
+      // The phone's clock may have been put back since.
+      if (Math.abs(now() - row.saveTime) > lifetime) return undefined;
       const data = await parseJson(row.cacheRes);
       return isObject(data) ? { statusCode: 200, data } : undefined;
     } catch {
