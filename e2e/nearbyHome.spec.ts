@@ -68,8 +68,11 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await expect(page.getByText('尚未登录')).toBeHidden();
 
   await host.open({ route: 'main', token: 'demo' });
+  // Not every app tells that the shopper has come back without a code.
+  host.answers.set('QrScanPage', new Promise(() => {}));
   await page.getByRole('button', { name: '扫一扫' }).tap();
   await expect.poll(() => host.called('QrScanPage')).toHaveLength(1);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await page.waitForTimeout(600);
   expect(await host.mall.calls('user/store/code')).toEqual([]);
 

@@ -184,6 +184,13 @@ test('the place of the phone is known, unknown or refused', async ({ page, conte
     globalThis.zelvoHost = { call: () => Promise.reject(new Error('no satellites')) };
   });
   expect(await place()).toEqual({});
+  await page.clock.install();
+  await page.evaluate(() => {
+    globalThis.zelvoHost = { call: () => new Promise(() => {}) };
+  });
+  const unanswered = place();
+  await page.clock.runFor(30_000);
+  expect(await unanswered).toEqual({});
 });
 
 test('notices are heard until the page closes the connection or the server does', async ({ page }) => {

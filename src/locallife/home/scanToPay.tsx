@@ -1,4 +1,5 @@
 import { type Asking, askFor } from '@/common/ask';
+import { appLeft } from '@/core/appLeft';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { pages } from '@/pages';
 import { latestWish } from '@/toolkit/latestWish';
@@ -11,10 +12,12 @@ export const askForStore = (strkey: string, options?: Asking) =>
   askFor(UserStoreCodeModel, 'user/store/code', { strkey }, { toast: 'error', ...options });
 
 /** Scans the collection code at a till. While its store is looked up, the shopper can scan another one. */
-export const scanToPay = oneAtATime(async () => {
-  const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage().catch(() => undefined);
+export const scanToPay = oneAtATime(() => appLeft(scan()));
+
+async function scan() {
+  const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage();
   if (strkey) openPayment(strkey);
-});
+}
 
 /** Unless the shopper gives up meanwhile. */
 const openPayment = latestWish(

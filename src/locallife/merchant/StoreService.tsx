@@ -7,6 +7,7 @@ import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
+import { appLeft } from '@/core/appLeft';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -97,8 +98,10 @@ class StoreServiceState extends ViewState {
     change(new PaymentVoiceEvent(), call('seller/upvoice', { type: 'up' }), { stands, toast: 'error' });
   };
 
-  private redeem = oneAtATime(async () => {
-    const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage().catch(() => undefined);
+  private redeem = oneAtATime(() => appLeft(this.scanVoucher()));
+
+  private async scanVoucher() {
+    const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage();
     if (!strkey || !this.mounted) return;
     const request = new BusinessOrderWriteoffRequest({ strkey });
     // Scanned again, a voucher that was redeemed all the same would look like one used before.
@@ -108,7 +111,7 @@ class StoreServiceState extends ViewState {
     const success = request.isSuccess();
     await showPipInfoDialog({ success, title: success ? '核销成功' : request.getErrInfo() });
     this.after(success ? 500 : 0, () => this.redeemed.refresh());
-  });
+  }
 
   build() {
     return (

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { save } from '@/common/changes/save';
+import { appLeft } from '@/core/appLeft';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
@@ -8,16 +9,18 @@ import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { Id, JsonObject } from '@/models/json';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 
+const login = oneAtATime((thing: object) => appLeft(signIn(thing)));
+
 /** What the shopper wanted isn't done after the login: it may be so already. */
-const login = oneAtATime(async (thing: object) => {
+async function signIn(thing: object) {
   if (await new ZelvoNativePagePlugin().gotoNativeUserLoginPage()) ZelvoEventBus.eventBus.fire(thing);
-});
+}
 
 async function set(thing: object, endpoint: string, data: JsonObject) {
   const token = ZelvoBaseApp.getToken();
   if (!token) {
-    await login(thing).catch(() => {});
-    return !!ZelvoBaseApp.getToken();
+    await login(thing);
+    return false;
   }
   const options = { value: 'collected', failure: '请求失败', letsTaps: true };
   return !!(await save(thing, call(endpoint, { token, ...data }), options));
@@ -30,8 +33,8 @@ const collect = (way: 'create' | 'delete') => (goods_id: Id) =>
   set(new OLGoodsCollectionDelete(goods_id), `user/collect/${way}`, { goods_id });
 
 /**
- * The stores that the shopper follows and the goods that he collects. True: the mall has done it, or the shopper has
- * signed in instead.
+ * The stores that the shopper follows and the goods that he collects. True: the mall has done it. A guest is asked to
+ * sign in instead; who shows the thing hears when he has.
  */
 export const ZelvoUserCollectUtil = {
   requestFollowStore: follow('create'),
