@@ -104,3 +104,12 @@ test('what a tap has brought takes no second one at once, but swipes', async ({ 
   await page.touchscreen.tap(200, 200);
   await expect(page.locator('.pswp')).toHaveCount(0);
 });
+
+test('what is pressed pales, and the row around it does not', async ({ page }) => {
+  await openModule(page, { route: 'cart', token: 'demo' });
+  const line = page.locator('[data-line="901"]');
+  await line.getByRole('button', { name: '+', exact: true }).hover();
+  await page.mouse.down();
+  await expect(line.getByRole('button', { name: '+', exact: true })).toHaveCSS('opacity', '0.7');
+  await expect(line).toHaveCSS('opacity', '1');
+});

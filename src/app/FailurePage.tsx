@@ -47,7 +47,7 @@ class FailurePageState extends ViewState<{ again: () => Promise<void> }> {
               ) : (
                 // Looks like the kit's button, which most starts don't need.
                 <Tappable
-                  class="flex size-full items-center justify-center rounded-full bg-linear-to-r from-ThemeColorGradientStart to-ThemeColorGradientEnd text-TextWhiteColor active:opacity-70"
+                  class="flex size-full items-center justify-center rounded-full bg-linear-to-r from-ThemeColorGradientStart to-ThemeColorGradientEnd text-TextWhiteColor"
                   onTap={() => this.tryAgain()}
                 >
                   {again}

@@ -71,10 +71,7 @@ interface ButtonProps {
 }
 
 const Button = ({ class: look, onTap, children }: ButtonProps) => (
-  <Tappable
-    class={`flex flex-1 items-center justify-center active:bg-ink/10 ${look}`}
-    onTap={() => onTap?.()}
-  >
+  <Tappable class={`flex flex-1 items-center justify-center ${look}`} onTap={() => onTap?.()}>
     {children}
   </Tappable>
 );

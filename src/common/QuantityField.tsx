@@ -35,11 +35,7 @@ interface QuantityButtonProps {
 
 export const QuantityButton = ({ sign, picture, onTap }: QuantityButtonProps) => (
   // A finger may miss the small button by a little.
-  <Tappable
-    class="relative size-6 after:absolute after:-inset-2.5 active:opacity-50"
-    aria-label={sign}
-    onTap={onTap}
-  >
+  <Tappable class="relative size-6 after:absolute after:-inset-2.5" aria-label={sign} onTap={onTap}>
     <AssetImage src={picture} class="size-full" />
   </Tappable>
 );

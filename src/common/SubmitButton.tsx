@@ -14,7 +14,7 @@ interface SubmitButtonProps {
 export function SubmitButton({ text, enabled, onTap }: SubmitButtonProps) {
   return (
     <Tappable
-      class={`mx-[15px] rounded-[5px] text-center leading-[50px] ${enabled ? 'bg-action text-white active:opacity-70' : waitingLook}`}
+      class={`mx-[15px] rounded-[5px] text-center leading-[50px] ${enabled ? 'bg-action text-white' : waitingLook}`}
       role="button"
       aria-disabled={!enabled}
       onTap={enabled ? () => onTap() : undefined}

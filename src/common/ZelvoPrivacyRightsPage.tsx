@@ -69,7 +69,7 @@ class PrivacyRightsPageState extends ViewState<{ isOnlyView: boolean }> {
 
   private buttons() {
     const host = new ZelvoNativePagePlugin();
-    const button = 'grow basis-0 rounded-full py-2 text-center text-sm active:opacity-60';
+    const button = 'grow basis-0 rounded-full py-2 text-center text-sm';
     return (
       <div class="flex shrink-0 gap-[70px] px-[60px] py-2">
         <Tappable

@@ -28,7 +28,7 @@ export function RoundButtonWidget({
     : { boxShadow: `inset 0 0 0 0.5px ${color}`, color: 'var(--color-TextColor)' };
   return (
     <Tappable
-      class={`default:h-[30px] default:px-5 flex items-center justify-center text-sm whitespace-nowrap active:opacity-70 ${size}`}
+      class={`default:h-[30px] default:px-5 flex items-center justify-center text-sm whitespace-nowrap ${size}`}
       style={{ borderRadius: radius, ...look }}
       onTap={onTap && (() => onTap())}
     >

@@ -73,7 +73,7 @@ class VideoPlayerState extends ViewState<VideoPlayerProps> {
     const ratio = video?.videoWidth ? video.videoWidth / video.videoHeight : 1;
     const redraw = () => this.setState();
     return (
-      <Tappable class={area} onTap={() => this.showControls(!showsControls)}>
+      <Tappable class={`active:opacity-100 ${area}`} onTap={() => this.showControls(!showsControls)}>
         <div class={`flex justify-center [container-type:size] ${filmClass}`}>
           <div
             class="relative aspect-(--ratio) w-[min(100cqw,100cqh*var(--ratio))]"

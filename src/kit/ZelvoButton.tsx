@@ -13,7 +13,7 @@ interface ZelvoButtonProps {
 export function ZelvoButton({ delegate, onTap, class: classes = '', children }: ZelvoButtonProps) {
   return (
     <Tappable
-      class={`flex items-center justify-center ${onTap ? 'active:opacity-70' : ''} ${classes}`}
+      class={`flex items-center justify-center ${classes}`}
       style={delegate}
       onTap={onTap && (() => onTap())}
     >

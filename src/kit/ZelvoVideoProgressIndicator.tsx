@@ -91,7 +91,7 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
     const time = (seconds: number) => ZelvoDateTimeFormatUtil.zvFormatVideoTime(seconds * 1000);
     return (
       <Tappable
-        class={`flex touch-pan-y items-center text-[14px] text-white ${showDetail ? 'gap-[15px] px-2.5 pb-5' : 'pt-[5px]'}`}
+        class={`flex touch-pan-y active:opacity-100 items-center text-[14px] text-white ${showDetail ? 'gap-[15px] px-2.5 pb-5' : 'pt-[5px]'}`}
         role="group"
         tabIndex={-1}
         onTap={(event) => this.seekTo(event.clientX)}

@@ -20,7 +20,8 @@ interface SegmentedControlProps<T> {
 // While another segment is pressed, that one looks chosen already and the chosen one doesn't.
 const chosen =
   'bg-(--on) text-(--off) group-has-[[aria-checked=false]:active]:bg-(--off) group-has-[[aria-checked=false]:active]:text-(--on)';
-const other = 'bg-(--off) text-(--on) active:bg-(--on) active:text-(--off) active:duration-0';
+const other =
+  'bg-(--off) text-(--on) active:bg-(--on) active:text-(--off) active:opacity-100 active:duration-0';
 
 /** A row of equally wide segments, one of which is chosen. */
 export function MyCupertinoSegmentedControl<T extends string | number>({

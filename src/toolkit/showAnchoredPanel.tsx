@@ -23,7 +23,7 @@ interface AnchoredPanelProps {
 function AnchoredPanel({ place, view, onTapBeside }: AnchoredPanelProps) {
   const { left, top, width } = place;
   return (
-    <Tappable class="h-full" onTap={onTapBeside}>
+    <Tappable class="h-full active:opacity-100" onTap={onTapBeside}>
       <div
         role="dialog"
         class="absolute flex flex-col transition-[clip-path] duration-300 ease-out [clip-path:inset(0_-20px_-20px)] motion-reduce:transition-none starting:[clip-path:inset(0_-20px_100%)]"

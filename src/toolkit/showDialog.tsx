@@ -44,7 +44,7 @@ function Modal({ view, align, onTapBeside }: ModalProps) {
         data-barrier
         aria-hidden
         tabIndex={-1}
-        class="absolute inset-0 bg-black/50"
+        class="absolute inset-0 bg-black/50 active:opacity-100"
         onTap={onTapBeside}
       />
       {/* As wide as the screen, for content that wants that; beside narrower content lies the barrier. */}

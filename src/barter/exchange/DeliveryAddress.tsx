@@ -7,7 +7,7 @@ import { Tappable } from '@/toolkit/Tappable';
 /** Where the wanted goods shall go. A tap opens the app's own addresses. */
 export const DeliveryAddress = ({ address }: { address?: AddressModel }) => (
   <Tappable
-    class="flex min-h-[50px] items-center justify-between gap-2.5 bg-WhiteColor py-2.5 pr-2.5 pl-5 text-sm text-TextBlackColor active:opacity-70"
+    class="flex min-h-[50px] items-center justify-between gap-2.5 bg-WhiteColor py-2.5 pr-2.5 pl-5 text-sm text-TextBlackColor"
     onTap={() => new ZelvoNativePagePlugin().gotoNativeMyServiceDeliveryAddressPage()}
   >
     {address ? (

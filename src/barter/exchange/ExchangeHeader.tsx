@@ -84,7 +84,7 @@ export function CategoryPanel({ categories, onChoose, onClose }: CategoryPanelPr
         {categories.map(({ cat_id, cat_name }) => (
           <Tappable
             key={cat_id}
-            class="border-b border-LineColor/60 bg-WhiteColor px-5 py-3 text-[13px] text-TextBlackColor active:opacity-80"
+            class="border-b border-LineColor/60 bg-WhiteColor px-5 py-3 text-[13px] text-TextBlackColor"
             onTap={() => onChoose(cat_id)}
           >
             {cat_name}

@@ -97,7 +97,7 @@ const Toggle = ({ label, on, onTap }: { label: string; on: boolean; onTap: () =>
   <Tappable
     role="checkbox"
     aria-checked={on}
-    class="flex items-center gap-[3px] rounded-[5px] border border-barter px-3.5 py-[5px] text-[13px] text-barter active:opacity-70 aria-checked:bg-barter aria-checked:text-white"
+    class="flex items-center gap-[3px] rounded-[5px] border border-barter px-3.5 py-[5px] text-[13px] text-barter aria-checked:bg-barter aria-checked:text-white"
     onTap={() => onTap()}
   >
     {on && <AssetImage src={R.assetsImagesIconZupoXiiaiduid} class="h-[6.5px] w-[9.5px]" />}
@@ -107,11 +107,7 @@ const Toggle = ({ label, on, onTap }: { label: string; on: boolean; onTap: () =>
 
 const Step = ({ label, picture, onTap }: { label: string; picture: string; onTap: () => void }) => (
   // A finger may miss the small pictures by a little.
-  <Tappable
-    aria-label={label}
-    class="relative after:absolute after:-inset-2.5 active:opacity-50"
-    onTap={() => onTap()}
-  >
+  <Tappable aria-label={label} class="relative after:absolute after:-inset-2.5" onTap={() => onTap()}>
     <AssetImage src={picture} class="size-[18.5px]" />
   </Tappable>
 );

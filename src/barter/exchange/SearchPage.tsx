@@ -113,7 +113,7 @@ class SearchPageState extends ViewState {
           {this.history.map((word) => (
             <Tappable
               key={word}
-              class="h-[27px] max-w-full truncate rounded-full border border-LineColor px-[11px] text-[11px] leading-[25px] text-TextBlackColor active:opacity-60"
+              class="h-[27px] max-w-full truncate rounded-full border border-LineColor px-[11px] text-[11px] leading-[25px] text-TextBlackColor"
               onTap={() => {
                 this.keywords.text = word;
                 this.search();

@@ -60,7 +60,7 @@ class SelectBarterGoodsPageState extends ViewState {
     return (
       <Tappable
         key={goods.goods_id}
-        class="relative after:pointer-events-none after:absolute after:inset-1 after:rounded-lg after:border-ThemeColor active:opacity-70 aria-pressed:after:border-2"
+        class="relative after:pointer-events-none after:absolute after:inset-1 after:rounded-lg after:border-ThemeColor aria-pressed:after:border-2"
         aria-pressed={goods === this.selectedGoods}
         onTap={() => this.setState(() => (this.selectedGoods = goods))}
       >

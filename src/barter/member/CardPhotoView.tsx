@@ -28,10 +28,7 @@ class CardPhotoState extends ViewState<CardPhotoViewProps> {
   build() {
     const { photo, caption, example } = this.props;
     return (
-      <Tappable
-        class="flex flex-1 flex-col items-center gap-2.5 active:opacity-70"
-        onTap={() => this.choose()}
-      >
+      <Tappable class="flex flex-1 flex-col items-center gap-2.5" onTap={() => this.choose()}>
         <div class="aspect-[164/101] w-full max-w-[164px]">
           {photo.preview ? (
             <img src={photo.preview} alt="" class="size-full object-contain" />

@@ -45,11 +45,7 @@ class MyCollectionPageState extends ViewState {
             header={null}
             footer={null}
             row={(goods) => (
-              <Tappable
-                key={goods.goods_id}
-                class="active:opacity-70"
-                onTap={() => this.open(goods.goods_id)}
-              >
+              <Tappable key={goods.goods_id} onTap={() => this.open(goods.goods_id)}>
                 <GoodsItemWideWidget
                   goodsId={goods.goods_id}
                   collection={this.goods}

@@ -48,7 +48,7 @@ class PhoneCodeButtonState extends ViewState<{ phone: string }> {
   build() {
     return (
       <Tappable
-        class={`min-w-[73px] shrink-0 rounded-[5px] px-1.5 text-center text-xs leading-[29px] text-white tabular-nums ${this.isEnabled ? 'bg-barter active:opacity-70' : 'bg-[#8e8e8e]'}`}
+        class={`min-w-[73px] shrink-0 rounded-[5px] px-1.5 text-center text-xs leading-[29px] text-white tabular-nums ${this.isEnabled ? 'bg-barter' : 'bg-[#8e8e8e]'}`}
         onTap={() => this.tap()}
       >
         {this.text}

@@ -59,7 +59,7 @@ export const FeatureTiles = () => (
     {features.map(([icon, caption]) => (
       <div
         key={caption}
-        class="relative flex min-h-[88px] flex-col items-center gap-2 py-3 text-center text-xs text-TextBlackColor active:opacity-60"
+        class="relative flex min-h-[88px] flex-col items-center gap-2 py-3 text-center text-xs text-TextBlackColor"
       >
         <AssetImage src={icon} class="size-10" />
         {caption}

@@ -120,7 +120,7 @@ class MyNeedsPageState extends ViewState {
                 最多添加{most}个分类
               </ZelvoText>
               <Tappable
-                class="ml-auto flex items-center gap-[5px] px-[15px] py-3 text-sm text-TextBlackColor active:opacity-60"
+                class="ml-auto flex items-center gap-[5px] px-[15px] py-3 text-sm text-TextBlackColor"
                 onTap={() => this.edit(!isEditing)}
               >
                 点击添加
@@ -173,7 +173,7 @@ class MyNeedsPageState extends ViewState {
                     {children.map((child) => (
                       <Tappable
                         key={child.cat_id}
-                        class="max-w-full rounded-xs bg-CommonBGColor px-3 py-1.5 text-[15px] text-TextBlackColor active:opacity-60"
+                        class="max-w-full rounded-xs bg-CommonBGColor px-3 py-1.5 text-[15px] text-TextBlackColor"
                         onTap={() => this.add(child)}
                       >
                         {child.cat_name}

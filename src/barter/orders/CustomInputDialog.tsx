@@ -27,10 +27,10 @@ class CustomInputDialogState extends ViewState {
           />
         </div>
         <div class="flex border-t border-ink/15 text-center text-[15px] leading-[50px]">
-          <Tappable class="flex-1 active:bg-ink/10" onTap={() => this.route.close()}>
+          <Tappable class="flex-1" onTap={() => this.route.close()}>
             取消
           </Tappable>
-          <Tappable class="flex-1 bg-[#f44336] text-white active:opacity-70" onTap={confirm}>
+          <Tappable class="flex-1 bg-[#f44336] text-white" onTap={confirm}>
             确定
           </Tappable>
         </div>

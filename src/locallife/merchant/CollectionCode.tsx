@@ -54,7 +54,7 @@ interface ActionProps {
 
 const Action = ({ icon, text, isOn = true, onTap }: ActionProps) => (
   <Tappable
-    class={`flex flex-1 items-center justify-center gap-1.5 py-3.5 active:opacity-60 ${isOn ? 'text-action' : 'text-TextHintColor'}`}
+    class={`flex flex-1 items-center justify-center gap-1.5 py-3.5 ${isOn ? 'text-action' : 'text-TextHintColor'}`}
     onTap={() => onTap()}
   >
     <AssetImage src={icon} color="currentColor" class="size-[18px]" />

@@ -143,7 +143,7 @@ class StoreServiceState extends ViewState {
         <CustomerRow key={index} picture={user_picture} name={user_name} amount={money_paid} />
       ),
       <Tappable
-        class="flex flex-col items-center gap-3 py-9 text-lg font-bold text-TextRedColor active:opacity-60"
+        class="flex flex-col items-center gap-3 py-9 text-lg font-bold text-TextRedColor"
         onTap={this.redeem}
       >
         <AssetImage src={R.assetsImagesOrluneHexiaoma} class="size-20" />

@@ -173,7 +173,7 @@ class PayState extends ViewState<PayProps> {
               <div class="mt-6">微信支付</div>
               <Sum>{yuan(byWeChat)}</Sum>
               <Tappable
-                class="mt-6 rounded-[5px] bg-action text-center text-base leading-[46px] text-white active:opacity-70"
+                class="mt-6 rounded-[5px] bg-action text-center text-base leading-[46px] text-white"
                 onTap={() => this.pay()}
               >
                 立即支付

@@ -14,7 +14,7 @@ export const BuyBar = ({ children, text, onTap }: BuyBarProps) => (
     <div class="flex min-h-14 items-center justify-between gap-2 py-1 pr-2.5 pl-[15px]">
       <div class="flex flex-wrap items-baseline gap-x-1.5 text-sm">{children}</div>
       <Tappable
-        class="shrink-0 rounded-full bg-RedButtonColor px-7 text-[15px] leading-10 text-white active:opacity-70"
+        class="shrink-0 rounded-full bg-RedButtonColor px-7 text-[15px] leading-10 text-white"
         onTap={() => onTap()}
       >
         {text}

@@ -93,7 +93,7 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
               <div class="text-base text-TextRedColor">{order.total_amount_formated}</div>
             </ZelvoCardShapedContainer>
             <Tappable
-              class="mx-2.5 my-6 rounded-full bg-RedButtonColor text-center leading-11 text-white active:opacity-70"
+              class="mx-2.5 my-6 rounded-full bg-RedButtonColor text-center leading-11 text-white"
               onTap={this.refund}
             >
               申请退款

@@ -169,7 +169,7 @@ interface ActionProps {
 }
 
 const Action = ({ text, class: look, onTap }: ActionProps) => (
-  <Tappable class={`rounded-full border px-4 leading-7 active:opacity-60 ${look}`} onTap={onTap}>
+  <Tappable class={`rounded-full border px-4 leading-7 ${look}`} onTap={onTap}>
     {text}
   </Tappable>
 );

@@ -92,7 +92,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
               ))}
               {photos.length < mostPhotos && (
                 <Tappable
-                  class="aspect-square overflow-hidden rounded-[5px] active:opacity-60"
+                  class="aspect-square overflow-hidden rounded-[5px]"
                   aria-label="添加照片"
                   onTap={() => this.choosePhoto()}
                 >
@@ -103,7 +103,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
           </div>
         }
         bottomBar={
-          <Tappable class="bg-RedButtonColor text-white active:opacity-80" onTap={this.submit}>
+          <Tappable class="bg-RedButtonColor text-white" onTap={this.submit}>
             <div class="flex h-[50px] items-center justify-center text-base font-medium">提交</div>
           </Tappable>
         }

@@ -100,7 +100,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
 }
 
 const BalanceButton = ({ text, onTap }: { text: string; onTap: () => void }) => (
-  <Tappable class="-my-2 py-2 text-[13px] active:opacity-70" onTap={() => onTap()}>
+  <Tappable class="-my-2 py-2 text-[13px]" onTap={() => onTap()}>
     <div class="rounded-full bg-white px-4 py-1 text-action">{text}</div>
   </Tappable>
 );

@@ -74,7 +74,7 @@ class TotalIncomePageState extends ViewState {
 
 const Day = ({ label, date, onTap }: { label: string; date: Date; onTap: () => void }) => (
   <Tappable
-    class="flex flex-1 items-center justify-center gap-1.5 py-3.5 active:opacity-70"
+    class="flex flex-1 items-center justify-center gap-1.5 py-3.5"
     aria-label={`${label} ${dayText(date)}`}
     onTap={() => onTap()}
   >

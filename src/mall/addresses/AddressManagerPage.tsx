@@ -122,7 +122,7 @@ class AddressManagerPageState extends ViewState<{ isSelect?: boolean }> {
 
 function CardButton({ icon, text, onTap }: { icon: string; text: string; onTap: () => void }) {
   return (
-    <Tappable class="ml-5 flex h-11 items-center gap-1 active:opacity-60" onTap={() => onTap()}>
+    <Tappable class="ml-5 flex h-11 items-center gap-1" onTap={() => onTap()}>
       <AssetImage src={icon} class="size-4" />
       {text}
     </Tappable>

@@ -109,7 +109,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
   private buildChoice(type: AfterSaleType) {
     const { icon, title, subTitle } = choices[type];
     return (
-      <Tappable class="active:opacity-70" onTap={() => this.choose(type)}>
+      <Tappable onTap={() => this.choose(type)}>
         <ZelvoCardShapedContainer class="h-[72px]">
           <ZelvoListCellView
             isShowRightArrow

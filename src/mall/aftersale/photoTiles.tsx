@@ -22,7 +22,7 @@ export function PhotoTile({ url, onRemove }: { url: string; onRemove: () => void
 export function AddPhotoTile({ onTap }: { onTap: () => void }) {
   return (
     <Tappable
-      class="flex size-[72px] flex-col items-center justify-center gap-0.5 rounded-[5px] bg-CommonBGColor text-[11px] text-TextHintColor active:opacity-60"
+      class="flex size-[72px] flex-col items-center justify-center gap-0.5 rounded-[5px] bg-CommonBGColor text-[11px] text-TextHintColor"
       onTap={onTap}
     >
       <svg viewBox="0 0 24 24" class="size-6 fill-none stroke-current stroke-[1.5]" stroke-linejoin="round">

@@ -41,7 +41,7 @@ class GoodsSearchHistoryState extends ViewState<{ selecteKeyWord: (keyword: stri
             <Tappable
               key={keyWord}
               data-keyword
-              class="max-w-full truncate rounded-[5px] border border-[#448aff]/24 px-3 py-1.5 text-sm whitespace-pre text-TextBlackColor active:opacity-60"
+              class="max-w-full truncate rounded-[5px] border border-[#448aff]/24 px-3 py-1.5 text-sm whitespace-pre text-TextBlackColor"
               onTap={() => this.props.selecteKeyWord(keyWord)}
             >
               {keyWord}

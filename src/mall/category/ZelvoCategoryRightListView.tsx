@@ -27,7 +27,7 @@ const ZelvoCategoryLevel3ItemView = ({ category }: { category: GoodsCategoryMode
       {category.cat_id?.map(({ id = 0, name, cat_img }, index) => (
         <Tappable
           key={index}
-          class="flex aspect-square min-w-0 flex-col active:opacity-60"
+          class="flex aspect-square min-w-0 flex-col"
           onTap={() => pageStack.push(<pages.CategoryListPage id={String(id)} />)}
         >
           <ZelvoCacheNetImageView url={cat_img} class="min-h-0 w-full flex-1 rounded-md" />

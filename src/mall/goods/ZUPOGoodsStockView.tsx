@@ -106,7 +106,7 @@ class GoodsStockState extends ViewState<GoodsStockProps> {
 
 function Step({ label, picture, onTap }: { label: string; picture: string; onTap: () => void }) {
   return (
-    <Tappable class="-mx-2 p-2 active:opacity-50" aria-label={label} onTap={onTap}>
+    <Tappable class="-mx-2 p-2" aria-label={label} onTap={onTap}>
       <img class="size-7" src={picture} alt="" />
     </Tappable>
   );

@@ -22,7 +22,7 @@ export function ZelvoGoodsShopView({ shop, followers = 0 }: { shop: ShopInfo; fo
         </ZelvoText>
       </div>
       <Tappable
-        class="rounded-full bg-ThemeColor px-3.5 py-1.5 text-[13px] text-TextWhiteColor active:opacity-70"
+        class="rounded-full bg-ThemeColor px-3.5 py-1.5 text-[13px] text-TextWhiteColor"
         onTap={() => openShop(shop)}
       >
         进入店铺

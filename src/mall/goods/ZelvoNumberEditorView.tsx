@@ -4,8 +4,7 @@ import { view } from '@/toolkit/view';
 import { type QuantityProps, QuantityState } from './QuantityState';
 
 // A finger may miss the small buttons by a little.
-const buttonClass =
-  'relative w-8 text-center after:absolute after:-inset-x-1 after:-inset-y-2 active:opacity-50';
+const buttonClass = 'relative w-8 text-center after:absolute after:-inset-x-1 after:-inset-y-2';
 
 /** The standard stepper: a bordered box. Tapping its label is the owner's to answer. */
 export const ZelvoNumberEditorView = view(() => new NumberEditorState());

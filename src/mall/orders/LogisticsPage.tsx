@@ -47,7 +47,7 @@ function LogisticsInfoView() {
       <div>订单编号：{orderNumber}</div>
       <div class="flex items-center">
         物流单号：{waybillNumber}
-        <Tappable class="p-1.5 active:opacity-60" onTap={() => copyAndTell(waybillNumber)}>
+        <Tappable class="p-1.5" onTap={() => copyAndTell(waybillNumber)}>
           <div class="rounded-full bg-CommonBGColor px-2.5 text-xs leading-5 text-[#1476ff]">复制</div>
         </Tappable>
       </div>

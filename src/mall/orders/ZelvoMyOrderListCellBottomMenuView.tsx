@@ -49,7 +49,7 @@ class MenuButtonState extends ViewState<MenuButtonProps> {
         ? 'border-LineColor text-TextBlackColor'
         : 'border-ValueOrangeColor text-ValueOrangeColor';
     return (
-      <Tappable class="py-1.5 active:opacity-60" onTap={this.act}>
+      <Tappable class="py-1.5" onTap={this.act}>
         <div
           class={`flex h-[30px] min-w-20 items-center justify-center rounded-full border px-3 text-[13px] ${look}`}
         >

@@ -102,7 +102,7 @@ function Rows({ rows }: { rows: ZelvoNormalListCellModel[] }) {
           <span class="shrink-0">{title}</span>
           <span class="min-w-0 grow pl-3 text-right font-medium text-TextBlackColor">{value}</span>
           {tag === 'copy' && (
-            <Tappable class="-mr-2 shrink-0 p-2 active:opacity-60" onTap={() => copyAndTell(value)}>
+            <Tappable class="-mr-2 shrink-0 p-2" onTap={() => copyAndTell(value)}>
               <div class="rounded-full bg-CommonBGColor px-2.5 py-0.5 text-[11px]">{S.order_detail_copy}</div>
             </Tappable>
           )}

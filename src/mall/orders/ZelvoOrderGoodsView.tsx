@@ -81,7 +81,7 @@ function AfterSaleLink(props: OrderGoodsProps) {
   const hasApplied = props.goods.return_status === 1;
   return (
     <Tappable
-      class="-mr-2 self-end px-2 py-1.5 active:opacity-60"
+      class="-mr-2 self-end px-2 py-1.5"
       onTap={() => (hasApplied ? openApplication(props) : apply(props))}
     >
       <div class="rounded-full border border-TextColor/50 px-3 py-1 text-xs">

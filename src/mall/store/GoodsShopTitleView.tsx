@@ -25,7 +25,7 @@ export function GoodsShopTitleView({ shopInfo, isFollowed, onFollow }: TitleProp
         </ZelvoText>
         <div class="text-xs text-[#ff4400]">{[msg, hours].filter(Boolean).join('|')}</div>
       </div>
-      <Tappable class="-m-2 flex flex-col items-center gap-1 p-2 active:opacity-60" onTap={onFollow}>
+      <Tappable class="-m-2 flex flex-col items-center gap-1 p-2" onTap={onFollow}>
         <AssetImage
           src={isFollowed ? R.assetsImagesOrluneGuanzhu : R.assetsImagesOrluneUnGuanzhu}
           class="size-6"

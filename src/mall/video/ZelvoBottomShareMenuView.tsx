@@ -58,7 +58,7 @@ class ShareMenuState extends ViewState<SharedItem> {
 
 function Target({ title, picture, onTap }: { title: string; picture: string; onTap: () => void }) {
   return (
-    <Tappable class="flex flex-col items-center active:opacity-60" onTap={onTap}>
+    <Tappable class="flex flex-col items-center" onTap={onTap}>
       <img class="size-[60px] object-contain" src={picture} alt="" />
       <ZelvoText fontSize={13} textColorType="description">
         {title}

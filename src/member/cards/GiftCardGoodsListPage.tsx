@@ -157,7 +157,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
           </span>
           {this.cardNo && (
             <Tappable
-              class="shrink-0 rounded-full bg-UnBindGiftCardBackground px-4 text-sm leading-6 active:opacity-70"
+              class="shrink-0 rounded-full bg-UnBindGiftCardBackground px-4 text-sm leading-6"
               onTap={this.askToUnbind}
             >
               {S.unbind}

@@ -25,7 +25,7 @@ export function GiftCardMyPickUpOrderListCellView({
         </div>
         {order_status_code === 'shipped' ? (
           <Tappable
-            class="shrink-0 rounded-full bg-RedButtonColor px-3 text-[13px] leading-[26px] text-white active:opacity-70"
+            class="shrink-0 rounded-full bg-RedButtonColor px-3 text-[13px] leading-[26px] text-white"
             onTap={onSucceed}
           >
             {S.confirm_receive_order}

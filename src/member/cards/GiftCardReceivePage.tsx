@@ -100,7 +100,7 @@ class GiftCardReceivePageState extends ViewState {
           onSubmit={this.receive}
         />
         <Tappable
-          class="my-auto flex min-h-10 items-center justify-center rounded-full bg-linear-to-b from-GoldenGradientStart to-GoldenGradientEnd text-xl font-bold text-[#7a3300] shadow-[0_2px_0_var(--color-GoldenShadowOrangeColor)] active:opacity-80 in-data-[look=night]:text-white"
+          class="my-auto flex min-h-10 items-center justify-center rounded-full bg-linear-to-b from-GoldenGradientStart to-GoldenGradientEnd text-xl font-bold text-[#7a3300] shadow-[0_2px_0_var(--color-GoldenShadowOrangeColor)] in-data-[look=night]:text-white"
           onTap={this.receive}
         >
           {S.receive_right_now}

@@ -19,7 +19,7 @@ export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
           <span class="font-bold">{amountText(shop_price)}</span>
         </div>
         <Tappable
-          class="flex min-h-7 min-w-[75px] items-center justify-center rounded-full bg-RedButtonColor px-2 text-sm text-white active:opacity-70"
+          class="flex min-h-7 min-w-[75px] items-center justify-center rounded-full bg-RedButtonColor px-2 text-sm text-white"
           onTap={() => pickUp(props)}
         >
           {S.go_pick_up}

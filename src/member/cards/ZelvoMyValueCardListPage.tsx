@@ -63,7 +63,7 @@ class MyValueCardListPageState extends ViewState {
 }
 
 const MenuButton = ({ icon, title, onTap }: { icon: string; title: string; onTap: () => void }) => (
-  <Tappable class="flex min-w-0 flex-1 items-center justify-center gap-1.5 active:opacity-60" onTap={onTap}>
+  <Tappable class="flex min-w-0 flex-1 items-center justify-center gap-1.5" onTap={onTap}>
     <AssetImage src={icon} color="var(--color-TextColor)" class="size-4" />
     <span class="truncate">{title}</span>
   </Tappable>

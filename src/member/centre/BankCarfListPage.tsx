@@ -41,7 +41,7 @@ class BankCarfListPageState extends ViewState {
           />
         }
         bottomBar={
-          <Tappable class="bg-action text-center text-white active:opacity-80" onTap={() => this.addCard()}>
+          <Tappable class="bg-action text-center text-white" onTap={() => this.addCard()}>
             <div class="leading-[50px]">新增银行卡</div>
           </Tappable>
         }

@@ -72,7 +72,7 @@ class FollowStoreListPageState extends ViewState {
           </div>
         </div>
         <Tappable
-          class="shrink-0 rounded-full border border-current px-2.5 py-1 text-sm text-TextColor active:opacity-60"
+          class="shrink-0 rounded-full border border-current px-2.5 py-1 text-sm text-TextColor"
           onTap={() => this.unfollow(store)}
         >
           取消关注

@@ -49,7 +49,7 @@ export function ZelvoMyMineCellView({ user }: { user?: UserInfo }) {
 }
 
 const IconButton = ({ icon, label, onTap }: { icon: string; label: string; onTap: () => void }) => (
-  <Tappable class="p-2 active:opacity-60" aria-label={label} onTap={() => onTap()}>
+  <Tappable class="p-2" aria-label={label} onTap={() => onTap()}>
     <AssetImage src={icon} class="size-[27px]" />
   </Tappable>
 );

@@ -48,7 +48,7 @@ export function ZelvoBonusListCellView({ bonusModel, type }: { bonusModel: Bonus
           </div>
         </div>
         <Tappable
-          class={`shrink-0 self-end rounded-full px-4 text-[13px] leading-7 active:opacity-70 ${
+          class={`shrink-0 self-end rounded-full px-4 text-[13px] leading-7 ${
             isUsable ? 'bg-OrangeGradientEnd text-white' : 'bg-LineColor text-TextColor'
           }`}
           onTap={() => pageStack.push(<ZelvoBonusDatailPage bonusModel={bonusModel} />)}

@@ -40,7 +40,7 @@ class FeedBackPageState extends ViewState {
               lines={8}
             />
             <Tappable
-              class="mx-[30px] my-[50px] rounded-lg bg-action text-center text-lg leading-[55px] text-white active:opacity-70"
+              class="mx-[30px] my-[50px] rounded-lg bg-action text-center text-lg leading-[55px] text-white"
               onTap={() => this.submit()}
             >
               提交

@@ -133,7 +133,7 @@ class ZelvoFeedbackPageState extends ViewState {
           <div class="border-t border-LineColor/60 bg-WhiteColor">
             <div class="px-[30px] py-2">
               <Tappable
-                class="rounded-full bg-RedButtonColor text-center text-base leading-11 text-TextWhiteColor active:opacity-70"
+                class="rounded-full bg-RedButtonColor text-center text-base leading-11 text-TextWhiteColor"
                 onTap={this.submit}
               >
                 {S.feedback_submit}

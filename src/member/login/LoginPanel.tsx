@@ -55,7 +55,7 @@ interface MainButtonProps {
 
 export const MainButton = ({ text, isReady, onTap }: MainButtonProps) => (
   <Tappable
-    class={`mt-10 mb-2 rounded-full text-center text-[17px] leading-[50px] active:opacity-70 ${isReady ? 'bg-ThemeColor text-white' : 'bg-ThemeColorNotClickable text-ThemeColorNotClickableText'}`}
+    class={`mt-10 mb-2 rounded-full text-center text-[17px] leading-[50px] ${isReady ? 'bg-ThemeColor text-white' : 'bg-ThemeColorNotClickable text-ThemeColorNotClickableText'}`}
     onTap={() => onTap()}
   >
     {text}
@@ -63,7 +63,7 @@ export const MainButton = ({ text, isReady, onTap }: MainButtonProps) => (
 );
 
 export const LinkText = ({ onTap, children }: { onTap: () => void; children: ComponentChildren }) => (
-  <Tappable class="inline-block py-3 text-sm text-TextColor active:opacity-60" onTap={() => onTap()}>
+  <Tappable class="inline-block py-3 text-sm text-TextColor" onTap={() => onTap()}>
     {children}
   </Tappable>
 );

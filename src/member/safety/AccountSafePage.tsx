@@ -53,7 +53,7 @@ class AccountSafePageState extends ViewState {
 }
 
 const Row = ({ label, onTap }: { label: string; onTap: () => void }) => (
-  <Tappable class="active:bg-ink/5" onTap={() => onTap()}>
+  <Tappable onTap={() => onTap()}>
     <ZelvoRow class="min-h-[50px] pl-[15px]" isShowRightArrow>
       <span class="grow text-sm text-TextBlackColor">{label}</span>
     </ZelvoRow>

@@ -64,7 +64,7 @@ class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
             {(phone) =>
               phone && (
                 <Tappable
-                  class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor active:opacity-60"
+                  class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor"
                   onTap={() => this.askForNumber('修改手机号', () => this.route.close())}
                 >
                   <ZelvoRow class="min-h-[50px] pl-[15px]" isShowRightArrow>

@@ -30,7 +30,7 @@ class PhotoRowState extends ViewState<PhotoRowProps> {
       <div class="flex items-center justify-between gap-3 py-2.5 text-sm">
         {label}
         <Tappable
-          class="flex h-[70px] w-[110px] shrink-0 items-center justify-center border border-LineColor text-TextHintColor active:opacity-70"
+          class="flex h-[70px] w-[110px] shrink-0 items-center justify-center border border-LineColor text-TextHintColor"
           aria-label={label}
           onTap={() => this.choose()}
         >

@@ -28,10 +28,7 @@ export function AmountForm(props: AmountFormProps) {
   return (
     <ScrollView class="h-full">
       <div class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor">
-        <Tappable
-          class={`border-b border-LineColor/50 pl-[15px] ${onTapWay ? 'active:opacity-70' : ''}`}
-          onTap={onTapWay}
-        >
+        <Tappable class="border-b border-LineColor/50 pl-[15px]" onTap={onTapWay}>
           <ZelvoRow class={`min-h-20 py-2.5 ${onTapWay ? '' : 'pr-[15px]'}`} isShowRightArrow={!!onTapWay}>
             <div class="flex grow flex-wrap items-center gap-x-3 gap-y-1">
               <span class="text-[15px] text-TextBlackColor">{wayLabel}</span>

@@ -21,7 +21,7 @@ interface IconRowProps {
 
 /** Leads to another page about the shopper's money. */
 export const IconRow = ({ icon, title, figure, onTap }: IconRowProps) => (
-  <Tappable class="active:opacity-70" onTap={onTap}>
+  <Tappable onTap={onTap}>
     <ZelvoRow class="min-h-[50px] gap-2.5 py-1" isShowRightArrow>
       <AssetImage src={ZelvoThemeAssets.usePictures(icon)} class="size-[26px]" />
       <span class="shrink-0 grow text-[15px] text-TextBlackColor">{title}</span>

@@ -84,7 +84,7 @@ class ZelvoAccountBalancePageState extends ViewState {
         </div>
         <div class="mt-10 flex gap-5 text-center text-base leading-10">
           <Tappable
-            class="flex-1 rounded-full bg-RedButtonColor text-TextWhiteColor active:opacity-70"
+            class="flex-1 rounded-full bg-RedButtonColor text-TextWhiteColor"
             onTap={() => this.recharge()}
           >
             {S.recharge}

@@ -33,7 +33,7 @@ export function ZelvoMypursePage() {
             />
             <div class="relative text-[13px]">钱包余额（元）</div>
             <Tappable
-              class="relative flex max-w-full items-center gap-1.5 px-5 py-1 active:opacity-70"
+              class="relative flex max-w-full items-center gap-1.5 px-5 py-1"
               aria-label={`${S.account_balance} ${formated_user_money}`}
               onTap={() => pageStack.push(<pages.ZelvoAccountBalancePage />)}
             >

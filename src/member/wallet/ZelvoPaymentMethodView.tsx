@@ -31,7 +31,7 @@ export const ZelvoPaymentMethodView = ({ paymentList, onSucceed }: ZelvoPaymentM
           {paymentList.map((method) => (
             <Tappable
               key={method.pay_id}
-              class="ml-[25px] flex min-h-[50px] items-center gap-2.5 border-b border-LineColor/50 text-[15px] active:opacity-70"
+              class="ml-[25px] flex min-h-[50px] items-center gap-2.5 border-b border-LineColor/50 text-[15px]"
               onTap={() => {
                 onSucceed(method);
                 route?.close();

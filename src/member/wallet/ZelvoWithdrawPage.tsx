@@ -105,7 +105,7 @@ class ZelvoWithdrawPageState extends ViewState {
               <div class="flex flex-wrap items-center justify-between gap-x-3">
                 {S.change_balance}：{user?.formated_user_money}
                 <Tappable
-                  class="-my-2 py-2 text-action active:opacity-70"
+                  class="-my-2 py-2 text-action"
                   onTap={() => {
                     this.amount.text = realText(balanceOf(user));
                   }}
