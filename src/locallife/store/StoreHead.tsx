@@ -152,7 +152,7 @@ interface SmallButtonProps {
 
 const SmallButton = ({ label, onTap, children }: SmallButtonProps) => (
   <Tappable
-    class="-my-2 flex shrink-0 flex-col items-center gap-1 py-2 text-[11px] text-TextColor"
+    class="-mx-1.5 -my-2 flex shrink-0 flex-col items-center gap-1 px-1.5 py-2 text-[11px] text-TextColor"
     onTap={onTap}
   >
     {children}

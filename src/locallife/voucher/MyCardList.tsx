@@ -168,8 +168,12 @@ interface ActionProps {
   onTap: () => void;
 }
 
+// A finger that misses the button by a little must not open the goods above it.
 const Action = ({ text, class: look, onTap }: ActionProps) => (
-  <Tappable class={`rounded-full border px-4 leading-7 ${look}`} onTap={onTap}>
+  <Tappable
+    class={`relative rounded-full border px-4 leading-7 after:absolute after:-inset-x-1 after:-inset-y-2 ${look}`}
+    onTap={onTap}
+  >
     {text}
   </Tappable>
 );
