@@ -18,7 +18,7 @@ async function open(page: Page) {
   return asked;
 }
 
-test('a placeholder covers for a picture until it is there, and for good when it fails after three retries', async ({
+test('a placeholder covers for a picture until it is there; after three retries that waits for the connection', async ({
   page,
 }) => {
   const asked = await open(page);
@@ -33,5 +33,8 @@ test('a placeholder covers for a picture until it is there, and for good when it
   });
   await page.waitForTimeout(300);
   expect(asked.filter((url) => url.includes('broken'))).toHaveLength(4);
+  await page.route('**/pictures/broken*', (route) => route.fulfill({ body: png, contentType: 'image/png' }));
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await expect(page.locator('[data-placeholder]')).toHaveCount(0);
   await expect(page.getByText('no address')).toBeVisible();
 });

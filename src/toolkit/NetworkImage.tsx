@@ -58,11 +58,22 @@ class PictureState extends ViewState<NetworkImageProps> {
   private error() {
     if (this.retries-- === 0) {
       this.enter('failed');
+      this.waitForConnection();
       return;
     }
     this.after(100, () => {
       if (this.image) this.image.src = this.props.url!;
     });
+  }
+
+  /** Else what a tunnel has kept back would be missing until the page is opened anew. */
+  private waitForConnection() {
+    const tryAgain = () => {
+      this.retries = 3;
+      this.enter('loading');
+    };
+    addEventListener('online', tryAgain, { once: true });
+    this.own(() => removeEventListener('online', tryAgain));
   }
 
   build() {
