@@ -1,5 +1,8 @@
 import type { CredentialStore } from './host';
 
+/** So long (ms) each use waits for the one before. An app that doesn't answer a write must still hear of a logout. */
+const patience = 3000;
+
 let last: Promise<unknown> = Promise.resolve();
 
 /** One after the other, so that a read sees the write before it and the last write stays. */
@@ -7,7 +10,8 @@ function inOrder<T>(work: (store: CredentialStore) => Promise<T>) {
   const result = last.then(async () =>
     work(globalThis.zelvoHost?.credentials ?? (await import('./browserCredentials')).browserCredentials),
   );
-  last = result.catch(() => {});
+  const tooLong = () => new Promise((resolve) => setTimeout(resolve, patience));
+  last = last.then(() => Promise.race([result, tooLong()])).catch(() => {});
   return result;
 }
 

@@ -60,7 +60,8 @@ test('the latest handler of a method answers, the earlier one comes back', async
   expect(heard).toEqual(['third a', 'first b']);
 });
 
-test('credentials are written in order, and a failed write holds nothing up', async () => {
+test('credentials are written in order, and a write that fails or is never answered holds nothing up', async () => {
+  vi.useFakeTimers();
   const stored = new Map<string, string>();
   const later = <T>(ms: number, work: () => T) =>
     new Promise<T>((resolve) => setTimeout(() => resolve(work()), ms));
@@ -68,17 +69,22 @@ test('credentials are written in order, and a failed write holds nothing up', as
     call,
     credentials: {
       read: (key) => later(0, () => stored.get(key) ?? null),
-      write: (key, value) =>
-        value === 'broken'
-          ? Promise.reject(new Error())
-          : later(20 / value.length, () => stored.set(key, value)),
+      write: (key, value) => {
+        if (value === 'broken') return Promise.reject(new Error());
+        if (value === 'unanswered') return new Promise(() => {});
+        return later(20 / value.length, () => stored.set(key, value));
+      },
       delete: (key) => later(0, () => stored.delete(key)),
     },
   };
   credentials.write('Token', 'a');
   credentials.write('Token', 'broken');
+  credentials.write('Token', 'unanswered');
   credentials.write('Token', 'later and faster');
-  expect(await credentials.read('Token')).toBe('later and faster');
+  const written = credentials.read('Token');
   credentials.delete('Token');
-  expect(await credentials.read('Token')).toBeUndefined();
+  const deleted = credentials.read('Token');
+  await vi.runAllTimersAsync();
+  expect(await Promise.all([written, deleted])).toEqual(['later and faster', undefined]);
+  vi.useRealTimers();
 });
