@@ -60,6 +60,15 @@ test('the app is asked to close once, when the mall has heard of what was set', 
   await expect.poll(closing).toHaveLength(1);
   await page.waitForTimeout(300);
   expect(closing()).toHaveLength(1);
+
+  // A silent line keeps nobody for long.
+  await page.clock.install();
+  await host.mall.plan('barter/my/upneeds', { fail: 'silent' });
+  await page.getByText('编辑', { exact: true }).tap();
+  await page.getByText('保存', { exact: true }).tap();
+  await page.goBack();
+  await page.clock.runFor(15_000);
+  await expect.poll(closing, { timeout: 5000 }).toHaveLength(2);
 });
 
 test('the answer to the privacy question reaches the app', async ({ page }) => {

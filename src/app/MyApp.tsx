@@ -40,6 +40,9 @@ const storeTime = 1000;
 /** So long (ms) a start waits for files before it owns up to it. */
 const longest = 8000;
 
+/** So long (ms) who leaves is kept for what the mall must still hear of. A line that is silent for longer is dead. */
+const farewell = 15_000;
+
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The root: turns the launch text into configuration and shows the page that it names. */
@@ -149,10 +152,14 @@ class MyAppState extends ViewState<{ launchText: string }> {
   }
 }
 
+async function untilSent() {
+  // Who waits may set more.
+  while (toSend.size) await Promise.allSettled(toSend);
+}
+
 /** Gives the screen back to the app, once the mall has heard of all that was set here. */
 const leave = oneAtATime(async () => {
-  // Who waits may set more.
-  while (toSend.size) await ZelvoBaseApp.whileLoading(Promise.allSettled(toSend));
+  if (toSend.size) await ZelvoBaseApp.whileLoading(Promise.race([untilSent(), wait(farewell)]));
   // Something else may have been opened meanwhile.
   if (!pageStack.canPop) ZelvoSystemNavigator.pop();
 });
