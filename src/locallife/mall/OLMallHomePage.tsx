@@ -7,6 +7,7 @@ import { mallList } from '@/common/mallList';
 import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
 import { RowsView } from '@/common/RowsView';
 import { PinnedSortTabs } from '@/common/SortTabs';
+import { WaitingView } from '@/common/WaitingView';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -61,10 +62,13 @@ class OLMallHomePageState extends ViewState {
     { id: ({ goods_id }) => goods_id, failure: null },
   );
 
+  /** Goods that were there before the blocks above them would be pushed away from under the finger. */
+  private hasCome = false;
+
   override initState() {
     this.redrawWith(this.home, this.sale);
     this.own(this.goods.listen(() => this.leadToCategories()));
-    this.load();
+    this.load().then(() => this.setState(() => (this.hasCome = true)));
   }
 
   private load(quiet = false) {
@@ -97,25 +101,7 @@ class OLMallHomePageState extends ViewState {
         appBar={
           <ZelvoAppBar titleString="澄岚线上商城" iconType="none" bottom={<MallHomeAppBarBottomBar />} />
         }
-        body={
-          <RowsView
-            class="h-full"
-            list={this.goods}
-            controller={this.refresh}
-            scroll={this.scroll}
-            header={EasyRefreshView.head}
-            footer={EasyRefreshView.foot}
-            onRefresh={() => this.load(true)}
-            columns={2}
-            lineClass="mx-[15px] gap-1 bg-WhiteColor px-[5px] pb-1"
-            row={(goods) => <OLMallHomeGoodsGridItem key={goods.goods_id} goods={goods} />}
-            empty={<ZelvoNoDataView text="没有更多数据" />}
-            failed={<FailedView text="加载失败" again={() => this.load()} />}
-          >
-            <div class="flex flex-col gap-2.5 px-[15px] py-[5px]">{this.blocks()}</div>
-            <PinnedSortTabs sort={this.sort} onSort={() => this.goods.reload({ fromFirst: true })} />
-          </RowsView>
-        }
+        body={this.hasCome ? this.content() : <WaitingView />}
         floatingActionButton={
           <FloatingButton
             icon={R.assetsImagesOrluneFloatingCartIcon}
@@ -124,6 +110,28 @@ class OLMallHomePageState extends ViewState {
           />
         }
       />
+    );
+  }
+
+  private content() {
+    return (
+      <RowsView
+        class="h-full"
+        list={this.goods}
+        controller={this.refresh}
+        scroll={this.scroll}
+        header={EasyRefreshView.head}
+        footer={EasyRefreshView.foot}
+        onRefresh={() => this.load(true)}
+        columns={2}
+        lineClass="mx-[15px] gap-1 bg-WhiteColor px-[5px] pb-1"
+        row={(goods) => <OLMallHomeGoodsGridItem key={goods.goods_id} goods={goods} />}
+        empty={<ZelvoNoDataView text="没有更多数据" />}
+        failed={<FailedView text="加载失败" again={() => this.load()} />}
+      >
+        <div class="flex flex-col gap-2.5 px-[15px] py-[5px]">{this.blocks()}</div>
+        <PinnedSortTabs sort={this.sort} onSort={() => this.goods.reload({ fromFirst: true })} />
+      </RowsView>
     );
   }
 
