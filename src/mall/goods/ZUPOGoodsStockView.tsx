@@ -1,10 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { ZelvoText } from '@/kit/ZelvoText';
+import { FormField } from '@/toolkit/FormField';
 import { digitsOnly } from '@/toolkit/formatters';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
-import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import type { GoodsExtraInfo, ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 
@@ -83,7 +83,7 @@ class GoodsStockState extends ViewState<GoodsStockProps> {
           <div class="ml-auto flex items-center">
             <Step label="减少" picture={R.assetsImagesIconZupoXijianquq} onTap={() => this.minus()} />
             <div class="w-13">
-              <TextField
+              <FormField
                 class="h-8 text-center text-TextBlackColor"
                 controller={this.field}
                 formatters={[digitsOnly]}
