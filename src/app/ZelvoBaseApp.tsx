@@ -4,6 +4,7 @@ import { ZelvoGlobalTimer } from '@/core/ZelvoGlobalTimer';
 import { S } from '@/texts/S';
 import type { Release } from '@/toolkit/Lifetime';
 import { pageStack, type Route } from '@/toolkit/pageStack';
+import { Spinner } from '@/toolkit/Spinner';
 import { vainTaps } from '@/toolkit/taps';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
@@ -188,9 +189,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
             }}
           >
             {/* A message lies at the same place. */}
-            {this.toast.phase === 'gone' && (
-              <div class="size-[25px] animate-spin rounded-full border-3 border-ThemeColor border-r-transparent" />
-            )}
+            {this.toast.phase === 'gone' && <Spinner class="size-[25px] border-3 text-ThemeColor" />}
           </div>
         )}
         {this.toast.phase !== 'gone' && (

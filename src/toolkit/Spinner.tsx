@@ -3,7 +3,7 @@ export function Spinner({ class: classes = 'size-5' }: { class?: string }) {
   return (
     <div
       role="progressbar"
-      class={`animate-spin rounded-full border-[1.5px] border-current border-r-transparent ${classes}`}
+      class={`animate-spin rounded-full default:border-[1.5px] border-current border-r-transparent ${classes}`}
     />
   );
 }
