@@ -109,7 +109,7 @@ class MyCardListState extends ViewState<{ type: number }> {
                 labels={tabs}
                 scrollable
                 class="h-11"
-                tabClass="grow px-3 text-[15px] text-TextHintColor aria-selected:text-TextRedColor"
+                tabClass="grow px-1.5 text-[15px] text-TextHintColor aria-selected:text-TextRedColor"
               />
             }
           />

@@ -19,7 +19,7 @@ export function GiftCardMyPickUpOrderListCellView({
   return (
     <ZelvoCardShapedContainer>
       <GiftGoods img={goods_list?.img} name={goods_list?.goods_name}>
-        <div class="min-w-0 text-sm wrap-anywhere text-TextHintColor">
+        <div class="min-w-0 text-xs wrap-anywhere text-TextHintColor">
           {S.card_number}
           <span class="inline-block">{card_no}</span>
         </div>

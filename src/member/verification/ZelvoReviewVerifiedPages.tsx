@@ -95,7 +95,8 @@ const Marker = ({ number, isDone, isCurrent }: { number: number; isDone: boolean
     aria-current={isCurrent ? 'step' : undefined}
   >
     {isDone ? (
-      <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-5" />
+      // As large as the numbers' discs: its own doesn't reach the picture's edges.
+      <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-6" />
     ) : (
       <div
         class={`size-5 rounded-full text-white leading-5 ${isCurrent ? 'bg-ThemeColor' : 'bg-TextHintColor'}`}
