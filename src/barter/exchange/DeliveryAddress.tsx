@@ -7,7 +7,7 @@ import { Tappable } from '@/toolkit/Tappable';
 /** Where the wanted goods shall go. A tap opens the app's own addresses. */
 export const DeliveryAddress = ({ address }: { address?: AddressModel }) => (
   <Tappable
-    class="flex min-h-[50px] items-center justify-between gap-2.5 bg-WhiteColor py-2.5 pr-2.5 pl-5 text-sm text-TextBlackColor"
+    class="flex min-h-[65px] items-center justify-between gap-2.5 bg-WhiteColor px-5 py-2.5 text-sm text-TextBlackColor"
     onTap={() => new ZelvoNativePagePlugin().gotoNativeMyServiceDeliveryAddressPage()}
   >
     {address ? (
@@ -21,7 +21,7 @@ export const DeliveryAddress = ({ address }: { address?: AddressModel }) => (
             {address.address}
           </div>
         </div>
-        <AssetImage src={R.assetsImagesIconZupoBianjiaidi} class="mx-2.5 size-[17px]" />
+        <AssetImage src={R.assetsImagesIconZupoBianjiaidi} class="ml-2.5 size-[17px]" />
       </>
     ) : (
       <>

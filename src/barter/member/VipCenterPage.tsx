@@ -87,7 +87,7 @@ class VipCenterPageState extends ViewState {
             />
             <ZelvoAppBar titleString="VIP会员" backgroundColor="transparent" />
             <VipUser user={this.user.value} />
-            <VipGrowth level={this.level.value} />
+            <VipGrowth level={this.level} />
             <div class="relative min-h-0 flex-1">
               <ZelvoHomeBottomGoodsView>
                 <VipBanners banners={banners.state === 'failed' ? [] : banners.value} />

@@ -2,6 +2,7 @@ import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import type { UserInfoModel } from '@/models/UserInfoModel';
 import { AssetImage } from '@/toolkit/AssetImage';
+import type { Loaded } from '@/toolkit/Loaded';
 import type { UserLevelModel } from '../models/vipModels';
 import { growthOf } from './growthOf';
 
@@ -20,11 +21,11 @@ export const VipUser = ({ user }: { user?: UserInfoModel }) => (
   </div>
 );
 
-/** How far the shopper is on the way to the first level that the mall names. */
-export function VipGrowth({ level }: { level?: UserLevelModel }) {
-  const target = level?.level?.[0];
-  if (!target) return <div class="h-2.5" />;
-  const { progress, advice, share } = growthOf(target, level.user_money);
+/** How far the shopper is from the first level that the mall names. Its place is kept while that is asked. */
+export function VipGrowth({ level: { value, state } }: { level: Loaded<UserLevelModel> }) {
+  const target = value?.level?.[0];
+  if (!target) return <div class={state === 'loading' ? 'h-[62px]' : 'h-2.5'} />;
+  const { progress, advice, share } = growthOf(target, value.user_money);
   return (
     // The shadow sets the words off from the light parts of the ground.
     <div class="relative px-3 py-3 text-xs text-white [text-shadow:0_0_3px_#b81830,0_0_6px_#b81830]">

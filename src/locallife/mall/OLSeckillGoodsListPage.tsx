@@ -121,7 +121,7 @@ class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
     return (
       <TabStrip
         scrollable
-        class="min-h-10 px-1 pb-1.5"
+        class="min-h-[42px] px-1 pb-1.5"
         tabClass="group min-w-20 px-2 text-center"
         index={this.chosen}
         labels={times.map(({ time, title }) => (

@@ -128,11 +128,14 @@ class StoreServiceState extends ViewState {
       ({ user_picture, nick_name, price }, index) => (
         <CustomerRow key={index} picture={user_picture} name={nick_name} amount={price} />
       ),
-      <LoadedView of={this.code}>
-        {({ data }) => (
-          <CollectionCode code={data} isVoiceOn={this.voice.value?.status === 1} onVoice={this.turnVoice} />
-        )}
-      </LoadedView>,
+      // The records have their place before the code is there.
+      <div class="min-h-[312px]">
+        <LoadedView of={this.code}>
+          {({ data }) => (
+            <CollectionCode code={data} isVoiceOn={this.voice.value?.status === 1} onVoice={this.turnVoice} />
+          )}
+        </LoadedView>
+      </div>,
     );
   }
 

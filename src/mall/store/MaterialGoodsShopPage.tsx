@@ -87,7 +87,7 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
           aspectRatio={25 / 9}
           class="aspect-[25/9] w-full"
         />
-        <div class="relative -mt-9 min-h-[94px] px-[15px] pb-2.5">
+        <div class="relative -mt-9 min-h-[104px] px-[15px] pb-2.5">
           {about && (
             <GoodsShopTitleView
               shopInfo={shopInfo}
