@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
-import { type Launch, TestHost } from './host';
+import { type Launch, openPage, TestHost } from './host';
 import { toast } from './overlay';
 import { unreadable } from './readable';
 
@@ -87,6 +87,17 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await late;
   await page.waitForTimeout(500);
   await expect(page.getByText('立即支付')).toHaveCount(0);
+});
+
+test('the sum of the class hours comes with their list, also after a dead line', async ({ page }) => {
+  const isApi = /\/api\?/;
+  await page.route(isApi, (route) => route.abort());
+  await openPage(page, '我的课时');
+  const again = page.getByText('未获取到数据');
+  await again.waitFor();
+  await page.unroute(isApi);
+  await again.tap();
+  await expect(page.getByText('我的总课时').locator('..')).not.toContainText('0.00');
 });
 
 test('a newer version of the app is offered', async ({ page }) => {

@@ -5,6 +5,7 @@ import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { UserLasshourRequest } from '../api/walletRequests';
@@ -16,10 +17,12 @@ export const MyClassTime = view(() => new MyClassTimeState());
 
 class MyClassTimeState extends ViewState {
   private records = mallList(() => new UserLasshourRequest(), { covers: 'nothing', failure: null });
+  /** Has the sum of them. */
+  private account = new Loaded(() => loadUserIndex({ quiet: true }));
 
   override initState() {
     this.redrawWith(HomeUserIndexRequest);
-    loadUserIndex({ quiet: true });
+    this.own(this.account.comeWith(this.records));
     this.records.reload();
   }
 
