@@ -67,7 +67,7 @@ test('the app is asked to close once, when the mall has heard of what was set', 
   await page.getByText('编辑', { exact: true }).tap();
   await page.getByText('保存', { exact: true }).tap();
   await page.goBack();
-  await page.clock.runFor(15_000);
+  await page.clock.runFor(30_000);
   await expect.poll(closing, { timeout: 5000 }).toHaveLength(2);
 });
 

@@ -40,8 +40,8 @@ const storeTime = 1000;
 /** So long (ms) a start waits for files before it owns up to it. */
 const longest = 8000;
 
-/** So long (ms) who leaves is kept for what the mall must still hear of. A line that is silent for longer is dead. */
-const farewell = 15_000;
+/** So long (ms) who leaves is kept for what the mall must still hear of. A call without an answer has failed by then. */
+const farewell = 30_000;
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
