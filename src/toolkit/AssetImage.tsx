@@ -33,7 +33,6 @@ export function AssetImage({
       alt=""
       // A shape is fetched so; the browser then needs the file only once.
       crossOrigin={color && 'anonymous'}
-      draggable={false}
       class={`max-w-none shrink-0 ${fits[fit]} ${names}`}
       style={{ width, height, ...tint }}
     />

@@ -16,6 +16,7 @@ const styles = `
   * { max-width: 100% !important; box-sizing: border-box; overflow-wrap: anywhere; }
   img { height: auto !important; vertical-align: top; }
   a { color: var(--link-color, LinkText); }
+  a, img { -webkit-user-drag: none; }
 `;
 
 function parseOwn(html: string) {

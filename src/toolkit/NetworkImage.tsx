@@ -105,7 +105,6 @@ class PictureState extends ViewState<NetworkImageProps> {
             loading="lazy"
             src={url}
             alt={label ?? ''}
-            draggable={false}
             decoding="async"
             class={`size-full min-h-0 min-w-0 ${fits[fit]} ${phase === 'loading' ? 'invisible' : ''}`}
             onLoad={() => this.loaded()}
