@@ -101,9 +101,14 @@ test('a store is followed once, found on the map, and paid by scanning its code'
   const host = await openPage(page, '附近店铺');
   const { mall } = host;
   await expect(page.getByText('老城早茶楼')).toBeVisible();
+  await mall.plan('store/attention', { fail: 'refused' });
+  await page.getByText('关注', { exact: true }).tap();
+  await expect(toast(page)).toHaveText('关注失败');
+  await expect.poll(() => mall.calls('business/shop/detail')).toHaveLength(2);
+  await nothingCovers(page);
   await page.getByText('关注', { exact: true }).dblclick();
   await expect(page.getByText('已关注')).toBeVisible();
-  expect(await mall.calls('store/attention')).toHaveLength(1);
+  expect(await mall.calls('store/attention')).toHaveLength(2);
 
   await page.getByText('导航').tap();
   await expect
