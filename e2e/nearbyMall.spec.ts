@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
-import { openPage } from './host';
+import { openPage, TestHost } from './host';
 import { toast } from './overlay';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -28,6 +28,18 @@ test('the goods of the mall tab are sorted by price, down and then up', async ({
     { page: 1, price_desc: 'desc' },
     { page: 1, price_desc: 'asc' },
   ]);
+});
+
+test('the goods come with the blocks above them, unless these never come', async ({ page }) => {
+  const host = new TestHost(page);
+  await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
+  for (const late of [{ delay: 900 }, { fail: 'silent' }] as const) {
+    await host.mall.plan('index', late);
+    await page.getByText('线上商城', { exact: true }).tap();
+    await page.getByRole('button', { name: '已售' }).first().waitFor();
+    expect(await page.getByText('12806人已关注').isVisible()).toBe('delay' in late);
+    await page.goBack();
+  }
 });
 
 test('who has seen a hundred goods is led to the categories', async ({ page }) => {

@@ -68,7 +68,10 @@ class OLMallHomePageState extends ViewState {
   override initState() {
     this.redrawWith(this.home, this.sale);
     this.own(this.goods.listen(() => this.leadToCategories()));
-    this.load().then(() => this.setState(() => (this.hasCome = true)));
+    const show = () => this.setState(() => (this.hasCome = true));
+    this.load().then(show);
+    // One answer that hangs must not keep the others back for long.
+    this.after(2000, show);
   }
 
   private load(quiet = false) {
