@@ -113,10 +113,10 @@ export abstract class ViewState<P = object> {
   }
 
   /**
-   * Runs `action` at once when the page can be seen, else when it is seen again. Until then a later action from the
-   * same place takes the place of the earlier one.
+   * Runs `action` at once when the page can be seen, else when it is seen again. Of several that wait with the same
+   * code, only the last runs: nobody wants a page opened twice.
    */
-  whenSeen(action: () => unknown, place: unknown = String(action)) {
+  whenSeen(action: () => unknown, code: unknown = String(action)) {
     if (this.route?.isSeen ?? true) {
       action();
       return;
@@ -130,7 +130,7 @@ export abstract class ViewState<P = object> {
         }),
       );
     }
-    this.postponed.set(place, action);
+    this.postponed.set(code, action);
   }
 
   /** Redraws, and does nothing once the view is gone. */
