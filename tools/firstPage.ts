@@ -40,7 +40,7 @@ function startFirstPage(readerOf: typeof unsqueeze) {
     const { pairs, english, pages }: Starts = JSON.parse(document.getElementById('starts')!.textContent);
     const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
     const language = (locale?.languageCode || navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
-    const { code, frame, seeThrough } = pages[Object.hasOwn(pages, route) ? route : '']!;
+    const { code, frame, seeThrough } = pages[Object.keys(pages).includes(route) ? route : '']!;
     const read = readerOf(pairs);
     const files = read(language === 'en' ? `${code}\n${english}` : code).split('\n');
     const links = files.map((file) => `<link rel="modulepreload" href="${file}">`);

@@ -76,7 +76,7 @@ class VideoPlayerState extends ViewState<VideoPlayerProps> {
       <Tappable class={`active:opacity-100 ${area}`} onTap={() => this.showControls(!showsControls)}>
         <div class={`flex justify-center [container-type:size] ${filmClass}`}>
           <div
-            class="relative aspect-(--ratio) w-[min(100cqw,100cqh*var(--ratio))]"
+            class="relative aspect-(--ratio) max-h-full w-[min(100cqw,100cqh*var(--ratio))]"
             style={{ '--ratio': ratio }}
           >
             <video

@@ -34,7 +34,7 @@ export function ZelvoCardShapedContainer({
   const hasLine =
     autoShowBottomSeparatedLine && (cardRoundedCorner === 'top' || cardRoundedCorner === 'none');
   const line = hasLine
-    ? 'after:absolute after:inset-x-0 after:bottom-0 after:left-[15px] after:h-px after:scale-y-50 after:bg-LineColor'
+    ? 'after:absolute after:inset-x-0 after:bottom-0 after:left-[15px] after:h-px after:transform-[scaleY(0.5)] after:bg-LineColor'
     : '';
   return (
     <div

@@ -33,7 +33,9 @@ export function ZelvoSelectorView({
       onTap={onChanged && (() => onChanged(!isSelected))}
     >
       {/* The picture has an empty rim, the circle has none. */}
-      {isSelected && <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-full scale-122" />}
+      {isSelected && (
+        <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-full transform-[scale(1.22)]" />
+      )}
     </Tappable>
   );
 }

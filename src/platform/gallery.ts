@@ -1,8 +1,9 @@
 import { askDevice } from './device';
+import { timeout } from './timeout';
 
 /** Saves the picture at an address among the phone's photos. Fails when it can't be fetched, false when not saved. */
 export async function saveToGallery(address: string): Promise<boolean> {
-  const answer = await fetch(address, { signal: AbortSignal.timeout(30_000) });
+  const answer = await fetch(address, { signal: timeout(30_000) });
   if (!answer.ok) throw new Error(`The picture was answered with ${answer.status}`);
   const photo = await asPhoto(await answer.blob());
   return (await askDevice('SaveImage', { image: await dataUrl(photo) }, () => download(photo))) === true;

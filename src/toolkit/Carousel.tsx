@@ -115,7 +115,8 @@ class CarouselState extends ViewState<CarouselProps> {
             locked={!draggable}
             ahead
             label={draggable && count > 1 ? `${this.shown + 1} / ${count}` : undefined}
-            class="size-full"
+            // Older web views know no height in percent where a box has its height from its proportions.
+            class="absolute inset-0"
             onGrab={() => {
               this.held = true;
               this.timer?.();

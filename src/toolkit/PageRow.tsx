@@ -176,7 +176,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
         ref={(box) => {
           if (box) this.box = box;
         }}
-        class={`relative overflow-clip ${locked ? '' : touch} ${names ?? ''}`}
+        class={`default:relative overflow-clip ${locked ? '' : touch} ${names ?? ''}`}
         {...(label && { role: 'group', 'aria-label': label, tabIndex: 0, onKeyDown: this.turnByKey })}
       >
         <div

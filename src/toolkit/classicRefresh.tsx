@@ -55,7 +55,7 @@ function Sign({ edge, turned }: { edge: RefreshEdge; turned: boolean }) {
     <svg
       viewBox="0 0 24 24"
       class={`size-5 fill-none stroke-current stroke-[1.5] transition-transform duration-200 ${
-        turned && !over ? 'rotate-180' : ''
+        turned && !over ? 'transform-[rotate(180deg)]' : ''
       }`}
     >
       <path d={path} />

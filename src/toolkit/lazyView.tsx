@@ -13,9 +13,17 @@ function lazyView<P>(name: string, load: () => Promise<Record<string, ComponentT
   const fetch = () =>
     View
       ? undefined
-      : load().then((file) => {
-          View = file[name];
-        });
+      : load().then(
+          (file) => {
+            View = file[name];
+          },
+          (error) => {
+            // Most web views never ask again for a file that once didn't come, unless by another address.
+            const [address] = /http\S+/.exec(error.message) ?? [];
+            if (address) load = () => import(/* @vite-ignore */ `${address}?${Date.now()}`);
+            throw error;
+          },
+        );
 
   return class extends Component<P> {
     static fetch = fetch;

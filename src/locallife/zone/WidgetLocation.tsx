@@ -24,7 +24,7 @@ export const WidgetLocation = ({ currentDistrict, districts, valueChanged }: Wid
       <AssetImage
         src={R.assetsImagesOrluneLifeZoneDropDown}
         color="var(--color-TextColor)"
-        class="w-2.5 rotate-180"
+        class="w-2.5 transform-[rotate(180deg)]"
       />
     </div>
     {districts.state !== 'idle' && (

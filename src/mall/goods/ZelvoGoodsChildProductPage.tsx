@@ -100,7 +100,7 @@ class ProductPageState extends ViewState<ProductPageProps> {
         <ZelvoGoodsImgBannerView pictures={goodsInfo?.photoList ?? []} />
         {video && (
           <Tappable
-            class="absolute bottom-7 left-1/2 flex -translate-x-1/2 items-center gap-1.5 rounded-full bg-TransparentWhiteColor p-1 pr-3 text-xs"
+            class="absolute bottom-7 left-1/2 flex transform-[translateX(-50%)] items-center gap-1.5 rounded-full bg-TransparentWhiteColor p-1 pr-3 text-xs"
             onTap={() => isPlayed(true)}
           >
             <img class="size-6" src={R.assetsImagesIconQorbixIconGoodsVideoplayerPlay} alt="播放" />

@@ -1,3 +1,4 @@
+import { timeout } from '@/platform/timeout';
 import { pictureAddress } from '@/toolkit/pictureAddress';
 
 const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map((match) => match[1]!.trim());
@@ -23,7 +24,7 @@ export async function readSheet(address: string): Promise<string> {
   const kept = await caches.open('goods-descriptions');
   const sheet = await kept.match(address);
   if (sheet) return sheet.text();
-  const answer = await fetch(address, { signal: AbortSignal.timeout(10_000) });
+  const answer = await fetch(address, { signal: timeout(10_000) });
   if (answer.status !== 200) return '';
   const text = await textOf(answer);
   await kept.put(address, new Response(text));

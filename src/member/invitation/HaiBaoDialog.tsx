@@ -45,7 +45,7 @@ class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
     // Beside the poster and the buttons, a tap goes to the dimmed page and closes the dialog.
     return (
       <div class="pointer-events-none! relative flex w-[calc(100%-50px)] flex-col gap-6 *:pointer-events-auto">
-        <ZelvoCacheNetImageView url={this.address} fit="contain" class="h-[55dvh] w-full" />
+        <ZelvoCacheNetImageView url={this.address} fit="contain" class="h-[55vh] w-full" />
         <Arrow way={-1} onTap={() => this.turn(-1)} />
         <Arrow way={1} onTap={() => this.turn(1)} />
         <Tappable class="absolute -top-3 -right-3 p-2" aria-label="关闭" onTap={() => this.route.close()}>
@@ -75,7 +75,7 @@ class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
 
 const Arrow = ({ way, onTap }: { way: 1 | -1; onTap: () => void }) => (
   <Tappable
-    class={`absolute top-[calc(30dvh-22px)] p-1.5 ${way > 0 ? '-right-3' : '-left-3'}`}
+    class={`absolute top-[calc(30vh-22px)] p-1.5 ${way > 0 ? '-right-3' : '-left-3'}`}
     aria-label={way > 0 ? '下一张' : '上一张'}
     onTap={() => onTap()}
   >

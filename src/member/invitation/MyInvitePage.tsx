@@ -74,7 +74,7 @@ class MyInvitePageState extends ViewState {
               <div class="relative mt-14 w-full rounded-[10px] bg-WhiteColor px-5 pt-12 pb-5 text-center shadow-[0_2px_12px_rgb(0_0_0/0.12)]">
                 <AssetImage
                   src={R.assetsImagesIconQorbixIconNotAvatarProfile}
-                  class="absolute -top-9 left-1/2 size-[72px] -translate-x-1/2 rounded-full border-3 border-WhiteColor"
+                  class="absolute -top-9 left-1/2 size-[72px] transform-[translateX(-50%)] rounded-full border-3 border-WhiteColor"
                 />
                 <div class="text-[15px] text-TextBlackColor">我的邀请码</div>
                 <div class="mt-1 min-h-[1lh] text-[26px] font-bold break-all text-TextRedColor">

@@ -45,7 +45,7 @@ export function ZelvoTeamVipDetailDailog({ member, since }: MemberProps) {
           </ZelvoText>
         </div>
       </div>
-      <div class="absolute -top-9 left-1/2 -translate-x-1/2">
+      <div class="absolute -top-9 left-1/2 transform-[translateX(-50%)]">
         <ZelvoUserAvatarView isLogin showBorder width={72} height={72} />
       </div>
     </div>
