@@ -62,7 +62,8 @@ test('imports point down', () => {
 test('what one room alone uses lies in that room', () => {
   const users = new Map<string, Set<string>>();
   for (const { name, floor } of imports)
-    if (/^(api|common|core\/events)\//.test(name)) users.set(name, (users.get(name) ?? new Set()).add(floor));
+    if (/^(api|common|core\/events|models)\//.test(name))
+      users.set(name, (users.get(name) ?? new Set()).add(floor));
   const misplaced = [...users].filter(([, floors]) => floors.size === 1 && rooms.includes([...floors][0]!));
   expect(misplaced.map(([name, floors]) => `${name} belongs to ${[...floors]}`)).toEqual([]);
 });

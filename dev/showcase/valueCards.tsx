@@ -1,10 +1,10 @@
 import '../launched';
 import { MyValueCardDialog } from '@/member/cards/MyValueCardDialog';
+import { ValueCardModel } from '@/member/cards/ValueCardModel';
 import {
   type MyValueCardListCellType,
   ZelvoMyValueCardListCellView,
 } from '@/member/cards/ZelvoMyValueCardListCellView';
-import { ValueCardModel } from '@/models/ValueCardModel';
 import { ViewState, view } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 

@@ -1,4 +1,4 @@
-import type { CategoryModel } from '@/models/CategoryModel';
+import type { CategoryModel } from '@/barter/models/CategoryModel';
 import { TabStrip } from '@/toolkit/TabStrip';
 
 interface CategoryTabsProps {

@@ -8,7 +8,7 @@ import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import type { DiscountCardOrderModel, Goods } from '@/models/DiscountCardOrderModel';
+import type { DiscountCardOrderModel, Goods } from '@/locallife/models/DiscountCardOrderModel';
 import { isObject } from '@/models/json';
 import { id, int, keys, strictRecord, text } from '@/models/record';
 import { AssetImage } from '@/toolkit/AssetImage';

@@ -9,7 +9,7 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { EmptyView } from '@/locallife/common/EmptyView';
-import { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
+import { DiscountCardOrderModel } from '@/locallife/models/DiscountCardOrderModel';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabStrip } from '@/toolkit/TabStrip';

@@ -3,7 +3,7 @@ import { GoodsLine } from '@/common/GoodsLine';
 import { R } from '@/kit/R';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoText } from '@/kit/ZelvoText';
-import type { Goods } from '@/models/DiscountCardOrderModel';
+import type { Goods } from '@/locallife/models/DiscountCardOrderModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 

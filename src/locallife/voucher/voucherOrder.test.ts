@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
+import { DiscountCardOrderModel } from '@/locallife/models/DiscountCardOrderModel';
 import { expiryOf, stateOf } from './voucherOrder';
 
 const order = (...words: string[]) => {

@@ -1,6 +1,6 @@
 import { dayText } from '@/common/dayText';
 import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
-import type { DiscountCardOrderModel } from '@/models/DiscountCardOrderModel';
+import type { DiscountCardOrderModel } from '@/locallife/models/DiscountCardOrderModel';
 
 interface VoucherOrderState {
   text: string;

@@ -1,11 +1,11 @@
 import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
-import type { BrandDetailModel } from '@/models/BrandDetailModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { NetworkImage } from '@/toolkit/NetworkImage';
 import { TabStrip } from '@/toolkit/TabStrip';
+import type { BrandDetailModel } from './BrandDetailModel';
 
 interface HeaderProps {
   brand?: BrandDetailModel;

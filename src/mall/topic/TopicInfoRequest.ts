@@ -1,7 +1,7 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { GoodsListModel } from '@/models/GoodsListModel';
-import { TopicInfoModel } from '@/models/TopicInfoModel';
+import { TopicInfoModel } from './TopicInfoModel';
 
 export class TopicInfoRequest extends ZelvoPagedRequest<
   GoodsListModel,

@@ -1,7 +1,7 @@
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
-import type { VideoDetailLinkTypeGoodsModel } from '@/models/VideoDetailLinkTypeGoodsModel';
 import { Tappable } from '@/toolkit/Tappable';
+import type { VideoDetailLinkTypeGoodsModel } from './VideoDetailLinkTypeGoodsModel';
 
 interface CardProps {
   goods: VideoDetailLinkTypeGoodsModel;

@@ -1,11 +1,11 @@
 import { ZelvoSellerAvatarView } from '@/common/AvatarViews';
 import { ExtendedText } from '@/kit/ExtendedText';
 import { R } from '@/kit/R';
-import type { VideoDetailLinkTypeGoodsModel } from '@/models/VideoDetailLinkTypeGoodsModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+import type { VideoDetailLinkTypeGoodsModel } from './VideoDetailLinkTypeGoodsModel';
 
 interface HeaderProps {
   goods: VideoDetailLinkTypeGoodsModel;

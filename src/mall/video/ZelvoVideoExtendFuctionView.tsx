@@ -1,9 +1,9 @@
 import { R } from '@/kit/R';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
-import type { VideoDetailLinkTypeGoodsModel } from '@/models/VideoDetailLinkTypeGoodsModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
+import type { VideoDetailLinkTypeGoodsModel } from './VideoDetailLinkTypeGoodsModel';
 
 interface FunctionProps {
   videoDetailGoodsModel: VideoDetailLinkTypeGoodsModel;

@@ -13,8 +13,6 @@ import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { GiftcardGoodsModel } from '@/models/GiftcardGoodsModel';
-import type { GiftcardUserBindedModel } from '@/models/GiftcardUserBindedModel';
 import { type Id, isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
@@ -25,6 +23,8 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { GiftCardBoundEvent, GiftcardOrderEvent } from './cardEvents';
 import { GiftcardFlowDoneRequest } from './cardRequests';
+import { GiftcardGoodsModel } from './GiftcardGoodsModel';
+import type { GiftcardUserBindedModel } from './GiftcardUserBindedModel';
 import { ZelvoGiftCardGoodsListCellView } from './ZelvoGiftCardGoodsListCellView';
 
 class GiftcardGoodsRequest extends ZelvoPagedRequest<GiftcardGoodsModel, Params<'area_id' | 'card_no'>> {

@@ -9,7 +9,6 @@ import { R } from '@/kit/R';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import type { AddressModel } from '@/models/AddressModel';
-import type { GiftcardGoodsModel } from '@/models/GiftcardGoodsModel';
 import type { Id } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -17,6 +16,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+import type { GiftcardGoodsModel } from './GiftcardGoodsModel';
 import { GiftGoods } from './GiftGoods';
 
 export interface PickUpProps {

@@ -1,7 +1,7 @@
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
-import type { GiftcardOrderListModel } from '@/models/GiftcardOrderListModel';
 import { S } from '@/texts/S';
 import { Tappable } from '@/toolkit/Tappable';
+import type { GiftcardOrderListModel } from './GiftcardOrderListModel';
 import { GiftGoods } from './GiftGoods';
 
 interface PickUpOrderCellProps {

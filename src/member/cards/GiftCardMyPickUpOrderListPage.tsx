@@ -7,12 +7,12 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import type { GiftcardOrderListModel } from '@/models/GiftcardOrderListModel';
 import { S } from '@/texts/S';
 import { ViewState, view } from '@/toolkit/view';
 import { GiftcardOrderEvent } from './cardEvents';
 import { GiftcardOrderAffirmReceivedRequest } from './cardRequests';
 import { GiftCardMyPickUpOrderListCellView } from './GiftCardMyPickUpOrderListCellView';
+import type { GiftcardOrderListModel } from './GiftcardOrderListModel';
 import { GiftcardOrderListRequest } from './GiftcardOrderListRequest';
 
 /** What the shopper has had sent for gift cards. */

@@ -4,7 +4,6 @@ import { change } from '@/common/changes/change';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { GiftcardUserBindedModel } from '@/models/GiftcardUserBindedModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -18,6 +17,7 @@ import type { TextFieldProps } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { CardSecret } from './CardSecret';
 import { GiftCardBoundEvent } from './cardEvents';
+import { GiftcardUserBindedModel } from './GiftcardUserBindedModel';
 
 /** Makes a gift card the shopper's, and goes on to what it can be exchanged for. */
 export const GiftCardReceivePage = view(() => new GiftCardReceivePageState());

@@ -1,6 +1,6 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
-import { GiftcardOrderListModel } from '@/models/GiftcardOrderListModel';
+import { GiftcardOrderListModel } from './GiftcardOrderListModel';
 
 export class GiftcardOrderListRequest extends ZelvoPagedRequest<GiftcardOrderListModel, Params<never>> {
   endpoint = 'giftcard/order/list';

@@ -1,7 +1,7 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import type { JsonObject } from '@/models/json';
-import { ValueCardModel } from '@/models/ValueCardModel';
+import { ValueCardModel } from './ValueCardModel';
 
 export class UserValuecardRequest extends ZelvoPagedRequest<ValueCardModel, Params<'type'>> {
   endpoint = 'user/valuecard';

@@ -7,14 +7,14 @@ import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
-import { ValueCardLogModel } from '@/models/ValueCardLogModel';
-import type { ValueCardModel } from '@/models/ValueCardModel';
 import { latestWish } from '@/toolkit/latestWish';
 import type { PagedList } from '@/toolkit/PagedList';
 import { ViewState, view } from '@/toolkit/view';
 import type { CardSecret } from './CardSecret';
 import { showValueCardLog } from './showValueCardLog';
 import { UserValuecardRequest } from './UserValuecardRequest';
+import { ValueCardLogModel } from './ValueCardLogModel';
+import type { ValueCardModel } from './ValueCardModel';
 import { type MyValueCardListCellType, ZelvoMyValueCardListCellView } from './ZelvoMyValueCardListCellView';
 
 class UserValuecardAccountLogRequest extends ZelvoPagedRequest<ValueCardLogModel, Params<'value_card_id'>> {

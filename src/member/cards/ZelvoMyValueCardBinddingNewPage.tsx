@@ -6,7 +6,6 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { isObject } from '@/models/json';
-import { ValueCardModel } from '@/models/ValueCardModel';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
@@ -14,6 +13,7 @@ import { showDialog } from '@/toolkit/showDialog';
 import { ViewState, view } from '@/toolkit/view';
 import { CardSecret, CardSecretFields } from './CardSecret';
 import { ValueCardBoundEvent } from './cardEvents';
+import { ValueCardModel } from './ValueCardModel';
 import { ZelvoMyValueCardNewBindingSucceedDailog } from './ZelvoMyValueCardNewBindingSucceedDailog';
 
 class UserValuecardBindRequest extends ZelvoBaseRequest<Params<'value_card_sn' | 'value_card_password'>> {

@@ -1,10 +1,10 @@
 import { R } from '@/kit/R';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
-import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Spinner } from '@/toolkit/Spinner';
 import { Tappable } from '@/toolkit/Tappable';
+import type { ValueCardModel } from './ValueCardModel';
 
 /** Those that can't be used any more are grey and stamped. */
 export type MyValueCardListCellType = 'normal' | 'rechargeAble' | 'usedUp' | 'expired';

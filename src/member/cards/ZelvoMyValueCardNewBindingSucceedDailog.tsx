@@ -1,9 +1,9 @@
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
-import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
+import type { ValueCardModel } from './ValueCardModel';
 
 /** Shows the card that was just bound, and leads to the app's home page to use it. */
 export const ZelvoMyValueCardNewBindingSucceedDailog = ({

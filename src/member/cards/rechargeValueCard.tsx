@@ -1,12 +1,12 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
-import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
 import { CardSecret, CardSecretFields } from './CardSecret';
 import { ValueCardBoundEvent } from './cardEvents';
 import { UserValuecardRechargeRequest } from './cardRequests';
 import { MyValueCardDialog } from './MyValueCardDialog';
+import type { ValueCardModel } from './ValueCardModel';
 
 export { CardSecret };
 

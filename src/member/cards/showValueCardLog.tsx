@@ -1,8 +1,8 @@
 import { amountText } from '@/kit/amountText';
-import type { ValueCardLogModel } from '@/models/ValueCardLogModel';
-import type { ValueCardModel } from '@/models/ValueCardModel';
 import { S } from '@/texts/S';
 import { MyValueCardDialog } from './MyValueCardDialog';
+import type { ValueCardLogModel } from './ValueCardLogModel';
+import type { ValueCardModel } from './ValueCardModel';
 
 /** What was paid with a value card, and what came back to it. */
 export const showValueCardLog = ({ value_card_sn }: ValueCardModel, log: ValueCardLogModel[]) =>

@@ -1,12 +1,12 @@
 import { withLogin } from '@/common/withLogin';
 import { R } from '@/kit/R';
 import { ZelvoGraphicCombinationCellView } from '@/kit/ZelvoGraphicCombinationCellView';
-import type { DiscountCardNumModel } from '@/models/DiscountCardNumModel';
 import type { Order } from '@/models/MineUserInfo';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { CellCard } from './CellCard';
+import type { DiscountCardNumModel } from './DiscountCardNumModel';
 
 /** How many orders of the mall wait for what. */
 export const ZelvoMyOrderCellView = ({ order }: { order?: Order }) => (

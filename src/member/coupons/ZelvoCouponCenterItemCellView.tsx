@@ -7,12 +7,12 @@ import {
 } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
-import type { CouponAvailableCouponsModel } from '@/models/CouponAvailableCouponsModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Spinner } from '@/toolkit/Spinner';
 import { ViewState, view } from '@/toolkit/view';
+import type { CouponAvailableCouponsModel } from './CouponAvailableCouponsModel';
 
 /** One that the shopper has, or that only shopping gives. */
 export const isForUse = ({ coupon_type, whether_receive }: CouponAvailableCouponsModel) =>

@@ -12,13 +12,13 @@ import { R } from '@/kit/R';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { CouponUserReceiveRequest } from '@/member/cards/cardRequests';
-import { CouponAvailableCouponsModel } from '@/models/CouponAvailableCouponsModel';
 import type { Id } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+import { CouponAvailableCouponsModel } from './CouponAvailableCouponsModel';
 import { CouponTypeTiles } from './CouponTypeTiles';
 import { isForUse, ZelvoCouponCenterItemCellView } from './ZelvoCouponCenterItemCellView';
 

@@ -6,7 +6,6 @@ import { change } from '@/common/changes/change';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { FeedbackTypeModel } from '@/models/FeedbackTypeModel';
 import { S } from '@/texts/S';
 import { FormField } from '@/toolkit/FormField';
 import { Loaded } from '@/toolkit/Loaded';
@@ -16,6 +15,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { FeedbackEvent } from './FeedbackEvent';
+import { FeedbackTypeModel } from './FeedbackTypeModel';
 import { ZelvoEnterNameView } from './ZelvoEnterNameView';
 
 class FeedbackTypeRequest extends ZelvoListRequest<FeedbackTypeModel, Params<never>> {

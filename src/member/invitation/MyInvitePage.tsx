@@ -7,7 +7,6 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { InviteUserModel } from '@/models/inviteAnswers';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
@@ -15,6 +14,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { showDialog } from '@/toolkit/showDialog';
 import { ViewState, view } from '@/toolkit/view';
 import { HaiBaoDialog } from './HaiBaoDialog';
+import { InviteUserModel } from './inviteAnswers';
 import { Posters } from './Posters';
 
 /** The user's invitation, to be passed on as a link or as a poster. */

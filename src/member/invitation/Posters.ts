@@ -1,8 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, silently } from '@/common/ask';
-import { UserPromotionPosterModel } from '@/models/inviteAnswers';
 import type { Id } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
+import { UserPromotionPosterModel } from './inviteAnswers';
 
 /** The user's poster in one of several designs; 0 is the one that the mall chooses. */
 export class Posters extends Loaded<UserPromotionPosterModel> {

@@ -1,6 +1,6 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
-import { InviteTeamRankModel } from '@/models/InviteTeamRankModel';
+import { InviteTeamRankModel } from './InviteTeamRankModel';
 
 export class InviteTeamRankRequest extends ZelvoPagedRequest<InviteTeamRankModel, Params<'type'>> {
   endpoint = 'invite/team/rank';

@@ -1,8 +1,8 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { InviteTeamListModel } from '@/models/InviteTeamListModel';
 import { ViewState, view } from '@/toolkit/view';
+import { InviteTeamListModel } from './InviteTeamListModel';
 import { MemberList, memberList } from './MemberList';
 
 class InviteTeamListRequest extends ZelvoPagedRequest<InviteTeamListModel, Params<'parent_id'>> {

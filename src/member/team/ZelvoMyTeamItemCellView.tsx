@@ -2,10 +2,10 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { R } from '@/kit/R';
 import { ZelvoText } from '@/kit/ZelvoText';
-import type { InviteTeamListModel } from '@/models/InviteTeamListModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { showDialog } from '@/toolkit/showDialog';
 import { Tappable } from '@/toolkit/Tappable';
+import type { InviteTeamListModel } from './InviteTeamListModel';
 import { totalOf, ZelvoTeamVipDetailDailog } from './ZelvoTeamVipDetailDailog';
 
 export type Member = Pick<InviteTeamListModel, 'user_id' | 'user_name' | 'user_picture' | 'total'>;

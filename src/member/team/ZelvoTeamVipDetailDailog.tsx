@@ -1,9 +1,9 @@
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { R } from '@/kit/R';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { InviteTeamTotalModel } from '@/models/InviteTeamTotalModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { ModalButton } from '@/toolkit/ModalButton';
+import { InviteTeamTotalModel } from './InviteTeamTotalModel';
 import type { Member, MemberProps } from './ZelvoMyTeamItemCellView';
 
 /** What a member has brought in a period; of several entries the last one counts. */

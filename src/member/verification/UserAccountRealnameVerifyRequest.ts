@@ -1,5 +1,5 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { UserAccountRealnameVerifyModel } from '@/models/UserAccountRealnameVerifyModel';
+import { UserAccountRealnameVerifyModel } from './UserAccountRealnameVerifyModel';
 
 export class UserAccountRealnameVerifyRequest extends ZelvoBaseRequest<
   Params<

@@ -4,7 +4,6 @@ import { LoadedView } from '@/common/LoadedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoViewConfig } from '@/kit/ZelvoViewConfig';
-import { UserAccountRealnameVerifyModel } from '@/models/UserAccountRealnameVerifyModel';
 import type { UserInfoModel } from '@/models/UserInfoModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
@@ -12,6 +11,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
 import { DetailRow } from '../wallet/DetailRow';
+import { UserAccountRealnameVerifyModel } from './UserAccountRealnameVerifyModel';
 import { UserAccountRealnameVerifyRequest } from './UserAccountRealnameVerifyRequest';
 
 /** What the shopper has handed in to prove who he is, and how far its review has come. */

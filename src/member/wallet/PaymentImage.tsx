@@ -1,6 +1,6 @@
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
-import type { PaymentModel } from '@/models/PaymentModel';
 import { AssetImage } from '@/toolkit/AssetImage';
+import type { PaymentModel } from './PaymentModel';
 
 const pictures: Record<string, string> = {
   pay_alipay: 'icon_qorbix_pay_alipay',

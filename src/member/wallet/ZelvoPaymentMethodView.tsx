@@ -1,11 +1,11 @@
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
-import type { PaymentModel } from '@/models/PaymentModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { RouteContext } from '@/toolkit/view';
 import { PaymentImage } from './PaymentImage';
+import type { PaymentModel } from './PaymentModel';
 
 interface ZelvoPaymentMethodViewProps {
   paymentList: PaymentModel[];

@@ -9,10 +9,10 @@ import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
-import { UserAccountIntegralRecordModel } from '@/models/UserAccountIntegralRecordModel';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { ViewState, view } from '@/toolkit/view';
+import { UserAccountIntegralRecordModel } from './UserAccountIntegralRecordModel';
 
 class UserAccountIntegralRecordRequest extends ZelvoPagedRequest<
   UserAccountIntegralRecordModel,

@@ -10,7 +10,6 @@ import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { isObject } from '@/models/json';
-import { PaymentModel } from '@/models/PaymentModel';
 import { list } from '@/models/record';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
@@ -22,6 +21,7 @@ import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { AmountForm } from './AmountForm';
 import { PaymentImage } from './PaymentImage';
+import { PaymentModel } from './PaymentModel';
 import { UserAccountDepositRequest } from './UserAccountDepositRequest';
 import { ZelvoPaymentMethodView } from './ZelvoPaymentMethodView';
 

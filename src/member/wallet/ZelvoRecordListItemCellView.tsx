@@ -1,6 +1,6 @@
-import type { UserAccountRecordModel } from '@/models/UserAccountRecordModel';
 import { S } from '@/texts/S';
 import { Tappable } from '@/toolkit/Tappable';
+import type { UserAccountRecordModel } from './UserAccountRecordModel';
 
 interface ZelvoRecordListItemCellViewProps {
   record: UserAccountRecordModel;

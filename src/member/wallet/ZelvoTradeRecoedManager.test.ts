@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalParams } from '@/core/GlobalParams';
-import { UserAccountTradeRecordModel } from '@/models/UserAccountTradeRecordModel';
-import { UserAccountTradeRecordTotalModel } from '@/models/UserAccountTradeRecordTotalModel';
+import { UserAccountTradeRecordModel } from './UserAccountTradeRecordModel';
+import { UserAccountTradeRecordTotalModel } from './UserAccountTradeRecordTotalModel';
 import { ZelvoTradeRecoedManager } from './ZelvoTradeRecoedManager';
 
 const movements = (...months: string[]) =>

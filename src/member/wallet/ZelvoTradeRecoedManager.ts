@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import type { UserAccountTradeRecordModel } from '@/models/UserAccountTradeRecordModel';
-import type { UserAccountTradeRecordTotalModel } from '@/models/UserAccountTradeRecordTotalModel';
+import type { UserAccountTradeRecordModel } from './UserAccountTradeRecordModel';
+import type { UserAccountTradeRecordTotalModel } from './UserAccountTradeRecordTotalModel';
 
 /** A movement of the account as the statement shows it. */
 export interface LocalTradeRecordModel {

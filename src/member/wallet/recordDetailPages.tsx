@@ -1,10 +1,10 @@
 import type { ComponentChildren } from 'preact';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import type { UserAccountRecordModel } from '@/models/UserAccountRecordModel';
 import { S } from '@/texts/S';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { DetailRow } from './DetailRow';
+import type { UserAccountRecordModel } from './UserAccountRecordModel';
 import { WithdrawalSteps } from './WithdrawalSteps';
 
 interface RecordProps {

@@ -7,12 +7,12 @@ import { RowsView } from '@/common/RowsView';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
-import { UserAccountRecordModel } from '@/models/UserAccountRecordModel';
 import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { ViewState, view } from '@/toolkit/view';
 import { monthHeader } from './monthHeader';
 import { ZelvoRechargeDetailPage, ZelvoWithdrawDetailPage } from './recordDetailPages';
+import { UserAccountRecordModel } from './UserAccountRecordModel';
 import { ZelvoRecordListItemCellView } from './ZelvoRecordListItemCellView';
 
 class UserAccountRecordRequest extends ZelvoPagedRequest<UserAccountRecordModel, Params<'type'>> {

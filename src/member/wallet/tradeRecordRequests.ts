@@ -1,7 +1,7 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
-import { UserAccountTradeRecordModel } from '@/models/UserAccountTradeRecordModel';
-import { UserAccountTradeRecordTotalModel } from '@/models/UserAccountTradeRecordTotalModel';
+import { UserAccountTradeRecordModel } from './UserAccountTradeRecordModel';
+import { UserAccountTradeRecordTotalModel } from './UserAccountTradeRecordTotalModel';
 
 type Period = Params<'start_date' | 'end_date'>;
 

@@ -1,5 +1,5 @@
+import { id, keys, lenientRecord, list, text } from '@/models/record';
 import { InviteTeamTotalModel } from './InviteTeamTotalModel';
-import { id, keys, lenientRecord, list, text } from './record';
 
 /** A member of the user's team. */
 export class InviteTeamListModel extends lenientRecord({

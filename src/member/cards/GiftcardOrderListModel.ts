@@ -1,5 +1,5 @@
-import { PhotoModel } from './PhotoModel';
-import { id, int, keys, lenientRecord, real, text } from './record';
+import { PhotoModel } from '@/models/PhotoModel';
+import { id, int, keys, lenientRecord, real, text } from '@/models/record';
 
 /** The goods of a pick-up order. */
 class GiftcardGoodsListModel extends lenientRecord(

@@ -1,4 +1,4 @@
-import { id, keys, lenientRecord, real, text } from './record';
+import { id, keys, lenientRecord, real, text } from '@/models/record';
 
 /** An entry of a prepaid card's log. */
 export class ValueCardLogModel extends lenientRecord(

@@ -1,4 +1,4 @@
-import { id, int, keys, list, strictRecord, text } from './record';
+import { id, int, keys, list, strictRecord, text } from '@/models/record';
 
 /** The user's invitation: its code, its link and their picture. */
 export class InviteUserModel extends strictRecord(

@@ -1,4 +1,4 @@
-import { keys, lenientRecord, real, text } from './record';
+import { keys, lenientRecord, real, text } from '@/models/record';
 
 /** An entry of the account statement. */
 export class UserAccountTradeRecordModel extends lenientRecord({

@@ -1,5 +1,5 @@
-import { GoodsListModel } from './GoodsListModel';
-import { id, keys, lenientRecord, objects, real, text, truth } from './record';
+import { GoodsListModel } from '@/models/GoodsListModel';
+import { id, keys, lenientRecord, objects, real, text, truth } from '@/models/record';
 
 /** A coupon of the coupon centre. */
 export class CouponAvailableCouponsModel extends lenientRecord({

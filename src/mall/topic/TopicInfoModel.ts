@@ -1,5 +1,5 @@
-import { GoodsListModel } from './GoodsListModel';
-import { id, keys, lenientRecord, objects, raw, text } from './record';
+import { GoodsListModel } from '@/models/GoodsListModel';
+import { id, keys, lenientRecord, objects, raw, text } from '@/models/record';
 
 /** A topic and one page of its goods. */
 export class TopicInfoModel extends lenientRecord({

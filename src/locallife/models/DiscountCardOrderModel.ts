@@ -1,4 +1,4 @@
-import { anyText, id, int, keys, list, readOnly, strictRecord, text } from './record';
+import { anyText, id, int, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
 /** The vouchers of an order. */
 export class Goods extends strictRecord({

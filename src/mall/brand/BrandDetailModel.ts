@@ -1,4 +1,4 @@
-import { id, int, keys, lenientRecord, text } from './record';
+import { id, int, keys, lenientRecord, text } from '@/models/record';
 
 /** How many goods a brand has. */
 class BrandGoodsSummaryModel extends lenientRecord(

@@ -1,4 +1,4 @@
-import { lenientRecord, real, text } from './record';
+import { lenientRecord, real, text } from '@/models/record';
 
 /** Income and expenditure of a month. */
 export class UserAccountTradeRecordTotalModel extends lenientRecord({

@@ -1,4 +1,4 @@
-import { int, keys, lenientRecord, text } from './record';
+import { int, keys, lenientRecord, text } from '@/models/record';
 
 /** What a period brought: "all", "last_month" and others. */
 export class InviteTeamTotalModel extends lenientRecord({

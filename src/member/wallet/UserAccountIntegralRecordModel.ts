@@ -1,4 +1,4 @@
-import { int, keys, lenientRecord, text } from './record';
+import { int, keys, lenientRecord, text } from '@/models/record';
 
 /** An entry of the points log. */
 export class UserAccountIntegralRecordModel extends lenientRecord({

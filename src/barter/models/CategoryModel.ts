@@ -1,4 +1,4 @@
-import { id, type Kind, keys, lenientRecord, objects, text } from './record';
+import { id, type Kind, keys, lenientRecord, objects, text } from '@/models/record';
 
 const children: Kind<unknown> = {
   lenient: (value, key) => objects(CategoryModel).lenient(value, key),

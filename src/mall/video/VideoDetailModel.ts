@@ -1,5 +1,5 @@
-import { isObject, type JsonObject } from './json';
-import { id, keys, lenientRecord, raw, text } from './record';
+import { isObject, type JsonObject } from '@/models/json';
+import { id, keys, lenientRecord, raw, text } from '@/models/record';
 import { VideoDetailLinkTypeGoodsModel } from './VideoDetailLinkTypeGoodsModel';
 
 /** A video. Its "link_data" is a record when goods are linked, else what the server sent. */

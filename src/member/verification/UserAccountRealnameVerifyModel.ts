@@ -1,4 +1,4 @@
-import { id, int, keys, lenientRecord, text } from './record';
+import { id, int, keys, lenientRecord, text } from '@/models/record';
 
 /** A request for real-name verification. */
 export class UserAccountRealnameVerifyModel extends lenientRecord({

@@ -1,4 +1,4 @@
-import { keys, lenientRecord, text } from './record';
+import { keys, lenientRecord, text } from '@/models/record';
 
 /** A kind of feedback to choose from. */
 export class FeedbackTypeModel extends lenientRecord(keys(text, 'type_name type_code')) {

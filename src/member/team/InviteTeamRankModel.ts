@@ -1,5 +1,5 @@
+import { id, keys, lenientRecord, list, text } from '@/models/record';
 import { InviteTeamTotalModel } from './InviteTeamTotalModel';
-import { id, keys, lenientRecord, list, text } from './record';
 
 /** An entry of the invitation leaderboard. */
 export class InviteTeamRankModel extends lenientRecord({

@@ -1,5 +1,5 @@
-import { PhotoModel } from './PhotoModel';
-import { id, int, keys, lenientRecord, objects, real, text, truth } from './record';
+import { PhotoModel } from '@/models/PhotoModel';
+import { id, int, keys, lenientRecord, objects, real, text, truth } from '@/models/record';
 
 /** The price for one member rank. */
 class GoodsRankPriceModel extends lenientRecord({

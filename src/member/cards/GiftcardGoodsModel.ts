@@ -1,5 +1,5 @@
-import { PhotoModel } from './PhotoModel';
-import { id, lenientRecord, real, text } from './record';
+import { PhotoModel } from '@/models/PhotoModel';
+import { id, lenientRecord, real, text } from '@/models/record';
 
 /** Goods that a gift card can be exchanged for. */
 export class GiftcardGoodsModel extends lenientRecord({

@@ -1,4 +1,4 @@
-import { id, keys, lenientRecord, text } from './record';
+import { id, keys, lenientRecord, text } from '@/models/record';
 
 /** A recharge or a withdrawal. */
 export class UserAccountRecordModel extends lenientRecord({

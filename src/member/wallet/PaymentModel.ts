@@ -1,5 +1,5 @@
-import { id, keys, lenientRecord, real, text, truth } from './record';
-import { ZelvoModelDataParseUtil as parse } from './ZelvoModelDataParseUtil';
+import { id, keys, lenientRecord, real, text, truth } from '@/models/record';
+import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 
 /** A way to pay. */
 export class PaymentModel extends lenientRecord({

@@ -1,4 +1,4 @@
-import { id, int, keys, lenientRecord, real, text, truth } from './record';
+import { id, int, keys, lenientRecord, real, text, truth } from '@/models/record';
 
 /** A prepaid card. */
 export class ValueCardModel extends lenientRecord(
