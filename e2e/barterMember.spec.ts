@@ -180,3 +180,36 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   await tree.getByText('返回商城').tap();
   await expect(page.locator('iframe')).toHaveCount(0);
 });
+
+test('needs are added, deleted and saved, but never over those that did not come', async ({ page }) => {
+  const host = new TestHost(page);
+  const { mall } = host;
+  await mall.plan('barter/my/needs', { fail: 'status' });
+  await host.open({ route: 'MyNeedsPage', token: 'demo' });
+  await told(page, '请求失败');
+  const needs = page.locator('[data-need]');
+  await mall.plan('barter/my/needs', { delay: 500 });
+  await page.getByText('编辑', { exact: true }).tap();
+  await page.getByText('箱包', { exact: true }).tap();
+  await expect(needs).toHaveText(['茶具杯盏', '童书绘本', '箱包']);
+
+  await page.getByLabel('删除茶具杯盏').tap();
+  for (const name of ['箱包', '鞋帽', '露营徒步']) await page.getByText(name, { exact: true }).last().tap();
+  await expect(needs).toHaveText(['童书绘本', '箱包', '鞋帽']);
+  await mall.plan('barter/my/upneeds', { delay: 2500 });
+  await page.getByText('保存', { exact: true }).tap();
+  await page.waitForTimeout(500); // sooner it would be the same tap
+  // What is changed meanwhile counts as well.
+  await page.getByText('编辑', { exact: true }).tap();
+  await page.getByLabel('删除童书绘本').tap();
+  await page.getByText('保存', { exact: true }).tap();
+  await expect.poll(() => mall.calls('barter/my/upneeds')).toHaveLength(2);
+  await told(page, '保存成功');
+  await expect(needs).toHaveText(['箱包', '鞋帽']);
+  expect((await mall.calls('barter/my/upneeds')).map(({ body }) => body.cat_id)).toEqual([
+    '41,33,32',
+    '33,32',
+  ]);
+  await page.reload();
+  await expect(needs).toHaveText(['箱包', '鞋帽']);
+});

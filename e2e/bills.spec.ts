@@ -1,0 +1,86 @@
+import { expect, test } from '@playwright/test';
+import { TestHost } from './host';
+import { toast } from './overlay';
+
+const wxpayKeys = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'sign', 'timestamp'];
+
+test('a bill is paid at the till: the balance first, the rest by WeChat, each once', async ({ page }) => {
+  const host = new TestHost(page);
+  const { mall } = host;
+  await mall.act('account', { money: 20, group: 0 });
+  host.answers.set('QrScanPage', 'store-5001');
+  await host.open({ route: 'main', token: 'demo' });
+  await page.getByRole('button', { name: '扫一扫' }).tap();
+  await page.getByPlaceholder('请输入合计消费金额').pressSequentially('5x0.0.');
+  await expect(page.getByText('本店享9折优惠')).toBeVisible();
+  await expect(page.getByText('-5.00')).toBeVisible();
+
+  const pay = page.getByText('立即支付');
+  await pay.tap();
+  await expect(toast(page)).toHaveText('请输入余额支付密码');
+  await page.getByPlaceholder('请输入余额支付密码').fill('123456');
+  await mall.plan('user/store/pay', { delay: 700 });
+  await pay.tap();
+  await pay.tap({ force: true });
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  expect(Object.keys(host.called('wxpay')[0]!.argument).sort()).toEqual(wxpayKeys);
+
+  // Given up and tried again, it is the same bill.
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await page.waitForTimeout(600);
+  await pay.tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(2);
+  expect((await mall.calls('user/store/pay')).map(({ body }) => body)).toEqual([
+    { strkey: 'store-5001', price: '50.00', password: '123456' },
+  ]);
+  await mall.act('payment/received');
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await expect(page.getByRole('dialog')).toContainText('支付成功消费基金：20.00\n微信支付：25.00');
+  await page.goBack();
+  await expect(pay).toBeHidden();
+  await expect(page.getByText('0.00', { exact: true }).first()).toBeVisible();
+});
+
+test('who leaves a bill before its rest is paid learns what was taken; after a lost answer the wallet tells', async ({
+  page,
+}) => {
+  const host = new TestHost(page);
+  const { mall } = host;
+  await mall.act('account', { money: 20, group: 0 });
+  host.answers.set('QrScanPage', 'store-5001');
+  await host.open({ route: 'main', token: 'demo' });
+  const amount = page.getByPlaceholder('请输入合计消费金额');
+  const pay = async (sum: string) => {
+    if (!(await amount.isVisible())) await page.getByRole('button', { name: '扫一扫' }).tap();
+    await amount.fill(sum);
+    await page.getByPlaceholder('请输入余额支付密码').fill('123456');
+    await page.getByText('立即支付').tap();
+  };
+  await mall.plan('user/account/pay', { delay: 700 });
+  await pay('50');
+  await expect.poll(() => mall.calls('user/account/pay')).toHaveLength(1);
+  await page.goBack();
+  await expect(toast(page)).toHaveText('余额已支付20.00元，剩余25.00元未支付');
+  await expect(page.getByText('0.00', { exact: true }).first()).toBeVisible();
+  expect(host.called('wxpay')).toEqual([]);
+
+  // Or from WeChat, when the page is gone.
+  await expect(toast(page)).toBeHidden();
+  await mall.act('account', { money: 20 });
+  await pay('60');
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  await page.goBack();
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await expect(toast(page)).toHaveText('余额已支付20.00元，剩余34.00元未支付');
+
+  await mall.act('account', { money: 100 });
+  await mall.plan('user/store/pay', { fail: 'lost' });
+  await pay('10');
+  await page.getByRole('dialog').getByText('查看记录').tap();
+  await expect(page.getByText('老城早茶楼', { exact: true }).first()).toBeVisible();
+  // The balance had got back what it had paid of the bill before.
+  await expect(page.getByText('111.00', { exact: true }).last()).toBeVisible();
+  await page.goBack();
+  await pay('20');
+  await expect(page.getByRole('dialog')).toContainText('消费基金:18.00');
+});

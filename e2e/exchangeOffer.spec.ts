@@ -1,0 +1,89 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule, TestHost } from './host';
+import { nothingCovers, toast, told } from './overlay';
+
+const wanted = { goods_id: 5005, shield_price: '1680.00', title: '复古微单相机', goods_img: '' };
+const launch = { route: 'InitiateExchangePage', token: 'demo', params: wanted };
+const offer = (page: Page) => page.getByText('发起易物', { exact: true });
+
+test('an exchange is offered once, for own goods and value units', async ({ page }) => {
+  const host = new TestHost(page);
+  const { mall } = host;
+  await mall.plan('address/list', { fail: 'dropped' });
+  await host.open(launch);
+  await told(page, '请求失败');
+
+  const oversold = { list: [{ goods_id: 5009, title: '卖完的书', stock: -1 }] };
+  await mall.plan('barter/goods/mygoods', { answer: { code: 0, data: oversold } });
+  await page.getByText('商品易物', { exact: true }).tap();
+  await page.getByText('选择商品').tap();
+  await told(page, '未选择兑换商品');
+  await page.getByText('卖完的书').tap();
+  await page.getByText('选择商品').tap();
+  await told(page, '超出持有最大库存');
+  await page.goBack();
+
+  await page.getByText('商品易物', { exact: true }).tap();
+  await page.locator('[data-goods]').filter({ hasText: '图画书' }).tap();
+  await page.getByText('选择商品').tap();
+  for (let number = 2; number <= 3; number++) await page.getByLabel('增加').tap();
+  await expect(page.getByText('共3件商品')).toHaveText('共3件商品 总衡值豆：112.5');
+  await page.getByLabel('增加').tap();
+  await told(page, '超出持有最大库存');
+  await page.getByText('衡值豆易物', { exact: true }).tap();
+  await page.getByPlaceholder('对方标价1680.00').pressSequentially('12.5.x');
+
+  // The address hadn't come: it is to be seen first.
+  await offer(page).tap();
+  await told(page, '请确认收货地址');
+  await expect(page.getByText('林小满 13800138000')).toBeVisible();
+  await mall.plan('barter/order/creat', { delay: 500 });
+  const { x, y } = (await offer(page).boundingBox())!;
+  await page.touchscreen.tap(x + 5, y + 5);
+  await page.waitForTimeout(150);
+  await page.touchscreen.tap(x + 5, y + 5);
+  await expect(toast(page)).toHaveText('下单成功');
+  await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
+  await offer(page).tap();
+  const sent = await mall.calls('barter/order/creat');
+  expect(sent.map(({ body }) => body)).toEqual([
+    {
+      token: 'demo',
+      address_id: 51,
+      goods_id: 5005,
+      number: 1,
+      pay_type: 3,
+      user_goods_id: 5003,
+      user_goods_num: 3,
+      shield_num: '12.5',
+    },
+  ]);
+});
+
+test('an offer whose answer got lost is looked up before it can be made again; without wanted goods there is none', async ({
+  page,
+}) => {
+  const host = await openModule(page, launch);
+  await page.getByText('衡值豆易物', { exact: true }).tap();
+  await page.getByPlaceholder('对方标价').fill('1500');
+  await host.mall.plan('barter/order/creat', { fail: 'lost' });
+  await offer(page).tap();
+  await page.getByText('查看订单').tap();
+  await expect(page.locator('[data-order]').first()).toContainText('换出衡值豆：1500.00');
+  expect(await host.mall.calls('barter/order/creat')).toHaveLength(1);
+  await page.goBack();
+  await expect(page.getByPlaceholder('对方标价')).toHaveValue('1500');
+  await page.waitForTimeout(500); // sooner it would be the same wish
+  await offer(page).tap();
+  await expect(toast(page)).toHaveText('下单成功');
+  // The page would close by itself a moment later.
+  await page.goBack();
+  await nothingCovers(page);
+  expect(host.called('SystemNavigator.pop')).toHaveLength(1);
+  expect(await host.mall.calls('barter/order/creat')).toHaveLength(2);
+
+  await host.open({ ...launch, params: {} });
+  await offer(page).tap();
+  await told(page, '未选择兑换商品');
+  expect(await host.mall.calls('barter/order/creat')).toHaveLength(2);
+});
