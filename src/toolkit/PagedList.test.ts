@@ -158,6 +158,20 @@ test('a row shows once, and not again once it is gone', async () => {
   expect(seen()).toBe('ace more');
 });
 
+test('rows without an id show once where the list has moved between two pages, and equal ones of one page stay', async () => {
+  const { list, asked, seen } = server();
+  list.reload();
+  await asked[0]!.answer('abb');
+  list.loadMore();
+  await asked[1]!.answer('bcc');
+  expect(seen()).toBe('abbcc more');
+  list.refresh();
+  await new Promise((done) => setTimeout(done));
+  await asked[2]!.answer('xab');
+  await asked[3]!.answer('bbc');
+  expect(seen()).toBe('xabbc more');
+});
+
 test('rows in another order are shown from the first on once they are there', async () => {
   const { list, asked } = server();
   const { start } = list;

@@ -23,7 +23,10 @@ interface Reload {
 }
 
 export interface PagedListOptions<T> {
-  /** What tells one row from another: rows that come twice, because the list moved meanwhile, show once. */
+  /**
+   * What tells one row from another: rows that come twice, because the list moved meanwhile, show once. Those without
+   * an id are told apart by all they hold; of one page, also equal ones stay.
+   */
   id?: (row: T) => unknown;
 }
 
@@ -143,10 +146,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
           if (first === 1 || about !== undefined) this.about = about;
           if (this.isNew) this.start = {};
           this.isNew = this.isOfOldKind = false;
-          const { id = (row) => row } = this.options;
-          const rows = first === 1 ? items : [...this.items, ...items];
-          const known = new Map(rows.map((row) => [id(row), row]));
-          this.items = [...known.values()].filter((row) => !this.gone.some((isGone) => isGone(row)));
+          const rows = this.join(first === 1 ? [] : this.items, items);
+          this.items = rows.filter((row) => !this.gone.some((isGone) => isGone(row)));
           this.page = last;
         } else if (this.isOfOldKind) {
           this.items = [];
@@ -165,8 +166,22 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     return pages.reduce((all, page) =>
       // The list may have become shorter.
       all?.more
-        ? page && { ...page, about: page.about ?? all.about, items: [...all.items, ...page.items] }
+        ? page && { ...page, about: page.about ?? all.about, items: this.join(all.items, page.items) }
         : all,
     );
+  }
+
+  private join(...pages: T[][]) {
+    const rows = new Map<unknown, T>();
+    for (const page of pages) {
+      const equal = new Set<unknown>();
+      for (const row of page) {
+        let id = this.options.id?.(row);
+        if (!id) for (id = String(Object.values(row as object)); equal.has(id); ) id += '+';
+        equal.add(id);
+        rows.set(id, row);
+      }
+    }
+    return [...rows.values()];
   }
 }

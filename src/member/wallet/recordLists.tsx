@@ -34,7 +34,7 @@ const RecordList = view(() => new RecordListState());
 class RecordListState extends ViewState<RecordListProps> {
   private records = mallList(
     () => new UserAccountRecordRequest({ token: ZelvoBaseApp.getToken(), type: this.props.type }),
-    { id: (record) => record.account_id || record, failure: '请求失败' },
+    { id: (record) => record.account_id, failure: '请求失败' },
   );
 
   override initState() {
