@@ -8,6 +8,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 
 test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ page }) => {
   const host = await openModule(page, { route: 'user_account_deposit', token: 'demo', user_info });
+  const { mall } = host;
   await expect(page.getByText('充值账户：小满')).toBeVisible();
   const choose = async (way: string) => {
     await page.getByText('充值方式').tap();
@@ -17,23 +18,30 @@ test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ 
   for (const way of ['支付宝', '微信支付']) await choose(way);
   const amount = page.getByPlaceholder('请输入充值金额');
   await amount.fill('12.5 元');
-  await host.mall.plan('user/account/deposit', { delay: 2500 });
+  await mall.plan('user/account/deposit', { delay: 2500 });
   await tapTwice(button(page, '充值'));
   await page.locator('[data-overlay=loading]').tap();
   await choose('支付宝');
   await amount.fill('99');
   await expect.poll(() => host.called('PaymentRechargePage')).toHaveLength(1);
-  // The app has answered, and its page is still to come. The same sum in another way is another recharge.
-  await amount.fill('12.5');
+  // The app has answered, and its page is still to come.
   await page.waitForTimeout(700);
   await button(page, '充值').dispatchEvent('click');
-  await told(page, '正在处理，请稍候');
   expect(host.called('PaymentRechargePage')[0]!.argument).toEqual({
     ...{ paymentId: '4', accountId: expect.stringMatching(/^\d+$/), amount: '12.5', payCode: 'pay_wxpay' },
   });
-  expect((await host.mall.calls('user/account/deposit')).map(({ body }) => body)).toEqual([
+  expect((await mall.calls('user/account/deposit')).map(({ body }) => body)).toEqual([
     { token: 'demo', amount: '12.5', payment_id: 4 },
   ]);
+
+  // Nothing is paid before the app's page: who hears of a failure can try again.
+  await mall.plan('user/account/deposit', { fail: 'lost' });
+  await expect(async () => {
+    await button(page, '充值').tap();
+    await told(page, '请求失败');
+  }).toPass();
+  await button(page, '充值').tap();
+  await expect.poll(() => host.called('PaymentRechargePage')).toHaveLength(2);
 });
 
 test('a recharge waits for the ways to pay, and goes without one where the mall offers none', async ({
@@ -67,23 +75,20 @@ test('a recharge shows in the balance when the shopper comes back to it', async 
   await page.goBack();
   await expect(page.getByText('￥1300.00')).toBeVisible();
 
-  // Nobody can pay what a page that was left has asked for: the next one asks anew, once that is over.
+  // Nobody can pay what a page that was left has asked for: the next one asks anew.
   const recharge = async () => {
+    await button(page, '充值').tap();
     await page.getByPlaceholder('请输入充值金额').fill('50');
     await button(page, '充值').last().tap();
   };
-  await button(page, '充值').tap();
-  await mall.plan('user/account/deposit', { delay: 2000 });
+  await mall.plan('user/account/deposit', { delay: 1500 });
   await recharge();
   await expect.poll(() => mall.calls('user/account/deposit')).toHaveLength(1);
   await page.goBack();
-  await button(page, '充值').tap();
   await recharge();
-  await told(page, '正在处理，请稍候');
-  await expect(async () => {
-    await recharge();
-    await expect.poll(() => host.called('PaymentRechargePage'), { timeout: 1000 }).toHaveLength(1);
-  }).toPass();
+  await expect.poll(() => host.called('PaymentRechargePage')).toHaveLength(1);
+  await page.waitForTimeout(1500);
+  expect(host.called('PaymentRechargePage')).toHaveLength(1);
   await page.goBack();
   await page.getByText('总金额').tap();
   await expect(page.getByText('*****')).toBeVisible();

@@ -1,10 +1,7 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askBy, tellFailure } from '@/common/ask';
-import { Results } from '@/common/changes/Results';
-import { Payment } from '@/common/payment/Payment';
+import { askBy } from '@/common/ask';
 import { appLeft } from '@/core/appLeft';
-import { WalletEvent } from '@/core/events/WalletEvent';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -13,9 +10,7 @@ import { isObject } from '@/models/json';
 import { list } from '@/models/record';
 import { S } from '@/texts/S';
 import { Loaded } from '@/toolkit/Loaded';
-import { lazyViews } from '@/toolkit/lazyView';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { pageStack } from '@/toolkit/pageStack';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
@@ -34,10 +29,6 @@ class ShopPaymentRequest extends ZelvoBaseRequest<Params<never>> {
   }
 }
 
-const { ZelvoApplicationRecordPage } = lazyViews({
-  ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),
-});
-
 /** Puts money into the account. The mall notes it, and the native app takes the payment. */
 export const ZelvoRechargePage = view(() => new ZelvoRechargePageState());
 
@@ -45,13 +36,6 @@ class ZelvoRechargePageState extends ViewState {
   private amount = new TextController();
   private methods = new Loaded(() => this.getShopPayment());
   private chosen?: PaymentModel;
-  /** Tells this page's recharges from another's: whoever has left that one can't be led to pay there any more. */
-  private opened = performance.now();
-  private payment = new Payment(
-    this,
-    () => new WalletEvent('deposit'),
-    new Results('查看申请记录', () => pageStack.push(<ZelvoApplicationRecordPage />)),
-  );
 
   override initState() {
     this.redrawWith(this.methods);
@@ -82,27 +66,28 @@ class ZelvoRechargePageState extends ViewState {
     );
   });
 
-  private recharge = () =>
-    this.payment.submit(`${this.opened} ${this.amount.text} ${this.method?.pay_id}`, async () => {
-      const amount = this.amount.text;
-      if (!(await this.methods.needed())) return;
-      const { pay_id = 0, pay_code = '' } = this.method ?? {};
-      const request = await this.payment.send(
-        new UserAccountDepositRequest({ token: ZelvoBaseApp.getToken(), amount, payment_id: pay_id }),
-      );
-      if (!request) return;
-      if (!request.isSuccess()) tellFailure(request, { failure: '请求失败' });
-      else if (this.route.isSeen) {
-        const paying = new ZelvoNativePagePlugin().gotoNativePaymentRechargePage({
-          paymentId: String(request.getPaymentId()),
-          accountId: String(request.getAccountId()),
-          amount,
-          payCode: pay_code,
-        });
-        // The app may answer before its page covers this one. Only a failure says that none comes.
-        await appLeft(new Promise((_, fail) => paying.catch(fail)));
-      }
+  private recharge = oneAtATime(() => ZelvoBaseApp.whileLoading(this.openPayment()));
+
+  /** The mall only notes what is wanted: money moves on the app's page. So a lost answer is a failure like any other. */
+  private async openPayment() {
+    const amount = this.amount.text;
+    if (!(await this.methods.needed())) return;
+    const { pay_id = 0, pay_code = '' } = this.method ?? {};
+    const request = await askBy(
+      new UserAccountDepositRequest({ token: ZelvoBaseApp.getToken(), amount, payment_id: pay_id }),
+      (request) => (request.isSuccess() ? request : undefined),
+      { failure: '请求失败' },
+    );
+    if (!request || !this.route.isWanted) return;
+    const paying = new ZelvoNativePagePlugin().gotoNativePaymentRechargePage({
+      paymentId: String(request.getPaymentId()),
+      accountId: String(request.getAccountId()),
+      amount,
+      payCode: pay_code,
     });
+    // The app may answer before its page covers this one. Only a failure says that none comes.
+    await appLeft(new Promise((_, fail) => paying.catch(fail)));
+  }
 
   build() {
     return (
