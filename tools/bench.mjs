@@ -1,6 +1,6 @@
-// How much script each route starts with; with `npm run bench sizes` that is all. Then the cold starts of chosen routes
-// beside a bare static page, on a processor slowed as a mid-range phone is: every round opens each of them once, so that
-// a busy machine slows them all alike.
+// How much script each route starts with; with `npm run bench sizes` that is all, and with a folder behind it, that of
+// the module which is built there. Then the cold starts of chosen routes beside a bare static page, on a processor slowed
+// as a mid-range phone is: every round opens each of them once, so that a busy machine slows them all alike.
 import { spawn } from 'node:child_process';
 import { copyFileSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -34,19 +34,20 @@ const rounds = Math.max(12, Number(process.env.ROUNDS) || 0);
 const slowdown = 6;
 const port = Number(process.env.PORT) || 4174;
 const address = `http://localhost:${port}/`;
-const folder = '.cache/bench';
+const [task, built] = process.argv.slice(2);
+const folder = built ?? '.cache/bench';
 
 installPackages();
-const executablePath = findChromium();
-if (!run('npx', ['vite', 'build', '--outDir', folder, '--logLevel', 'warn'])) process.exit(1);
+if (!built && !run('npx', ['vite', 'build', '--outDir', folder, '--logLevel', 'warn'])) process.exit(1);
 
 const scripts = await scriptsOf(folder);
 const kB = (size) => `${(size / 1000).toFixed(1)} kB`;
 console.log('Script of each start:');
 for (const { route, size } of scripts.starts)
   console.log(`${size < scriptLimit ? ' ' : '!'} ${kB(size)}  ${route}`);
-const areSmall = scripts.starts.every(({ size }) => size < scriptLimit);
-if (process.argv.includes('sizes')) process.exit(areSmall ? 0 : 1);
+const tooLarge = scripts.starts.filter(({ size }) => size >= scriptLimit).map(({ route }) => route);
+if (tooLarge.length) console.error(`\n${kB(scriptLimit)} or more: ${tooLarge.join(', ')}`);
+if (task === 'sizes') process.exit(tooLarge.length ? 1 : 0);
 
 copyFileSync('tools/bench/bare.html', `${folder}/bare.html`);
 const { build } = await import('vite');
@@ -64,6 +65,7 @@ const server = spawn('npx', ['vite', 'preview', '--outDir', folder, '--logLevel'
 });
 const stopServer = () => process.kill(-server.pid);
 
+const executablePath = findChromium();
 const { chromium } = await import('@playwright/test');
 
 /**
@@ -156,7 +158,7 @@ async function measure() {
   return { bare: median(bare.times), handmade, results };
 }
 
-let failed = !areSmall;
+let failed = tooLarge.length > 0;
 try {
   await new Promise((resolve) => setTimeout(resolve, 1000));
   const { bare, handmade, results } = await measure();

@@ -9,10 +9,12 @@ const steps = [
   ['format and lint', 'biome', 'check'],
   ['unit tests', 'vitest', 'run'],
   ['journeys', 'playwright', 'test'],
+  // Of the module that the journeys have built.
+  ['script of each start', 'node', 'tools/bench.mjs', 'sizes', '.cache/journeys'],
 ];
 const failed = steps.filter(([name, ...command]) => {
   console.log(`\n— ${name}`);
-  return !run('npx', command);
+  return !run('npx', ['-c', command.join(' ')]);
 });
 console.log(failed.length ? `\nFailed: ${failed.map(([name]) => name).join(', ')}` : '\nAll is well.');
 process.exit(failed.length ? 1 : 0);
