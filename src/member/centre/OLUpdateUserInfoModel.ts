@@ -1,6 +1,3 @@
-import { askFor, call } from '@/common/ask';
-import { allSent, save } from '@/common/changes/save';
-import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { id, int, keys, required, strictRecord, text } from '@/models/record';
 
 /**
@@ -29,17 +26,4 @@ export class OLUpdateUserInfoModel extends strictRecord({
   user_card: text,
 }) {}
 
-class ProfileAnswer extends strictRecord({ data: required(OLUpdateUserInfoModel) }) {}
-
-export class ProfileRequest {
-  async get() {
-    await allSent();
-    return (await askFor(ProfileAnswer, 'user/update/info', { type: 'get' }))?.data;
-  }
-
-  /** Every page that shows the user hears of it. */
-  update(profile: OLUpdateUserInfoModel) {
-    const request = call('user/update/info', { type: 'up', ...profile.toJson() });
-    return save(new OLUserTokenRefreshEvent(true), request, { toast: 'error', letsTaps: true });
-  }
-}
+export class ProfileAnswer extends strictRecord({ data: required(OLUpdateUserInfoModel) }) {}

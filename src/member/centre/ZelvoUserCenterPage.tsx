@@ -1,6 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
+import { askFor, call } from '@/common/ask';
+import { allSent, save } from '@/common/changes/save';
 import { dayText } from '@/common/dayText';
 import { LoadedView } from '@/common/LoadedView';
 import { PickHelper } from '@/common/PickHelper';
@@ -19,13 +21,13 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { askForText } from './askForText';
-import { type OLUpdateUserInfoModel, ProfileRequest } from './ProfileRequest';
+import { type OLUpdateUserInfoModel, ProfileAnswer } from './OLUpdateUserInfoModel';
 
 /** The user's profile: each change is saved at once. Here one logs out. */
 export const ZelvoUserCenterPage = view(() => new ZelvoUserCenterPageState());
 
 class ZelvoUserCenterPageState extends ViewState {
-  private profile = new Loaded(() => new ProfileRequest().get());
+  private profile = new Loaded(() => this.loadProfile());
   private avatar = new PhotoUploads(this.lifetime);
   /** Whose profile it is. */
   private token = ZelvoBaseApp.getToken();
@@ -33,6 +35,11 @@ class ZelvoUserCenterPageState extends ViewState {
   override initState() {
     this.profile.reload();
     this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
+  }
+
+  private async loadProfile() {
+    await allSent();
+    return (await askFor(ProfileAnswer, 'user/update/info', { type: 'get' }))?.data;
   }
 
   private followLogin() {
@@ -53,7 +60,12 @@ class ZelvoUserCenterPageState extends ViewState {
     // A picture may arrive when its user has signed out.
     if (!profile) return;
     this.setState(() => Object.assign(profile, changes));
-    const isSaved = await new ProfileRequest().update(profile);
+    const request = call('user/update/info', { type: 'up', ...profile.toJson() });
+    // Every page that shows the user hears of it.
+    const isSaved = await save(new OLUserTokenRefreshEvent(true), request, {
+      toast: 'error',
+      letsTaps: true,
+    });
     if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
   }
 
