@@ -73,17 +73,18 @@ endpoint('cart', (state, _, call) => {
         insure: '0',
         configure: '',
       })),
-      new_list: [
-        {
-          act_goods_list: rows.map((row) => ({
+      // Every line is in a group of its own, as if each had its promotion.
+      new_list: rows.map((row) => ({
+        act_goods_list: [
+          {
             ...lineRow(state, row),
             brand_id: row.goods.brandId,
             is_on_sale: isOnSale(state, row.goods) ? 1 : 0,
             is_checked: row.isChecked,
             original_price: row.goods.marketPrice,
-          })),
-        },
-      ],
+          },
+        ],
+      })),
     })),
     total: {
       goods_price: sum(bought),

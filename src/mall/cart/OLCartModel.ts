@@ -39,6 +39,7 @@ export class OLCartShopInfoModel extends strictRecord({
   configure: text,
 }) {}
 
+/** Some lines of a store, like those of one promotion. */
 export class NewList extends strictRecord({ act_goods_list: list(OLCartGoodsModel) }) {}
 
 /** A store with lines in the cart. */
@@ -49,9 +50,9 @@ export class CartList extends strictRecord({
   shop_info: list(OLCartShopInfoModel),
   new_list: list(NewList),
 }) {
-  /** The mall puts all lines of a store into one group, the first. */
+  /** Of all its groups. */
   get lines() {
-    return this.new_list?.[0]?.act_goods_list ?? [];
+    return this.new_list?.flatMap(({ act_goods_list: lines = [] }) => lines) ?? [];
   }
 }
 
