@@ -83,10 +83,14 @@ test('an order with another address and shipping is placed once and paid once', 
 test('a refusal is explained, and a shopper without pay password is led to set one', async ({ page }) => {
   const { mall } = await buyNow(page);
   await page.getByPlaceholder('请输入消费金支付密码').fill('1');
-  await submit(page).tap();
-  await expect(page.getByRole('dialog')).toContainText('支付密码错误');
-  await page.getByText('知道了').tap();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  // An answer without an order is no order, even if it calls itself a success.
+  await mall.plan('flow/down', { answer: { code: 0, data: { error: 1 } } });
+  for (const refusal of ['订单提交失败', '支付密码错误']) {
+    await submit(page).tap();
+    await expect(page.getByRole('dialog')).toContainText(refusal);
+    await page.getByText('知道了').tap();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  }
 
   const unset = '您还没有支付密码，请先设置支付密码';
   await mall.plan('user/checked/payPassword', { answer: { code: 1, data: { msg: unset } } });

@@ -102,13 +102,13 @@ test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
 
   await tapTwice(order(7018).getByText('去支付'));
   await expect(page.getByText('订单确认')).toBeVisible();
-  expect((await mall.calls('flow/order/index')).map(({ body }) => body)).toEqual([
-    { order_id: '7018', sec_id: '0' },
-  ]);
   await page.getByPlaceholder('请输入消费金支付密码').fill('123456');
   await page.getByText('提交订单', { exact: true }).tap();
   await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
   await expect(order(7018).last()).toContainText('待发货');
+  // It is one of a flash sale, and keeps its price each time that it is looked at.
+  const looks = (await mall.calls('flow/order/index')).map(({ body }) => body.sec_id);
+  expect(looks).toEqual(['5001', '5001']);
 
   // The app may have taken a payment by itself.
   await mall.forget();

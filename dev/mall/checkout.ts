@@ -1,3 +1,4 @@
+import type { Id } from '@/models/json';
 import { takeFromBalance } from './balance';
 import { chosenLines, isOnSale, preview, shippingOf } from './cart';
 import { priceAtOnce } from './goodsDetail';
@@ -17,10 +18,17 @@ endpoint('flow/creatorder', (state, { id, num, address_id }, call) => {
   return { data: preview(state, [line], { addressId: address_id }) };
 });
 
-endpoint('flow/order/index', (state, { order_id, address_id }, call) => {
+endpoint('flow/order/index', (state, { order_id, address_id, sec_id }, call) => {
   signedIn(call);
   const order = find(state.orders, order_id);
-  const lines = order.lines.map((line, index) => ({ ...line, id: index + 1 }));
+  if (order.status !== 'await_pay') throw refusal('订单状态已改变');
+  // Who doesn't name its flash sale hears what the goods cost without it.
+  const isOfSale = !order.secId || sameId(order.secId, sec_id);
+  const lines = order.lines.map(({ price, ...line }, index) => ({
+    ...line,
+    id: index + 1,
+    price: isOfSale ? price : undefined,
+  }));
   const isKept = state.addresses.some(({ id }) => id === order.addressId);
   const addressId = address_id || (isKept ? order.addressId : undefined);
   return { data: preview(state, lines, { addressId, orderId: order.id }) };
@@ -76,6 +84,7 @@ endpoint('flow/down', (state, body, call) => {
     shopId: find(state.goods, bought[0]!.goodsId).shopId,
     addressId: find(state.addresses, body.consignee).id,
     shippingFee: shippingFee(state, body.shipping),
+    secId: body.sec_id as Id | undefined,
     time: now(),
     isCommented: false,
   };

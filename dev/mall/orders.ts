@@ -70,7 +70,7 @@ endpoint('user/order/list', (state, body: Body, call) => {
   );
   return page(found, body, (order) => ({
     ...orderRow(state, order),
-    sec_id: 0,
+    sec_id: order.secId ?? 0,
     extension_id: 0,
     extension_code: '',
     is_comment: order.isCommented ? '已点评' : '未点评',

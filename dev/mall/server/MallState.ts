@@ -28,6 +28,8 @@ export interface Order {
   addressId: number;
   shippingFee: number;
   fromBalance?: number;
+  /** The flash sale that its prices come from. */
+  secId?: Id;
   /** Seconds since 1970. */
   time: number;
   isCommented: boolean;
@@ -119,6 +121,7 @@ function sampleOrders(goods: Goods[]): Order[] {
     const sameShop = goods.filter((one) => one.shopId === first.shopId && one !== first);
     const lines = [first, ...sameShop.slice(0, index % 3 === 2 ? 1 : 0)];
     const time = now() - 600 - index * day;
+    const secId = index === 5 ? 5001 : undefined;
     return {
       id: 7023 - index,
       sn: `${new Date(time * 1000).toISOString().slice(0, 10).replaceAll('-', '')}${String(68_231 + index * 17)}`,
@@ -126,8 +129,9 @@ function sampleOrders(goods: Goods[]): Order[] {
       lines: lines.map((one, place) => ({
         goodsId: one.id,
         number: 1 + ((index + place) % 2),
-        price: one.price,
+        price: secId ? one.price - 5 : one.price,
       })),
+      secId,
       shopId: first.shopId,
       addressId: 51,
       shippingFee: index % 4 === 1 ? 8 : 0,

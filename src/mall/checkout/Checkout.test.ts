@@ -150,7 +150,12 @@ test.each([
   ['user/checked/payPassword', { code: 1, data: { msg: unset } }, undefined],
   ['user/checked/payPassword', undefined, undefined],
   ['flow/down', success({ error: 2 }), { kind: 'done' }],
-  ['flow/down', success({ error: 1, order_id: 7024 }), { kind: 'placed' }],
+  ['flow/down', success({ error: 1 }), { kind: 'refused', message: '订单提交失败' }],
+  [
+    'flow/down',
+    success({ error: 1, order_id: 7024 }),
+    { kind: 'refused', message: '订单尚未支付，请稍后再试' },
+  ],
   ['flow/down', success('unreadable'), { kind: 'done' }],
   ['flow/down', { code: 1, data: '库存不足' }, { kind: 'refused', message: '库存不足' }],
   [

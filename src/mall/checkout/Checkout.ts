@@ -18,6 +18,8 @@ export interface CheckoutProps {
   type: CheckoutType;
   /** The flash sale; for an order that exists, its "extension_id". */
   secId?: Id | string;
+  /** For an order that exists, its "sec_id": the mall tells its price by that. */
+  orderSecId?: string;
   /** When the prices of a flash sale end, in seconds since 1970. */
   saleEnd?: number;
   /** The goods bought at once, or the order that exists. */
@@ -131,11 +133,11 @@ export class Checkout {
     const { error, order_id } = request.submitted ?? {};
     this.orderId = order_id ?? orderId;
     // Also an answer that can't be read means that the mall has taken the order: it isn't placed again.
-    if (error === 2 || !this.orderId) {
+    if (error === 2 || error === undefined || !this.orderId) {
       this.isPaid = true;
       return { kind: 'done' };
     }
-    if (error !== 0) return { kind: 'placed' };
+    if (error) return { kind: 'refused', message: '订单尚未支付，请稍后再试' };
     this.submitted = content;
     return this.pay(this.orderId);
   }
@@ -152,8 +154,9 @@ export class Checkout {
   }
 
   private previewFor(addressId?: string) {
-    const { type, goodsId = '', goodsNum, secId } = this.given;
-    if (this.orderId) return new OrderRequest().orderPay(this.orderId, { addressId });
+    const { type, goodsId = '', goodsNum, secId, orderSecId } = this.given;
+    const sec_id = type === 2 ? orderSecId : secId;
+    if (this.orderId) return new OrderRequest().orderPay(this.orderId, { addressId, sec_id });
     if (type === 0) return new OLCartRequest().flow(addressId);
     // Without its flash sale the goods would be shown at another price than it is sold for.
     return creatOrder(goodsId, addressId, String(goodsNum), secId);

@@ -37,6 +37,12 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
     return this.answer(SubmittedOrder);
   }
 
+  /** An error without an order is a refusal, whatever code comes with it. */
+  override isSuccess() {
+    const { error, order_id } = this.submitted ?? {};
+    return super.isSuccess() && (!error || error === 2 || !!order_id);
+  }
+
   /** Why the order was refused; may be empty. */
   get refusal() {
     const data = this.getData() ?? '';

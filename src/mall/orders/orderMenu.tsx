@@ -16,7 +16,13 @@ export async function pay(
   const preview = await new OrderRequest().orderPay(id, { sec_id });
   if (!preview || !row.isOnTop) return;
   pageStack.push(
-    <pages.MaterialGoodsOrderCreatePage data={preview} type={2} secId={extension_id} goodsId={id} />,
+    <pages.MaterialGoodsOrderCreatePage
+      data={preview}
+      type={2}
+      secId={extension_id}
+      orderSecId={sec_id}
+      goodsId={id}
+    />,
   );
 }
 
