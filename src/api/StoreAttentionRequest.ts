@@ -8,9 +8,4 @@ export class StoreAttentionRequest extends ZelvoBaseRequest<Params<'id'>> {
   override isSuccess() {
     return this.response?.data.collnum !== undefined;
   }
-
-  /** Who is refused may have turned it round elsewhere: whatever the answer, all who show the store ask for it anew. */
-  override isTaken() {
-    return this.hasAnswer;
-  }
 }

@@ -96,12 +96,13 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return this.wholeUrl ?? ZelvoRequestManager.manager.BaseUrl + this.endpoint;
   }
 
-  async handle({ get = false } = {}): Promise<this> {
+  /** @param options.token A login that may no longer be in force. */
+  async handle(options: { get?: boolean; token?: string } = {}): Promise<this> {
     // The login token belongs to the mall alone.
-    const token = this.token ?? (this.wholeUrl === undefined ? this.initToken() : undefined);
+    const token = this.token ?? (this.wholeUrl === undefined ? options.token || this.initToken() : undefined);
     this.sentToken = token;
     const call: HttpCall = {
-      method: get ? 'GET' : 'POST',
+      method: options.get ? 'GET' : 'POST',
       url: this.fullUrl,
       header: { ...ZelvoRequestManager.manager.apiHeader(token), ...this.extraHeaders() },
       data: this.requestData,

@@ -1,5 +1,6 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { stayFor } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
@@ -111,7 +112,9 @@ async function join<T>(first: Change, next: Change, joined: Once['joined']): Pro
 export class Change {
   /** Settles when the action has ended, however it ended. */
   result!: Promise<unknown>;
-  /** The events that tell that the mall has done it, or may have. */
+  /** The mall has done it, or may have. */
+  isTaken = false;
+  /** The events that tell of it. */
   private news: object[] = [];
   private endedAt = Number.POSITIVE_INFINITY;
   /** When its result came onto the screen. */
@@ -126,17 +129,13 @@ export class Change {
     public results?: Results,
   ) {}
 
-  get isTaken() {
-    return this.news.length > 0;
-  }
-
   get isUnderWay() {
     return this.endedAt === Number.POSITIVE_INFINITY;
   }
 
   /** Whether a tap with this wish means something new. */
   isOver(wish: string) {
-    if (this.news.some((event) => ZelvoEventBus.eventBus.isArriving(event))) return false;
+    if (this.isTaken && this.news.some((event) => ZelvoEventBus.eventBus.isArriving(event))) return false;
     return performance.now() - this.endedAt >= (this.isTaken && wish === this.wish ? sameWish : 0);
   }
 
@@ -151,7 +150,7 @@ export class Change {
   /** Its row has only just gone, and that of `next` has moved under the finger: nobody meant that one. */
   hasMadeRoomFor(next: Change) {
     return (
-      this.isTaken &&
+      this.news.length > 0 &&
       this.thing.constructor === next.thing.constructor &&
       performance.now() - this.shownAt < sameWish &&
       isSameSpot(this.spot, next.spot)
@@ -159,26 +158,31 @@ export class Change {
   }
 
   /**
-   * Sends it, unless the shopper has left, and gives the request once the mall has answered it, well or badly. All who
-   * show the thing hear of it when it is done, and also when no answer came: then nobody knows.
+   * Sends it, also for one who leaves meanwhile, and gives the request once the mall has answered it, well or badly. All
+   * who show the thing then ask for it anew: a refusal tells that they are out of date, and without an answer nobody
+   * knows how it stands.
    */
   async send<R extends ZelvoBaseRequest>(
     request: R,
     { also = [], stands, ...telling }: Sending = {},
   ): Promise<R | undefined> {
-    if (stands && !(await stands())) return undefined;
-    if (this.page?.isWanted === false || this.token !== ZelvoBaseApp.getToken()) return undefined;
-    await request.handle();
+    if (!(await stayFor(this.deliver(request, stands)))) return undefined;
     const isLost = !request.hasAnswer;
     if (isLost) doubt(this.thing, this.token);
-    if (isLost || request.isTaken()) {
-      this.news = [this.thing, ...also];
-      for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
-    }
+    this.isTaken = isLost || request.isTaken();
+    this.news = [this.thing, ...also];
+    for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
     if (!isLost) return request;
     if (this.results) this.results.explain(this.page);
     else await tellLostAnswer(this.thing, request, telling);
     return undefined;
+  }
+
+  private async deliver(request: ZelvoBaseRequest, stands?: Sending['stands']) {
+    if (stands && !(await stands())) return false;
+    if (this.token !== ZelvoBaseApp.getToken()) return false;
+    await request.handle();
+    return true;
   }
 }
 

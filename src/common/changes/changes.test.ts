@@ -17,17 +17,21 @@ class OrderEvent {
 }
 
 /** Calls that wait for their answers, oldest first. */
-let sent: { data: object; answer: (answer: 'done' | 'refused' | 'lost') => void }[];
+let sent: { data: object; token?: string; answer: (answer: 'done' | 'refused' | 'lost') => void }[];
 vi.mock('@/api/zelvoRequest', async (load) => ({
   ...(await load<object>()),
-  zelvoRequest: ({ data }: HttpCall) =>
+  zelvoRequest: ({ data, header }: HttpCall) =>
     new Promise<HttpResponse>((resolve) => {
       const answers = {
         done: { statusCode: 200, data: { code: 0 } },
         refused: { statusCode: 200, data: { code: 1, data: { msg: '已发货' } } },
         lost: failure,
       };
-      sent.push({ data, answer: (answer) => resolve(answers[answer]) });
+      sent.push({
+        data,
+        token: header['x-mavrin-authorization'],
+        answer: (answer) => resolve(answers[answer]),
+      });
     }),
 }));
 
@@ -177,19 +181,40 @@ test('what slips into the place of something that has just gone isn’t meant by
   close();
 });
 
-test.each([
-  ['who has left', () => Object.assign(pageStack.topPage.value!, { isWanted: false }), true],
-  ['who agreed to something else', () => {}, false],
-])('nothing is sent for one %s', async (_, meanwhile, stands) => {
-  const shipped = change(new OrderEvent(5), call('ship'), {
-    question: async () => true,
-    stands: async () => {
-      meanwhile();
-      return stands;
-    },
-  });
-  expect(await shipped).toBeUndefined();
+test('what was confirmed is sent also for one who has left meanwhile, and the module stays until then', async () => {
+  const confirmed = (agrees: boolean) =>
+    change(new OrderEvent(5), call('ship'), {
+      question: async () => true,
+      stands: async () => {
+        Object.assign(pageStack.topPage.value!, { isOpen: false, isWanted: false });
+        return agrees;
+      },
+    });
+  expect(await confirmed(false)).toBeUndefined();
   expect(sent).toEqual([]);
+  const shipped = confirmed(true);
+  await settle();
+  expect(toSend.size).toBe(1);
+  await answer('done');
+  expect(await shipped).toBeDefined();
+  expect(toSend.size).toBe(0);
+});
+
+test('a refusal makes those who show the thing ask for it anew, and holds up no other wish', async () => {
+  const { order, come, close } = open(14);
+  order.reload();
+  await come('to be shipped');
+  ship(14);
+  await answer('refused');
+  expect(order.state).toBe('loading');
+  ship(14, 'SF2');
+  await settle();
+  expect(sent).toHaveLength(2);
+  await answer('refused');
+  await come('shipped');
+  expect(order.value).toBe('shipped');
+  expect(told()).toEqual(['已发货', '已发货']);
+  close();
 });
 
 test('who has decided by what is no longer so is told, and can decide anew', async () => {
@@ -225,6 +250,20 @@ test('of several values for one setting only the last is sent, after the one on 
   expect((await Promise.all(results)).map((request) => !!request)).toEqual([true, false, false, true]);
   expect(told()).toEqual(['已发货']);
   expect(toSend.size).toBe(0);
+});
+
+test('a setting goes out with the login that it was made under', async () => {
+  const login = vi.spyOn(ZelvoBaseApp, 'getToken').mockReturnValue('first');
+  const set = (name: string) => save(new OrderEvent(15), call('set', { name }));
+  set('a');
+  await settle();
+  const second = set('b');
+  login.mockReturnValue('another');
+  await answer('done');
+  await answer('done');
+  expect(await second).toBeDefined();
+  expect(sent.map(({ token }) => token)).toEqual(['first', 'first']);
+  login.mockRestore();
 });
 
 test('a setting whose answer got lost has not failed when a page shows what the mall keeps', async () => {

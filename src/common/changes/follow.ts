@@ -28,7 +28,7 @@ export const viewers = new Set<(thing: object) => boolean>();
 /**
  * `shown`, a record or a list, shows such things: the mall is asked for it anew when one has changed, and once it has
  * come everybody knows what became of those whose answer got lost. `isShown` tells whether it shows a thing, if not all
- * of them.
+ * of them. What a change leaves only a trace in, like a balance, isn't shown by that: `listenWhenSeen` is for it.
  */
 export function follow<E extends object>(
   page: Pick<ViewState, 'route' | 'own' | 'listenWhenSeen'>,

@@ -1,6 +1,6 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { toSend } from '@/core/toSend';
+import { stayFor } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { type Telling, tellFailure } from '../ask';
@@ -43,17 +43,11 @@ export function save<R extends ZelvoBaseRequest>(
   const send = async () => {
     await Promise.all(earlier.map(({ result }) => result));
     setting.isSent = true;
-    // One user's settings must not reach the account of another. A login is nobody's yet.
-    const isMeant = !token || token === ZelvoBaseApp.getToken();
-    return isMeant ? deliver(thing, setting.request, telling) : undefined;
+    return deliver(thing, setting.request, telling, token);
   };
   const setting: Setting = { thing, value, request, isSent: false, result: undefined! };
   settings.add(setting);
-  setting.result = send().finally(() => {
-    settings.delete(setting);
-    toSend.delete(setting.result);
-  });
-  toSend.add(setting.result);
+  setting.result = stayFor(send()).finally(() => settings.delete(setting));
   const shown = setting.result.then(() => ZelvoEventBus.eventBus.arrived(thing));
   ZelvoBaseApp.whileLoading(shown, { letsTaps });
   return setting.result as Promise<R | undefined>;
@@ -63,20 +57,17 @@ export function save<R extends ZelvoBaseRequest>(
  * Settles when the mall has heard of every setting so far. Load what is changed and sent back whole after that: else
  * the next change would undo one that was still on its way.
  */
-export const allSent = () => Promise.all(toSend);
+export const allSent = () => Promise.all([...settings].map(({ result }) => result));
 
-async function deliver(thing: object, request: ZelvoBaseRequest, telling: Telling) {
-  const token = ZelvoBaseApp.getToken();
-  await request.handle();
-  if (request.isSuccess()) {
-    ZelvoEventBus.eventBus.fire(thing);
-    return request;
-  }
-  if (request.hasAnswer) tellFailure(request, telling);
-  else {
-    doubt(thing, token);
-    ZelvoEventBus.eventBus.fire(thing);
-    tellLostAnswer(thing, request, telling);
-  }
+/** It goes out with the login that it was made under, whoever is signed in by now. A login itself is nobody's yet. */
+async function deliver(thing: object, request: ZelvoBaseRequest, telling: Telling, token: string) {
+  await request.handle({ token });
+  const isTheirs = !token || request.isOfPresentUser;
+  const isLost = isTheirs && !request.hasAnswer;
+  if (isLost) doubt(thing, token);
+  if (isTheirs) ZelvoEventBus.eventBus.fire(thing);
+  if (request.isSuccess()) return request;
+  if (isLost) tellLostAnswer(thing, request, telling);
+  else tellFailure(request, telling);
   return undefined;
 }

@@ -57,11 +57,15 @@ export class Payment {
   }
 
   /**
-   * Sends what must not be sent twice, and gives the request once the mall has answered it, well or badly. Without an
-   * answer nobody knows whether the money is gone: the shopper is led to where it shows.
+   * Sends what must not be sent twice, unless the shopper has left, and gives the request once the mall has answered it,
+   * well or badly. Without an answer nobody knows whether the money is gone: the shopper is led to where it shows.
    */
-  send<R extends ZelvoBaseRequest>(request: R, sending?: Sending): Promise<R | undefined> {
-    return this.change!.send(request, sending);
+  async send<R extends ZelvoBaseRequest>(
+    request: R,
+    { stands, ...sending }: Sending = {},
+  ): Promise<R | undefined> {
+    if (stands && !(await stands())) return undefined;
+    return this.isWanted ? this.change!.send(request, sending) : undefined;
   }
 
   /** The shopper hasn't left. */

@@ -50,7 +50,7 @@ class MyCardListState extends ViewState<{ type: number }> {
 
   override initState() {
     this.status = this.props.type;
-    follow(this, OrderListRefreshEvent, this.orders);
+    follow(this, OrderListRefreshEvent, this.orders, ({ from = 'voucher' }) => from.startsWith('voucher'));
     this.orders.reload();
   }
 

@@ -48,7 +48,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   private offer: Offer = {};
   private payment = new Payment(
     this,
-    () => new OrderListRefreshEvent(this.orderId, this.orderId ? undefined : `goods ${this.props.goodsId}`),
+    () => new OrderListRefreshEvent(this.orderId, this.orderId ? undefined : `voucher ${this.props.goodsId}`),
     new Results('查看订单', () => this.showOrders()),
   );
   /** The order that this page has placed last, as long as WeChat hasn't paid its share. */

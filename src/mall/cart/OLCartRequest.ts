@@ -2,7 +2,6 @@ import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { askFor, call, silently } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { save } from '@/common/changes/save';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import { type Id, isObject } from '@/models/json';
 import { CartUpdateRequest, OLAddShopCartSuccess } from './cartRequests';
@@ -22,13 +21,8 @@ class CartAddRequest extends ZelvoBaseRequest {
 }
 
 /** Whether it is so now. The shopper goes on in the cart meanwhile. */
-async function set(request: ZelvoBaseRequest, value: string, failure: string | null = '请求失败') {
-  const thing = new OLAddShopCartSuccess();
-  const isSet = !!(await save(thing, request, { value, failure, letsTaps: true }));
-  // What can't be done in the cart that is shown: it may be another one by now.
-  if (!isSet && request.hasAnswer) ZelvoEventBus.eventBus.fire(thing);
-  return isSet;
-}
+const set = async (request: ZelvoBaseRequest, value: string, failure: string | null = '请求失败') =>
+  !!(await save(new OLAddShopCartSuccess(), request, { value, failure, letsTaps: true }));
 
 /** The cart on the server. Nothing comes back after a failure. */
 export class OLCartRequest {

@@ -19,7 +19,7 @@ export const ZelvoMyOrderListChildPage = view(() => new MyOrderListChildPageStat
 class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
   override initState() {
     const { orders } = this.props;
-    follow(this, OrderListRefreshEvent, orders);
+    follow(this, OrderListRefreshEvent, orders, ({ from }) => !from?.startsWith('voucher'));
     // Also of payments that the app itself has taken.
     this.listenWhenSeen(PayStatusModel, ({ isPaid }) => isPaid && orders.refresh());
   }

@@ -67,6 +67,8 @@ class ZelvoUserCenterPageState extends ViewState {
       letsTaps: true,
     });
     if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
+    // What isn't kept doesn't stay on the page.
+    else if (this.profile.value === profile) this.profile.reload();
   }
 
   private changeAvatar() {

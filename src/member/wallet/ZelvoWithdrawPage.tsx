@@ -45,7 +45,8 @@ class ZelvoWithdrawPageState extends ViewState {
   override initState() {
     this.redrawWith(this.user);
     follow(this, ZelvoUserInfoReloadEvent, this.user);
-    follow(this, WalletEvent, this.user, ({ kind }) => kind === 'raply');
+    // The balance doesn't tell what became of a withdrawal: the records do.
+    this.listenWhenSeen(WalletEvent, ({ kind }) => kind === 'raply' && this.user.refresh());
     this.user.reload();
   }
 
