@@ -2,6 +2,7 @@ import tailwind from '@tailwindcss/vite';
 import { defineConfig } from 'vite';
 import { sampleMall } from './dev/mall/plugin.ts';
 import { firstPage } from './tools/firstPage.ts';
+import { olderWebViews } from './tools/olderWebViews.ts';
 
 const port = Number(process.env.PORT) || 5173;
 
@@ -22,7 +23,7 @@ const version = Date.now().toString(36);
 // `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
   base: './',
-  plugins: [tailwind(), sampleMall(), firstPage()],
+  plugins: [tailwind(), sampleMall(), firstPage(), olderWebViews()],
   resolve: { tsconfigPaths: true },
   cacheDir: `node_modules/.vite/${port}`,
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
@@ -31,6 +32,7 @@ export default defineConfig(({ mode }) => ({
   define: { __VITE_IS_MODERN__: 'false' },
   build: {
     target: 'es2022',
+    cssTarget: ['chrome90', 'ios15.4'],
     assetsDir: 'app',
     outDir: mode === 'journeys' ? '.cache/journeys' : 'dist',
     emptyOutDir: mode !== 'journeys',
