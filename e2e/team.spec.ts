@@ -58,6 +58,18 @@ test('an invitation goes out as a link, and as a poster in the design that was c
   const asked = (await host.mall.calls('user/promotion_poster')).map(({ body }) => body.poster_id);
   expect(asked).toEqual([0, 1, 3]);
 
+  // The old poster stays until the next one can be seen, and a closed dialog leaves nothing on the page.
+  const posters = dialog.locator('img[src*="poster/"]');
+  await page.route(/poster\/2/, () => {});
+  await dialog.getByRole('button', { name: '上一张' }).tap();
+  const loading = page.locator('[data-overlay=loading]');
+  await expect(loading).toBeVisible();
+  await expect.poll(() => host.mall.calls('user/promotion_poster')).toHaveLength(4);
+  await expect(posters).toHaveAttribute('src', /poster\/3/);
+  await page.goBack();
+  await expect(loading).toHaveCount(0);
+  await page.getByText('分享海报').tap();
+
   await page.route(/poster\/3/, (route) => route.abort());
   await dialog.getByText('保存手机').tap();
   await expect(toast(page)).toHaveText('保存失败');

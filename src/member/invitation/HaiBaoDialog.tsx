@@ -23,13 +23,19 @@ class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
   }
 
   private turn(way: 1 | -1) {
-    ZelvoBaseApp.whileLoading(this.props.posters.turn(way));
+    this.cover(this.props.posters.turn(way));
+  }
+
+  /** Nothing of it stays on the page behind when the dialog is closed. */
+  private cover(work: Promise<unknown>) {
+    ZelvoBaseApp.whileLoading(Promise.race([work, this.route.closed]));
   }
 
   private save = oneAtATime(async () => {
     if (!this.address) return;
-    const isSaved = await ZelvoBaseApp.whileLoading(saveToGallery(this.address).catch(() => false));
-    ZelvoBaseApp.showAndDismiss('normal', isSaved ? '保存成功' : '保存失败');
+    const saving = saveToGallery(this.address).catch(() => false);
+    this.cover(saving);
+    ZelvoBaseApp.showAndDismiss('normal', (await saving) ? '保存成功' : '保存失败');
   });
 
   private share() {

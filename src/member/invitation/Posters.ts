@@ -7,7 +7,7 @@ import { UserPromotionPosterModel } from './inviteAnswers';
 /** The user's poster in one of several designs; 0 is the one that the mall chooses. */
 export class Posters extends Loaded<UserPromotionPosterModel> {
   private wanted: Id = 0;
-  /** The design of the poster that is there. */
+  /** The design that came last, whose picture may still be on its way. */
   private design: Id = 0;
 
   constructor() {
@@ -17,6 +17,11 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
       const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, silently);
       // Unless another design has been asked for since: then this answer isn't shown.
       if (poster && poster_id === this.wanted) this.design = poster_id;
+      // The old poster stays until the next one can be seen.
+      if (this.value && poster?.img_url)
+        await Object.assign(new Image(), { src: poster.img_url })
+          .decode()
+          .catch(() => {});
       return poster;
     });
   }
