@@ -78,6 +78,11 @@ test('a gift card is received and exchanged for goods, which go to an address of
   await button(page, '立即领取').tap();
   await told(page, '请输入正确的礼品卡密码');
   await page.getByPlaceholder('请输入礼品卡密码').fill('123456');
+  // The mall has done it. Its goods tell so, as soon as the line lets them.
+  await host.mall.plan('giftcard/user/receive', { fail: 'lost' });
+  await host.mall.plan('giftcard/goods', { fail: 'dropped' });
+  await button(page, '立即领取').tap();
+  await told(page, '请求失败');
   await button(page, '立即领取').tap();
 
   await button(page, '去提货').first().tap();
@@ -97,6 +102,7 @@ test('a gift card is received and exchanged for goods, which go to an address of
   await page.waitForTimeout(1000);
   await tapTwice(button(page, '立即提货'));
   await expect(page.getByText('待发货')).toHaveCount(1);
+  expect(await host.mall.calls('giftcard/user/receive')).toHaveLength(1);
   const [goods] = await host.mall.calls('giftcard/goods');
   expect(goods!.body).toMatchObject({ card_no: '880016', area_id: 'A7' });
   const orders = await host.mall.calls('giftcard/flow/done');
@@ -128,6 +134,10 @@ test('goods of a gift card are not ordered again when the answer got lost; a car
   await host.open(launch);
   await expect(page.getByText('卡号:12345')).toBeVisible();
   await button(page, '解绑').tap();
+  await mall.plan('giftcard/unbind', { fail: 'dropped' });
+  await button(page, '确定').tap();
+  await told(page, '请求失败');
+  await mall.plan('giftcard/unbind', { fail: 'lost' });
   await button(page, '确定').tap();
   await expect(page.getByPlaceholder('请输入礼品卡卡号')).toBeVisible();
 });

@@ -20,17 +20,28 @@ const pickUps = own((state): PickUp[] =>
   })),
 );
 
-/** Any number can be received, with the password 123456. */
-endpoint('giftcard/user/receive', (_, { card_no, password }, call) => {
+/** The card that the user has received; any that the app names, until one was received or given back. */
+const received = own((): { cardNo?: string | null } => ({}));
+
+/** Any number can be received once, with the password 123456. */
+endpoint('giftcard/user/receive', (state, { card_no, password }, call) => {
   signedIn(call);
   if (password !== '123456') throw refusal('礼品卡卡号或密码错误');
+  if (received(state).cardNo === card_no) throw refusal('该礼品卡已被领取');
+  received(state).cardNo = card_no;
   return { gift_gard_id: Number(card_no), gift_sn: card_no };
 });
 
-endpoint('giftcard/unbind', (_state, _body, call) => signedIn(call));
+endpoint('giftcard/unbind', (state, _, call) => {
+  signedIn(call);
+  if (received(state).cardNo === null) throw refusal('没有可解绑的礼品卡');
+  received(state).cardNo = null;
+});
 
 endpoint('giftcard/goods', (state, body, call) => {
   signedIn(call);
+  const { cardNo = body.card_no } = received(state);
+  if (cardNo !== body.card_no) throw refusal('请先领取该礼品卡');
   const gifts = state.goods.filter(({ price }) => price < 150);
   return page(gifts, body, (goods) => ({
     ...{ goods_id: goods.id, goods_name: goods.name, img: photo(state, `goods/${goods.id}`) },

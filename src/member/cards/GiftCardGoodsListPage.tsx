@@ -1,12 +1,8 @@
-import type { Params } from '@/api/ZelvoBaseRequest';
-import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
-import { GlobalParams } from '@/core/GlobalParams';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
@@ -23,14 +19,10 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { GiftCardBoundEvent, GiftcardOrderEvent } from './cardEvents';
 import { GiftcardFlowDoneRequest } from './cardRequests';
-import { GiftcardGoodsModel } from './GiftcardGoodsModel';
+import { GiftCardRequest } from './GiftCardRequest';
 import type { GiftcardUserBindedModel } from './GiftcardUserBindedModel';
+import { giftsFor } from './giftsFor';
 import { ZelvoGiftCardGoodsListCellView } from './ZelvoGiftCardGoodsListCellView';
-
-class GiftcardGoodsRequest extends ZelvoPagedRequest<GiftcardGoodsModel, Params<'area_id' | 'card_no'>> {
-  endpoint = 'giftcard/goods';
-  protected model = GiftcardGoodsModel;
-}
 
 interface GiftCardGoodsListPageProps {
   /** The card that was just received; without one, the native app names the card. */
@@ -42,17 +34,11 @@ export const GiftCardGoodsListPage = view(() => new GiftCardGoodsListPageState()
 
 class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
   private cardNo = '';
-  private goods = mallList(
-    () =>
-      this.cardNo
-        ? new GiftcardGoodsRequest({
-            token: ZelvoBaseApp.getToken(),
-            card_no: this.cardNo,
-            area_id: GlobalParams.current?.getAreaId,
-          })
-        : undefined,
-    { id: (goods) => goods.goods_id, covers: 'firstPage', failure: '请求失败' },
-  );
+  private goods = mallList(() => (this.cardNo ? giftsFor(this.cardNo) : undefined), {
+    id: (goods) => goods.goods_id,
+    covers: 'firstPage',
+    failure: '请求失败',
+  });
 
   override initState() {
     const { params } = ZelvoBaseApp.getBaseMap();
@@ -73,7 +59,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
       cancelText: S.cancel,
       confirmText: S.sure,
       onConfirm: async () => {
-        const request = call('giftcard/unbind', { token: ZelvoBaseApp.getToken() });
+        const request = new GiftCardRequest('giftcard/unbind', this.cardNo);
         if (!(await change(new GiftCardBoundEvent(this.cardNo), request, { failure: '请求失败' }))) return;
         ZelvoBaseApp.showAndDismiss('normal', S.unbind_succeed);
         dialog.close();

@@ -1,5 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -17,6 +16,7 @@ import type { TextFieldProps } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { CardSecret } from './CardSecret';
 import { GiftCardBoundEvent } from './cardEvents';
+import { GiftCardRequest } from './GiftCardRequest';
 import { GiftcardUserBindedModel } from './GiftcardUserBindedModel';
 
 /** Makes a gift card the shopper's, and goes on to what it can be exchanged for. */
@@ -30,13 +30,12 @@ class GiftCardReceivePageState extends ViewState {
   private receive = async () => {
     const card = this.secret.read(S.input_correct_gift_card_number, S.input_correct_gift_card_password, 6);
     if (!card) return;
-    const data = { token: ZelvoBaseApp.getToken(), card_no: card.number, password: card.password };
-    const request = await change(new GiftCardBoundEvent(card.number), call('giftcard/user/receive', data), {
-      failure: '请求失败',
-    });
-    if (!request) return;
+    const { number: card_no, password } = card;
+    const request = new GiftCardRequest('giftcard/user/receive', card_no, { card_no, password });
+    if (!(await change(new GiftCardBoundEvent(card_no), request, { failure: '请求失败' }))) return;
     await ZelvoBaseApp.pushWait();
-    const received = request.answer(GiftcardUserBindedModel);
+    const received =
+      request.answer(GiftcardUserBindedModel) ?? new GiftcardUserBindedModel({ gift_sn: card_no });
     this.whenSeen(() => {
       this.secret.clear();
       pageStack.replaceAll(<pages.GiftCardGoodsListPage giftCardUserBindedModel={received} />);
