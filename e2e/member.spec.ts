@@ -143,6 +143,21 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await expect(user(page)).toContainText(name);
 });
 
+test('who gets no answer to a registration signs in with it', async ({ page }) => {
+  const { mall } = await openOwnPage(page, '');
+  await user(page).tap();
+  await page.getByText('密码登录').first().tap();
+  await page.getByText('立即注册').tap();
+  await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
+  await fill(page, { 请设置账号: 'xiaoming', 请设置密码: 'first-one', 请再次输入密码: 'first-one' });
+  await askForCode(page);
+  await mall.plan('user/register', { fail: 'lost' });
+  await button(page, '注册').tap();
+  await told(page, '网络异常，注册可能已成功，请先尝试登录');
+  await button(page, '登录').tap();
+  await expect(user(page)).toContainText('xiaoming');
+});
+
 test('a pay password needs a phone number first, and the same password twice', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await mall.act('phone/forget');

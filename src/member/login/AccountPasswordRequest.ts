@@ -1,5 +1,5 @@
-import { call } from '@/common/ask';
 import { save } from '@/common/changes/save';
+import { CredentialRequest } from './CredentialRequest';
 
 export type PasswordType = 'login' | 'pay';
 
@@ -19,6 +19,7 @@ export class AccountPasswordRequest {
   /** Sets a new password; the old one isn't asked for. */
   updatePaw({ type, paw, code, phoneNum }: NewPassword) {
     const data = { password: paw, phone: phoneNum, code, type: type === 'pay' ? '1' : '0' };
-    return save(new AccountPassword(type), call('user/password', data));
+    const advice = '新密码可能已生效，请先尝试使用';
+    return save(new AccountPassword(type), new CredentialRequest('user/password', data, advice));
   }
 }

@@ -1,10 +1,11 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor, call } from '@/common/ask';
+import { askFor } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { save } from '@/common/changes/save';
 import { signIn } from '@/core/login';
 import { type Kind, required, strictRecord, text } from '@/models/record';
+import { CredentialRequest } from './CredentialRequest';
 
 const credential: Kind<string> = { ...text, strict: (value, key) => text.strict(value, key) || undefined };
 
@@ -42,17 +43,19 @@ class Account {
   constructor(readonly name?: string) {}
 }
 
-/** True when the mall has done it; what went wrong is told. */
+/** What went wrong is told. */
 export class LoginRequest {
   /** Of several the last one counts, also when its page has been left. */
   login(login: Login) {
     return save(new Account(), new NewLogin(login), { toast: 'error' });
   }
 
+  /** Whether the shopper can sign in with it, as far as is known. */
   async registe(registration: Registration) {
     const isOutdated = loginChanged();
-    const request = call('user/register', { ...registration });
-    if (!(await change(new Account(registration.user_name), request))) return false;
+    const advice = '注册可能已成功，请先尝试登录';
+    const request = new CredentialRequest('user/register', { ...registration }, advice);
+    if (!(await change(new Account(registration.user_name), request))) return request.isLost;
     if (!isOutdated()) await this.singup(registration.phone);
     return true;
   }
