@@ -1,6 +1,7 @@
 import tailwind from '@tailwindcss/vite';
 import { defineConfig } from 'vite';
 import { sampleMall } from './dev/mall/plugin.ts';
+import { chineseTexts } from './tools/chineseTexts.ts';
 import { firstPage } from './tools/firstPage.ts';
 import { olderWebViews } from './tools/olderWebViews.ts';
 
@@ -23,7 +24,7 @@ const version = Date.now().toString(36);
 // `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
   base: './',
-  plugins: [tailwind(), sampleMall(), firstPage(), olderWebViews()],
+  plugins: [tailwind(), sampleMall(), chineseTexts(), firstPage(), olderWebViews()],
   resolve: { tsconfigPaths: true },
   cacheDir: `node_modules/.vite/${port}`,
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },

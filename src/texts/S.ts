@@ -7,7 +7,7 @@ export type Value = string | number;
 export let S = chinese;
 
 export const AppLocaleConfig = {
-  /** The first page is built after that. Chinese texts come with the module: most shoppers read them. */
+  /** The first page is built after that. The Chinese texts come with the pages: most shoppers read them. */
   async load(languageCode = navigator.language) {
     S = languageCode.startsWith('zh') ? chinese : (await import('./en')).texts;
   },

@@ -1,0 +1,27 @@
+import type { Plugin } from 'vite';
+import { texts } from '../src/texts/zh_CN.ts';
+
+const written = Object.fromEntries(
+  Object.entries(texts).map(([name, text]) => [
+    name,
+    typeof text === 'string' ? JSON.stringify(text) : `(${text})`,
+  ]),
+);
+
+/**
+ * Most shoppers read Chinese, and a page shows few texts of the catalogue. So the built module has no Chinese
+ * catalogue: `S.cancel` becomes `(S.cancel ?? "取消")`.
+ */
+export const chineseTexts = (): Plugin => ({
+  name: 'chinese-texts',
+  apply: 'build',
+  transform(code, id) {
+    if (id.endsWith('/src/texts/zh_CN.ts')) return 'export const texts = {}';
+    if (!/ from .*\/texts\/S\b/.test(code)) return undefined;
+    if (/\bS[[;]/.test(code)) throw new Error(`${id}: a text goes by its name, as in S.cancel`);
+    return code.replace(
+      /\b(?:AppLocaleConfig\.S)?S\.(\w+)/g,
+      (text, name) => `(${text} ?? ${written[name]})`,
+    );
+  },
+});
