@@ -61,11 +61,12 @@ test('an input method composes undisturbed', async ({ page }) => {
   await expect(search).not.toBeFocused();
 });
 
-test('hidden text is neither a password to save nor to be copied', async ({ page }) => {
+test('a password is neither offered to be saved nor to be copied', async ({ page }) => {
   const password = field(page, 'Password');
   await password.fill('secret');
-  await expect(password).not.toHaveAttribute('type', 'password');
-  await expect(password).toHaveCSS('-webkit-text-security', 'disc');
+  await expect(password).toHaveAttribute('type', 'password');
+  // The one value with which Chromium doesn't offer it.
+  await expect(password).toHaveAttribute('autocomplete', 'one-time-code');
   await page.keyboard.press('Control+A');
   await page.keyboard.press('Control+C');
   await field(page, 'Letter').focus();

@@ -34,7 +34,7 @@ export interface TextFieldProps {
   label?: string;
   /** From 2 on, the action key starts a new line. */
   lines?: number;
-  /** Dots in place of the characters, and no copying. */
+  /** A password: dots in place of the characters, and no copying. */
   hidden?: boolean;
   /** Only shows its text; a tap goes to the row around it. */
   disabled?: boolean;
@@ -119,22 +119,20 @@ class TextFieldState extends ViewState<TextFieldProps> {
   }
 
   build() {
-    const { focus, keyboard = 'text', action, hint, label, lines = 1, hidden, disabled } = this.props;
+    const { focus, keyboard, action, hint, label, lines = 1, hidden, disabled } = this.props;
     const Field = (lines > 1 ? 'textarea' : 'input') as 'input';
-    const look = `${hidden ? '[-webkit-text-security:disc]' : ''} ${disabled ? 'pointer-events-none' : ''}`;
-    const noCopy = hidden ? (event: Event) => event.preventDefault() : undefined;
     return (
       <Field
         ref={this.keepElement}
-        class={`block w-full min-w-0 resize-none outline-none ${look} ${this.props.class ?? ''}`}
+        class={`block w-full min-w-0 resize-none outline-none ${disabled ? 'pointer-events-none' : ''} ${this.props.class ?? ''}`}
         placeholder={hint}
         aria-label={label}
         {...(lines > 1 && { rows: lines })}
-        // A password field would have the browser offer to save it. Mail keys are Latin ones: no input method
-        // gets to compose, and to learn, what is hidden.
-        inputMode={hidden && keyboard === 'text' ? 'email' : keyboards[keyboard]}
+        type={(hidden ? 'password' : undefined) as 'password'}
+        inputMode={keyboard && keyboards[keyboard]}
         enterkeyhint={action}
-        autocomplete={keyboard === 'code' ? 'one-time-code' : 'off'}
+        // Of a password, too: whatever else stands here, browsers offer to save it.
+        autocomplete={hidden || keyboard === 'code' ? 'one-time-code' : 'off'}
         // A boolean in spite of its name: "off" would switch it on.
         autocorrect=""
         autocapitalize="off"
@@ -148,8 +146,6 @@ class TextFieldState extends ViewState<TextFieldProps> {
         onKeyDown={lines > 1 ? undefined : (event) => this.pressed(event)}
         onFocus={focus?.changed}
         onBlur={focus?.changed}
-        onCopy={noCopy}
-        onCut={noCopy}
         onClick={disabled ? undefined : (event) => event.stopPropagation()}
       />
     );
