@@ -72,6 +72,32 @@ test('after a lost answer the list shows whether the order is cancelled', async 
   await expect(order).toBeHidden();
 });
 
+test('a refusal shows how the order stands, and who confirms and leaves at once has cancelled another', async ({
+  page,
+}) => {
+  const host = await open(page);
+  const { mall } = host;
+  const order = (id: number) => page.locator(`[data-order="${id}"]`);
+  const cancel = async (id: number) => {
+    await order(id).getByText('取消订单').tap();
+    await page.getByText('确定', { exact: true }).tap();
+  };
+  await expect(order(7023)).toBeVisible();
+  await mall.act('order/paid', { id: 7023 });
+  await cancel(7023);
+  await expect(toast(page)).toHaveText('订单已付款，不能取消');
+  await expect(order(7023)).toContainText('待发货');
+  await expect(order(7023).getByText('去支付')).toBeHidden();
+
+  await nothingCovers(page);
+  await mall.plan('user/order/cancel', { delay: 2000 });
+  await cancel(7018);
+  await page.goBack();
+  expect(host.called('SystemNavigator.pop')).toHaveLength(0);
+  await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
+  expect(await mall.calls('user/order/cancel')).toHaveLength(2);
+});
+
 test('two orders are cancelled, neither waiting for the other', async ({ page }) => {
   const { mall } = await open(page);
   await mall.plan('user/order/cancel', { delay: 2500, times: 2 });

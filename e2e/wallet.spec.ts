@@ -122,7 +122,16 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   await expect(amount).toHaveValue('0');
 
   await mall.plan('user/account/raply', { fail: 'lost' });
+  await mall.plan('user/account/record', { fail: 'dropped' });
   await amount.fill('150');
+  await button(page, '提现').tap();
+  await page.getByText('查看申请记录').tap();
+  await expect(page.getByRole('tab', { name: '提现' })).toHaveAttribute('aria-selected', 'true');
+  await told(page, '请求失败');
+  await page.goBack();
+  // Nobody has seen yet what became of the first.
+  await expect(page.getByText('￥136.50')).toBeVisible();
+  await amount.fill('100');
   await button(page, '提现').tap();
   await page.getByText('查看申请记录').tap();
   await expect(page.getByRole('tab', { name: '提现' })).toHaveAttribute('aria-selected', 'true');

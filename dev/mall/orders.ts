@@ -1,6 +1,6 @@
 import { applicationFor, applications } from './aftersale';
 import { yuan } from './goods';
-import { type Body, endpoint, find, page, refusal, signedIn } from './server/endpoint';
+import { action, type Body, endpoint, find, page, refusal, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
 import { day, timeText } from './server/time';
 
@@ -99,6 +99,11 @@ endpoint('user/order/detail', (state, { id }, call) => {
       return_status: applicationFor(state, order.id, line.goodsId) ? 1 : 0,
     })),
   };
+});
+
+/** The shopper has paid it on another phone. */
+action('order/paid', (state, { id }) => {
+  find(state.orders, id).status = 'await_ship';
 });
 
 endpoint('user/order/cancel', (state, { id }, call) => {
