@@ -2,6 +2,9 @@ import '../launched';
 import type { VNode } from 'preact';
 import { registeredRoutes } from '@/app/AppRoute';
 import { GlobalParams } from '@/core/GlobalParams';
+import { askForStore } from '@/locallife/home/scanToPay';
+import { OLCartRequest } from '@/mall/cart/OLCartRequest';
+import { MaterialOrderGoodsModel } from '@/mall/orders/MaterialOrderDetailModel';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
@@ -14,7 +17,7 @@ import HomeFeed from './homeFeed';
 Object.assign(globalThis, { stateClass: ViewState });
 
 /** Pages to which no route of the host leads; add yours. */
-const views: Record<string, () => VNode> = {
+const views: Record<string, () => VNode | Promise<VNode>> = {
   收货地址: () => <pages.AddressManagerPage />,
   选择收货地址: () => <pages.AddressManagerPage isSelect />,
   增值发票: () => <pages.InvoiceOrderListPage />,
@@ -59,6 +62,20 @@ const views: Record<string, () => VNode> = {
     />
   ),
   活动专题: () => <pages.ZhuanTiPage customId="1" />,
+  商品详情: () => <pages.ZelvoGoodsDetailPage goodsId={107} />,
+  订单确认: async () => (
+    <pages.MaterialGoodsOrderCreatePage data={(await new OLCartRequest().flow())!} type={0} />
+  ),
+  申请售后: () => (
+    <pages.AfterSaleTypePage
+      goods={MaterialOrderGoodsModel.fromJson({ goods_id: 108, goods_name: '护眼台灯' })}
+      status="awaitShip"
+      orderId="7022"
+    />
+  ),
+  售后详情: () => <pages.AfterSaleApplyPage type="returnGoods" orderId="7019" goodsId="129" />,
+  买单: async () => <pages.Pay model={(await askForStore('store-5001'))!} strkey="store-5001" />,
+  未知页面: () => <pages.UnKnowRoutePage />,
 };
 
 const table = registeredRoutes();
@@ -76,7 +93,7 @@ class PagesPieceState extends ViewState {
   private results: Record<string, string> = {};
 
   private async open(name: string) {
-    const result = await pageStack.push(views[name]!()).closed;
+    const result = await pageStack.push(await views[name]!()).closed;
     this.setState(() => (this.results[name] = JSON.stringify(result) ?? ''));
   }
 
