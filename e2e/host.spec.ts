@@ -42,10 +42,15 @@ test('what is shown belongs to the login of the protected store, whoever the app
   page,
 }) => {
   const host = new TestHost(page);
+  // Long enough for the first page to come for whom the app has named.
+  host.storeTime = 1500;
+  await host.mall.plan('barter/order/list', { answer: { code: 0, data: [] } });
   const opened = host.open({ route: 'MyBarterOrderPage', token: 'neighbour' });
   host.credentials.set('Token', 'demo');
   await opened;
   await expect(page.getByText('同意')).toBeVisible();
+  const calls = await host.mall.calls('barter/order/list');
+  expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(['neighbour', 'demo']);
 });
 
 test('the app is asked to close once, when the mall has heard of what was set', async ({ page }) => {

@@ -27,6 +27,8 @@ export class TestHost {
   /** Replies by method; an Error fails the call. Everything else is answered with nothing. */
   readonly answers = new Map<string, unknown>();
   readonly credentials = new Map<string, string>();
+  /** So long (ms) the protected store takes for each answer; without that the app has none. */
+  storeTime?: number = 0;
   readonly mall: MallControl;
   private listening?: Promise<unknown>;
 
@@ -45,20 +47,25 @@ export class TestHost {
     );
     await this.listening;
     await this.page.addInitScript(
-      (launchText) => {
+      ([launchText, hasStore]) => {
         if (window !== top) return;
         const { nativeApp } = window as unknown as { nativeApp(...task: unknown[]): Promise<never> };
         window.zelvoHost = {
           launchText,
           call: (...call) => nativeApp('call', ...call),
-          credentials: {
-            read: (key) => nativeApp('read', key),
-            write: (key, value) => nativeApp('write', key, value),
-            delete: (key) => nativeApp('delete', key),
-          },
+          credentials: hasStore
+            ? {
+                read: (key) => nativeApp('read', key),
+                write: (key, value) => nativeApp('write', key, value),
+                delete: (key) => nativeApp('delete', key),
+              }
+            : undefined,
         };
       },
-      JSON.stringify({ ...launchDefaults, api: this.mall.api, tree_server: this.mall.tree, ...launch }),
+      [
+        JSON.stringify({ ...launchDefaults, api: this.mall.api, tree_server: this.mall.tree, ...launch }),
+        this.storeTime !== undefined,
+      ] as const,
     );
     await this.page.goto(address);
   }
@@ -85,7 +92,8 @@ export class TestHost {
     return answer ?? null;
   }
 
-  private keep(task: string, [key, value]: unknown[]) {
+  private async keep(task: string, [key, value]: unknown[]) {
+    await new Promise((resolve) => setTimeout(resolve, this.storeTime));
     if (task === 'read') return this.credentials.get(key as string) ?? null;
     if (task === 'write') this.credentials.set(key as string, value as string);
     else this.credentials.delete(key as string);

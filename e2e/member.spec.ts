@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { tapTwice } from './gestures';
-import { openModule, openPage } from './host';
+import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, toast, told } from './overlay';
 
 const user = (page: Page) => page.getByLabel('个人资料');
@@ -66,6 +66,34 @@ test('a code signs in, for the calls that follow and for the next start', async 
   await host.open({ route: 'main' });
   await turnToOwnPage(page);
   await expect(user(page)).toContainText('小满');
+});
+
+test('an app without a store names the login, and nobody who signed in here before comes back', async ({
+  page,
+}) => {
+  const host = new TestHost(page);
+  host.storeTime = undefined;
+  await host.open({ route: 'main' });
+  await turnToOwnPage(page);
+  await user(page).tap();
+  await page.getByText('密码登录').first().tap();
+  await signIn(page, 'linxiaoman', 'abc12345');
+  await expect(user(page)).toContainText('小满');
+
+  // The module's own store keeps it as long as the app names nobody.
+  for (const [token, login] of [
+    ['', /^login-/],
+    ['neighbour', /^neighbour$/],
+  ] as const) {
+    await host.mall.forget();
+    await host.open({ route: 'main', token });
+    await turnToOwnPage(page);
+    await expect(user(page)).toContainText('小满');
+    expect((await host.mall.calls()).at(-1)!.headers['x-mavrin-authorization']).toMatch(login);
+  }
+  await host.open({ route: 'main' });
+  await turnToOwnPage(page);
+  await expect(user(page)).toContainText('点击登陆');
 });
 
 test('only a refusal of the present login signs out', async ({ page }) => {

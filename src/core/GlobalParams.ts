@@ -78,9 +78,11 @@ export class GlobalParams {
 
   /**
    * Takes over what the protected store holds; nothing there means signed out. A store that fails says nothing, and
-   * one that answers after a login or logout comes too late.
+   * one that answers after a login or logout comes too late. An app without a store names the login itself: who
+   * signed in here before is forgotten then.
    */
   async restoreToken() {
+    if (this.currentToken && !credentials.areOfApp) return credentials.delete(tokenKey);
     try {
       const stored = (await credentials.read(tokenKey)) ?? '';
       if (!this.isTokenNew) this.currentToken = stored;

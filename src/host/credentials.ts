@@ -17,6 +17,10 @@ function inOrder<T>(work: (store: CredentialStore) => Promise<T>) {
 
 /** Secrets that outlive the module. Nobody waits for a write, so a store that fails disturbs no page. */
 export const credentials = {
+  /** Whether the app has a store; else the module keeps its own. */
+  get areOfApp() {
+    return !!globalThis.zelvoHost?.credentials;
+  },
   read: (key: string) => inOrder(async (store) => (await store.read(key)) ?? undefined),
   write: (key: string, value: string) => void inOrder((store) => store.write(key, value)).catch(() => {}),
   delete: (key: string) => void inOrder((store) => store.delete(key)).catch(() => {}),
