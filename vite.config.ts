@@ -2,16 +2,18 @@ import tailwind from '@tailwindcss/vite';
 import { defineConfig } from 'vite';
 import { sampleMall } from './dev/mall/plugin.ts';
 import { chineseTexts } from './tools/chineseTexts.ts';
+import { fetchedFiles } from './tools/fetchedFiles.ts';
 import { firstPage } from './tools/firstPage.ts';
 import { olderWebViews } from './tools/olderWebViews.ts';
 
 const port = Number(process.env.PORT) || 5173;
 
 /**
- * Many small files take longer to start. So a page's file holds a copy of what it shares with other pages; each
- * part runs once, whichever copy comes first.
+ * Many small files take longer to start. So beside the module's own there is one for each page, with a copy of what it
+ * shares with other pages; each part runs once, whichever copy comes first.
  */
 const codeSplitting = {
+  groups: [{ name: 'module', tags: ['$initial' as const] }],
   inlineChunks: { maxSize: Number.POSITIVE_INFINITY, maxDuplicatedSize: Number.POSITIVE_INFINITY },
 };
 
@@ -24,13 +26,11 @@ const version = Date.now().toString(36);
 // `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
   base: './',
-  plugins: [tailwind(), sampleMall(), chineseTexts(), firstPage(), olderWebViews()],
+  plugins: [tailwind(), sampleMall(), chineseTexts(), fetchedFiles(), firstPage(), olderWebViews()],
   resolve: { tsconfigPaths: true },
   cacheDir: `node_modules/.vite/${port}`,
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
-  // All styles come with the module (`cssCodeSplit`), so the code that looks for those of a later file can be left out.
-  define: { __VITE_IS_MODERN__: 'false' },
   build: {
     target: 'es2022',
     cssTarget: ['chrome90', 'ios15.4'],

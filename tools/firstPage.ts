@@ -19,7 +19,7 @@ interface Starts {
   pages: Record<string, Start>;
 }
 
-/** The files that a page needs, a line each, and by language how it stands before its data comes. */
+/** The file of a page, and by language how it stands before its data comes. */
 interface Start {
   code: string;
   frame: Record<string, string>;
@@ -42,7 +42,7 @@ function startFirstPage(readerOf: typeof unsqueeze) {
     const language = (locale?.languageCode || navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
     const { code, frame, seeThrough } = pages[Object.keys(pages).includes(route) ? route : '']!;
     const read = readerOf(pairs);
-    const files = read(language === 'en' ? `${code}\n${english}` : code).split('\n');
+    const files = language === 'en' ? [read(code), english] : [read(code)];
     const links = files.map((file) => `<link rel="modulepreload" href="${file}">`);
     document.head.insertAdjacentHTML('beforeend', links.join(''));
     document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
@@ -104,11 +104,11 @@ export function firstPage(): Plugin {
         const codeOf = (module: string) => {
           const chunk = chunks.find(({ name, fileName }) => name === module && doors.includes(fileName));
           if (!chunk) throw new Error(`${module} has no chunk of its own`);
-          return [...withImports(chunk.fileName)]
-            .filter((name) => !start.has(name))
-            .map((name) => `./${name}`)
-            .join('\n');
+          return `./${chunk.fileName}`;
         };
+        // A file that didn't come is asked for again (`fetchedFiles`), but not what it imports by itself.
+        const shared = chunks.flatMap(({ imports }) => imports).find((name) => !start.has(name));
+        if (shared) throw new Error(`A re-export or import.meta forbids copies of ${shared}`);
         const { module } = await runnerImport<typeof Frames>('./tools/firstFrames.tsx', {
           configFile: false,
           resolve: { tsconfigPaths: true },

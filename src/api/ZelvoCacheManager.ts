@@ -1,7 +1,6 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { isObject, jsonText, parseJson } from '@/models/json';
-import { openDatabase } from '@/platform/sqlite';
 import type { HttpCall, HttpResponse } from './zelvoRequest';
 
 interface Row {
@@ -11,8 +10,8 @@ interface Row {
   cacheApiVersion: string;
 }
 
-const database = () =>
-  openDatabase('zelvo_http.db', {
+const database = async () =>
+  (await import('@/platform/sqlite')).openDatabase('zelvo_http.db', {
     version: 1,
     onCreate: (statements) =>
       statements.run(

@@ -4,8 +4,7 @@ import { pageStack } from '@/toolkit/pageStack';
 /**
  * For what only a tap needs, so that the start of its page goes without it:
  * `(await fetched(import('./scanToPay')))?.scanToPay()`. A failure is told and gives nothing, and so does code that
- * comes when the shopper has gone on. The `import()` stands where one page alone uses it, or in what comes with the
- * module (`src/ground.ts`): of another shared file, pages could have no copies.
+ * comes when the shopper has gone on.
  */
 export async function fetched<Code>(code: Promise<Code>): Promise<Code | undefined> {
   const tapped = pageStack.top;

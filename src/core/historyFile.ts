@@ -1,4 +1,4 @@
-import { openDatabase, type Statements } from '@/platform/sqlite';
+import type { Statements } from '@/platform/sqlite';
 
 /**
  * Works on a table of the history file as one unit, and makes the table where it is missing.
@@ -10,6 +10,7 @@ export async function inHistory<T>(
   work: (statements: Statements) => Promise<T>,
 ): Promise<T> {
   try {
+    const { openDatabase } = await import('@/platform/sqlite');
     const file = await openDatabase('ol_browse_history.db', { version: 1 });
     return await file.transaction(async (statements) => {
       await statements.run(`CREATE TABLE IF NOT EXISTS ${table}`);

@@ -13,17 +13,9 @@ function lazyView<P>(name: string, load: () => Promise<Record<string, ComponentT
   const fetch = () =>
     View
       ? undefined
-      : load().then(
-          (file) => {
-            View = file[name];
-          },
-          (error) => {
-            // Most web views never ask again for a file that once didn't come, unless by another address.
-            const [address] = /http\S+/.exec(error.message) ?? [];
-            if (address) load = () => import(/* @vite-ignore */ `${address}?${Date.now()}`);
-            throw error;
-          },
-        );
+      : load().then((file) => {
+          View = file[name];
+        });
 
   return class extends Component<P> {
     static fetch = fetch;

@@ -64,7 +64,7 @@ class ValueCardListState extends ViewState<ValueCardListProps> {
     (_: ValueCardModel) => fetched(import('./rechargeValueCard')),
     (code, card) => {
       if (!code) return;
-      const secret = this.secrets.get(card) ?? new code.CardSecret();
+      const secret = this.secrets.get(card) ?? code.newSecret();
       this.secrets.set(card, secret);
       code.rechargeValueCard(card, secret);
     },

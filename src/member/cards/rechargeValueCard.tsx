@@ -8,7 +8,7 @@ import { UserValuecardRechargeRequest } from './cardRequests';
 import { MyValueCardDialog } from './MyValueCardDialog';
 import type { ValueCardModel } from './ValueCardModel';
 
-export { CardSecret };
+export const newSecret = () => new CardSecret();
 
 /** Asks for a recharge card, with the `secret` on it, whose value goes over to the shopper's value card. */
 export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: CardSecret) {
