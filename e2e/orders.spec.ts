@@ -142,6 +142,16 @@ test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
   await expect.poll(async () => (await mall.calls('user/order/list')).length).toBeGreaterThan(0);
 });
 
+test('a look at an order to pay it that is refused brings the list up to date', async ({ page }) => {
+  const { mall } = await open(page);
+  await expect(orders(page)).toHaveCount(10);
+  await mall.forget();
+  await mall.plan('flow/order/index', { fail: 'refused' });
+  await orders(page).first().getByText('去支付').tap();
+  await expect(toast(page)).toHaveText('操作失败，请稍后重试');
+  expect(await mall.calls('user/order/list')).toHaveLength(1);
+});
+
 test('a search sends nothing before Enter, and the latest one wins', async ({ page }) => {
   const { mall } = await open(page);
   await expect(orders(page)).toHaveCount(10);

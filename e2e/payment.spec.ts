@@ -166,3 +166,31 @@ test('an address that was deleted in the book is gone from the confirmation', as
   await page.goBack();
   await expect(page.locator('[data-address]')).toContainText('林建国');
 });
+
+test('an order that WeChat was paid for isn’t offered again, and the list learns by itself that the mall knows', async ({
+  page,
+}) => {
+  const host = await openGoods(page, '云杉 S7 青春版');
+  const { mall } = host;
+  const order = page.locator('[data-order]').first();
+  await page.getByText('立即购买').tap();
+  await password(page).fill('123456');
+  await submit(page).tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await expect(order).toContainText('支付确认中');
+  await expect(toast(page)).toBeHidden();
+  await expect(order.getByText('去支付')).toHaveCount(0);
+  await expect(order.getByText('取消订单')).toHaveCount(0);
+
+  // Nobody notices that the list asks, nor that it does so in vain.
+  await mall.forget();
+  await mall.plan('user/order/list', { fail: 'dropped' });
+  await expect.poll(async () => (await mall.calls('user/order/list')).length).toBeGreaterThan(1);
+  await expect(toast(page)).toBeHidden();
+  await mall.act('payment/received');
+  await expect(order).toContainText('待发货');
+  await mall.forget();
+  await page.waitForTimeout(2500);
+  expect(await mall.calls('user/order/list')).toEqual([]);
+});

@@ -59,6 +59,21 @@ test('a voucher order that WeChat did not pay is paid by the next tap', async ({
   await expect(submit).toBeHidden();
 });
 
+test('a voucher order that WeChat was paid for isn’t offered again before the mall knows', async ({
+  page,
+}) => {
+  const host = await openFor(page, '我的提货券', { money: 0 });
+  await page.getByText('去付款').first().tap();
+  await page.getByText('提交订单', { exact: true }).last().tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await close(page).tap();
+  await expect(page.getByText('支付确认中')).toBeVisible();
+  await host.mall.act('payment/received');
+  await expect(page.getByText('支付确认中')).toBeHidden();
+  await expect(page.getByText('提货券', { exact: true }).first()).toBeVisible();
+});
+
 test('nothing is ordered before the balance is known', async ({ page }) => {
   const host = await openFor(page, '团购商品', { money: 100 });
   const { mall } = host;

@@ -33,12 +33,15 @@ export function mallList<T, About = unknown>(
     async (page, quiet) => {
       const request = newRequest();
       if (!request) return { items: [], more: false };
+      const { isSilent } = list;
       const isCovered =
-        covers === 'everyPage' || (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet)));
+        !isSilent &&
+        (covers === 'everyPage' ||
+          (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet))));
       // Until the rows are there, or nobody waits for them any more because something else is asked.
       if (isCovered) ZelvoBaseApp.whileLoading(list.news(), { page: home });
       const rows = await request.getPage(page);
-      if (!rows && !(footerTells && page > 1))
+      if (!rows && !isSilent && !(footerTells && page > 1))
         tell = () => list.state === 'failed' && !list.isLeft && tellFailure(request, telling);
       return rows;
     },

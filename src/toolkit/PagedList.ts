@@ -49,6 +49,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   start = {};
   /** The view that has shown the rows is gone, like that of another tab: nobody waits for them any more. */
   isLeft = false;
+  /** What is on its way was asked for by nobody: neither that nor a failure is told. */
+  isSilent = false;
   /** The last page that `items` holds; 0 before the first answer. */
   page = 0;
   /** What was asked for last begins with this page. */
@@ -98,12 +100,12 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
    * Asks again for all pages that are there, because something has been changed. The shopper keeps the place in the
    * list, and the old rows if that fails. What this returns settles when the new rows are there, or can't be had.
    */
-  refresh({ fromFirst = false }: Pick<Reload, 'fromFirst'> = {}): Promise<void> {
+  refresh({ fromFirst = false, silent = false } = {}): Promise<void> {
     this.isNew ||= fromFirst;
     // An event and the closing of the page that fired it are one reason.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;
-      return this.askAll();
+      return this.askAll(silent);
     });
     return this.renewal;
   }
@@ -131,11 +133,12 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     if (this.state === 'loading') this.change('loading');
   }
 
-  private askAll() {
-    return this.ask(1, this.isBehind ? 1 : this.page);
+  private askAll(silent?: boolean) {
+    return this.ask(1, this.isBehind ? 1 : this.page, silent, silent);
   }
 
-  private ask(first: number, last: number, quiet = false) {
+  private ask(first: number, last: number, quiet = false, silent = false) {
+    this.isSilent = silent;
     this.first = first;
     this.gone = [];
     this.question(

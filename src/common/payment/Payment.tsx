@@ -11,6 +11,7 @@ import { call } from '../ask';
 import { type Change, once, type Sending, tellToWait } from '../changes/change';
 import type { Results } from '../changes/Results';
 import { openWeChat } from './openWeChat';
+import { isPaid, setPaid } from './paidOrders';
 
 /**
  * For a page that takes the shopper's money in several steps: whatever the line does and however often the shopper
@@ -32,8 +33,14 @@ export class Payment {
    * Runs what a tap begins, under the loading layer. `action` reads the page's fields before it first waits: what was
    * shown at the tap is what counts. `wish` tells it from another one for the same thing.
    */
-  submit<T>(wish: string, action: () => Promise<T | undefined>): Promise<T | undefined> {
+  async submit<T>(wish: string, action: () => Promise<T | undefined>): Promise<T | undefined> {
     const { results } = this;
+    const thing = this.thing();
+    // The mall would take it a second time as long as it doesn't know.
+    if (isPaid(thing)) {
+      results.open();
+      return undefined;
+    }
     const run = (change: Change) => {
       this.change = change;
       // What it costs is still on its way.
@@ -42,7 +49,7 @@ export class Payment {
     };
     // What another page has just submitted shows there too.
     const joined = ({ isTaken }: Change) => isTaken && this.page.whenSeen(() => results.open());
-    return once(this.thing(), wish, run, { results, joined });
+    return once(thing, wish, run, { results, joined });
   }
 
   /** Runs what has to be there before a tap can mean anything; does nothing while something is on its way. */
@@ -97,10 +104,12 @@ export class Payment {
    * and of no other, also when the page is gone by then; who shows what is paid hears of a success. WeChat doesn't open
    * for a page that the shopper has left.
    */
-  async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
-    const paid = this.thing();
+  async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void, paid = this.thing()) {
     const report = (isPaid: boolean) => {
-      if (isPaid) ZelvoEventBus.eventBus.fire(paid);
+      if (isPaid) {
+        setPaid(paid);
+        ZelvoEventBus.eventBus.fire(paid);
+      }
       ended(isPaid);
     };
     if (this.page.isOnTop) await openWeChat(wxpay, report);

@@ -14,6 +14,11 @@ ZelvoEventBus.eventBus.on(PayStatusModel, ({ isPaid }) => {
   report?.(isPaid);
 });
 
+/** The next report is about a payment that the app takes on a page of its own. */
+export function expectOtherReport() {
+  latest = undefined;
+}
+
 /** Ends when WeChat covers the module; `ended` gets the app's report of this payment. */
 export async function openWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
   const reported = new Promise<void>((resolve) => {

@@ -2,6 +2,7 @@ import type { VNode } from 'preact';
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
+import { awaitPayments } from '@/common/payment/paidOrders';
 import { RowsView } from '@/common/RowsView';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
@@ -51,6 +52,7 @@ class MyCardListState extends ViewState<{ type: number }> {
   override initState() {
     this.status = this.props.type;
     follow(this, OrderListRefreshEvent, this.orders, ({ from = 'voucher' }) => from.startsWith('voucher'));
+    awaitPayments(this, this.orders);
     this.orders.reload();
   }
 

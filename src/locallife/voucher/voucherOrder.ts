@@ -1,4 +1,6 @@
 import { dayText } from '@/common/dayText';
+import { isPaid } from '@/common/payment/paidOrders';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
 import type { DiscountCardOrderModel } from '@/locallife/models/DiscountCardOrderModel';
 
@@ -14,7 +16,10 @@ interface VoucherOrderState {
 export function stateOf(order: DiscountCardOrderModel): VoucherOrderState {
   const { order_status = '', pay_status, shipping_status, is_comment, is_invalid } = order;
   if (!['已确认', '已分单'].includes(order_status)) return { text: order_status };
-  if (pay_status !== '已付款') return { text: '未付款', action: '去付款' };
+  if (pay_status !== '已付款')
+    return isPaid(new OrderListRefreshEvent(order.order_id))
+      ? { text: '支付确认中' }
+      : { text: '未付款', action: '去付款' };
   if (shipping_status === '已收货')
     return is_comment === '已点评'
       ? { text: '已完成', isUsed: true }

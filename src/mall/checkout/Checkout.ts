@@ -142,10 +142,11 @@ export class Checkout {
     return this.pay(this.orderId);
   }
 
-  private async pay(orderId: string): Promise<Outcome> {
+  private async pay(orderId: string): Promise<Outcome | undefined> {
     const wxpay = await orderPay(orderId);
-    if (wxpay) await this.payment.byWeChat(wxpay.toJson(), (isPaid) => this.paymentEnded(isPaid));
-    return { kind: 'placed' };
+    const ended = (isPaid: boolean) => this.paymentEnded(isPaid);
+    if (wxpay) await this.payment.byWeChat(wxpay.toJson(), ended, new OrderListRefreshEvent(orderId));
+    return this.isPaid ? undefined : { kind: 'placed' };
   }
 
   private paymentEnded(isPaid: boolean) {

@@ -113,7 +113,8 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   }
 
   private paymentEnded(isPaid: boolean) {
-    if (isPaid) this.whenSeen(() => this.orders.open());
+    if (isPaid && this.route.isOpen) this.whenSeen(() => this.orders.open());
+    else if (isPaid) ZelvoBaseApp.showAndDismiss('success', '支付成功');
     else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
   }
 

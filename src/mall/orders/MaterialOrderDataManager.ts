@@ -6,6 +6,7 @@ export const detailRecord = () => import('./MaterialOrderDetailModel');
 
 const statusTexts: Partial<Record<OrderStatusType, string>> = {
   awaitPay: '待支付',
+  paying: '支付确认中',
   awaitShip: '待发货',
   shipped: '待收货',
   unevaluate: '待点评',

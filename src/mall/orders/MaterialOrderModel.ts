@@ -1,9 +1,12 @@
+import { isPaid } from '@/common/payment/paidOrders';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { anyText, id, int, type Kind, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
-/** Where an order stands. `all` chooses the unfiltered list. */
+/** Where an order stands. `all` chooses the unfiltered list; `paying`: WeChat has been paid, and the mall doesn't know yet. */
 export type OrderStatusType =
   | 'all'
   | 'awaitPay'
+  | 'paying'
   | 'awaitShip'
   | 'shipped'
   | 'finished'
@@ -41,7 +44,8 @@ export class MaterialOrderModel extends strictRecord({
 }) {
   /** From the mall's own words; an unpaid order is just that, whatever its parcel does. */
   get statusType(): OrderStatusType {
-    if (this.pay_status === '未付款') return 'awaitPay';
+    if (this.pay_status === '未付款')
+      return isPaid(new OrderListRefreshEvent(this.order_id)) ? 'paying' : 'awaitPay';
     if (this.shipping_status === '已发货') return 'shipped';
     if (this.shipping_status === '已收货') return this.is_comment === '未点评' ? 'unevaluate' : 'finished';
     return 'awaitShip';

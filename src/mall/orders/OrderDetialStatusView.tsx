@@ -14,6 +14,7 @@ type Look = [icon: string, title: string, description: string];
 
 const looks: Partial<Record<OrderStatusType, Look>> = {
   awaitPay: [R.assetsImagesOrluneOrderTime, '等待买家付款', '待付款金额￥'],
+  paying: [R.assetsImagesOrluneOrderTime, '支付确认中', '您已通过微信付款，商城正在确认'],
   awaitShip: [R.assetsImagesOrluneOrderWate, '待发货', '备货中，您的商品将很快发货'],
   shipped: [R.assetsImagesOrluneOrderWate, '待收货', '您的商品已经发货了'],
   unevaluate: [R.assetsImagesOrluneOrderOut, '待点评', '收货成功，期待与您再次相见'],

@@ -1,5 +1,6 @@
 import { follow } from '@/common/changes/follow';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
+import { awaitPayments } from '@/common/payment/paidOrders';
 import { RowsView } from '@/common/RowsView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
@@ -20,6 +21,7 @@ class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
   override initState() {
     const { orders } = this.props;
     follow(this, OrderListRefreshEvent, orders, ({ from }) => !from?.startsWith('voucher'));
+    awaitPayments(this, orders);
     // Also of payments that the app itself has taken.
     this.listenWhenSeen(PayStatusModel, ({ isPaid }) => isPaid && orders.refresh());
   }

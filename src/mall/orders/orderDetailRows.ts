@@ -16,7 +16,8 @@ export function priceRows(order: MaterialOrderDetailModel, status: OrderStatusTy
     { title: '商品金额', value: goods_amount_formated },
     { title: '运费', value: shipping_fee_formated },
   ];
-  if (status === 'awaitPay') rows.push({ title: '合计金额', value: amount('￥', goods_total_amount) });
+  if (status === 'awaitPay' || status === 'paying')
+    rows.push({ title: '合计金额', value: amount('￥', goods_total_amount) });
   else
     rows.push(
       { title: '消费金支付', value: amount('¥', surplus) },

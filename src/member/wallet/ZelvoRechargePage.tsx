@@ -1,6 +1,7 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
+import { expectOtherReport } from '@/common/payment/openWeChat';
 import { appLeft } from '@/core/appLeft';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
@@ -79,6 +80,7 @@ class ZelvoRechargePageState extends ViewState {
       { failure: '请求失败' },
     );
     if (!request || !this.route.isWanted) return;
+    expectOtherReport();
     const paying = new ZelvoNativePagePlugin().gotoNativePaymentRechargePage({
       paymentId: String(request.getPaymentId()),
       accountId: String(request.getAccountId()),
