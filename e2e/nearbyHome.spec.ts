@@ -89,6 +89,39 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await expect(page.getByText('立即支付')).toHaveCount(0);
 });
 
+test('what is asked for on a tab opens, covers and tells only while that tab shows', async ({ page }) => {
+  const host = await openHome(page, { money: 20 });
+  const { mall } = host;
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  host.answers.set('QrScanPage', 'store-5001');
+  const late = { delay: 1500 };
+  await mall.plan('storeGoods/isfictitious', late);
+  await mall.plan('user/store/code', late);
+  await page.getByRole('button', { name: '活动1' }).first().tap();
+  await page.getByRole('button', { name: '扫一扫' }).tap();
+  await expect.poll(() => mall.calls('user/store/code')).toHaveLength(1);
+  const ring = page.locator('[data-overlay=loading]');
+  await expect(ring).toBeVisible();
+  await ring.tap();
+  // Nor does the wallet, whose code hangs.
+  await page.route(/MyAccountPage/, async (route) => {
+    await page.waitForTimeout(1500);
+    await route.continue();
+  });
+  await page.getByText('我的账户').tap();
+  await expect(page.locator('[data-coming]')).toBeVisible();
+  await mall.plan('home/user/index', { ...late, fail: 'refused' });
+  await tab('我的').tap();
+  await expect(page.locator('[data-coming]')).toHaveCount(0);
+  await expect.poll(() => mall.calls('home/user/index')).toHaveLength(2);
+  await expect(page.getByText('收货地址')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(ring).toHaveCount(0);
+  await page.waitForTimeout(2000);
+  await expect(page.locator('[data-route]')).toHaveCount(1);
+  await expect(toast(page)).toHaveCount(0);
+});
+
 test('the sum of the class hours comes with their list, also after a dead line', async ({ page }) => {
   const isApi = /\/api\?/;
   await page.route(isApi, (route) => route.abort());

@@ -56,9 +56,9 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
    */
   static async whileLoading<T>(
     work: Promise<T>,
-    { page, letsTaps }: Pick<Cover, 'page' | 'letsTaps'> = {},
+    { page = pageStack.here, letsTaps }: Pick<Cover, 'page' | 'letsTaps'> = {},
   ): Promise<T> {
-    const cover = { page: page && !page.options.overlay ? page : pageStack.topPage.value, letsTaps };
+    const cover = { page: page?.options.overlay ? pageStack.topPage.value : page, letsTaps };
     let isWorking = true;
     wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(cover));
     try {
@@ -136,8 +136,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
 
   /** What covers the page that is seen now. */
   private get seenCovers() {
-    const seen = pageStack.topPage.value;
-    return [...this.covers].filter(({ page, isHidden }) => page === seen && !isHidden);
+    return [...this.covers].filter(({ page, isHidden }) => page?.isSeen && !isHidden);
   }
 
   private hideCovers() {

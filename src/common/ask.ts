@@ -58,9 +58,9 @@ export async function askBy<R extends ZelvoBaseRequest<object>, T>(
   return answer;
 }
 
-/** Tells later whether the page, or dialog, that is on top now is still seen. */
+/** Tells later whether the page, tab or dialog where this is asked is still seen. */
 export function askedFromHere() {
-  const page = pageStack.top;
+  const page = pageStack.here;
   return () => !page || page.isSeen;
 }
 

@@ -7,7 +7,7 @@ import { pageStack } from '@/toolkit/pageStack';
  * comes when the shopper has gone on.
  */
 export async function fetched<Code>(code: Promise<Code>): Promise<Code | undefined> {
-  const tapped = pageStack.top;
+  const tapped = pageStack.here;
   try {
     const ready = await ZelvoBaseApp.whileLoading(code);
     return (tapped?.isOnTop ?? true) ? ready : undefined;

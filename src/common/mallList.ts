@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PagedList, type PagedListOptions, type PageOf } from '@/toolkit/PagedList';
-import { routeInMaking } from '@/toolkit/view';
+import { routeAtWork } from '@/toolkit/view';
 import { type Telling, tellFailure } from './ask';
 
 interface PagedRequest<T, About> {
@@ -27,7 +27,7 @@ export function mallList<T, About = unknown>(
   newRequest: () => PagedRequest<T, About> | undefined,
   { covers = 'start', footerTells, id, ...telling }: MallListOptions<T> = {},
 ) {
-  const home = routeInMaking();
+  const home = routeAtWork();
   let tell: (() => void) | undefined;
   const list: PagedList<T, About> = new PagedList<T, About>(
     async (page, quiet) => {

@@ -18,6 +18,8 @@ export class Route<R = unknown> {
   readonly closed: Promise<R | undefined>;
   /** Asked by the system's back key. True: the key has been dealt with and the entry stays. */
   backGuard?: () => boolean;
+  /** @internal Gives the tab that shows in it. */
+  tab?: () => Route;
   /** @internal */ phase: 'coming' | 'entering' | 'open' | 'leaving' | 'gone' = 'coming';
   /** @internal */ finish!: (result?: R) => void;
 

@@ -5,7 +5,7 @@ import type { PageStackView } from './PageStackView';
 import { Route, type RouteOptions } from './Route';
 import { countBackKey, tapCount } from './taps';
 import { playTransition } from './transitions';
-import { startState } from './view';
+import { routeAtWork, startState } from './view';
 
 export type { Route, RouteOptions };
 
@@ -14,8 +14,9 @@ interface Coming {
   route: Route;
   /** What of these is still open closes when it is there, with all that lies above; until then it only leads back. */
   replaced: Route[];
-  /** The shopper's taps before it was asked for. */
+  /** The shopper's taps before it was asked for, and where he was. */
   taps: number;
+  from?: Route;
 }
 
 export class PageStack {
@@ -41,6 +42,13 @@ export class PageStack {
   /** The page or dialog that nothing covers. */
   get top() {
     return this.open.at(-1);
+  }
+
+  /** Where that happens which is asked for now: unless a view is at work, on top, and there in the tab that shows. */
+  get here() {
+    let { top: here } = this;
+    while (here?.tab) here = here.tab();
+    return routeAtWork() ?? here;
   }
 
   /** The top page and the dialogs over it. */
@@ -92,7 +100,7 @@ export class PageStack {
   private bring<R>(view: VNode, options: RouteOptions = {}, replaced: Route[]): Route<R> {
     (document.activeElement as HTMLElement | null)?.blur?.();
     const route = new Route<R>(this, view, options);
-    const coming: Coming = { route: route as Route, replaced, taps: tapCount() };
+    const coming: Coming = { route: route as Route, replaced, taps: tapCount(), from: this.here };
     const fetching = fetchView(view);
     if (this.coming && (fetching || !options.overlay)) {
       // What was to go for that one goes for this one.
@@ -220,6 +228,13 @@ export class PageStack {
         route.view = cloneElement(route.view as VNode, { key: user });
     }
     this.redraw();
+  }
+
+  /** @internal Another tab shows. Who has gone there doesn't wait any more for what he wanted in the last one. */
+  turned() {
+    if (this.coming?.from?.isSeen === false && !this.replaced.length) this.giveUpComing();
+    this.frame?.forceUpdate();
+    this.topPage.changed(this.topPage.value);
   }
 
   /** @internal The dialogs over a page close with it. */

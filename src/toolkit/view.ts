@@ -11,9 +11,19 @@ export const RouteContext = createContext<Route | undefined>(undefined);
 // biome-ignore lint/suspicious/noExplicitAny: each state has its own values
 const started = new WeakMap<object, ViewState<any>>();
 
-/** Where the state stands that is being made: what it makes for itself belongs there. */
+/** Where the state stands that is being made, or hears of something: what it makes and asks for then belongs there. */
 let home: Route | undefined;
-export const routeInMaking = () => home;
+export const routeAtWork = () => home;
+
+function workAt<T>(route: Route, work: () => T): T {
+  const outer = home;
+  home = route;
+  try {
+    return work();
+  } finally {
+    home = outer;
+  }
+}
 
 /** Makes the state of a view that is drawn later: what it asks for is on its way meanwhile. */
 export function startState(view: ComponentChild, route: Route) {
@@ -38,16 +48,12 @@ export abstract class StatefulView<P = object> extends Component<P> {
 
   /** @internal */
   start() {
-    const outer = home;
-    home = this.context as Route;
-    try {
+    return workAt(this.context, () => {
       const state = this.createState();
       state.view = this;
       state.initState();
       return state;
-    } finally {
-      home = outer;
-    }
+    });
   }
 
   override render(): ComponentChild {
@@ -102,12 +108,12 @@ export abstract class ViewState<P = object> {
     return !this.lifetime.ended;
   }
 
-  /** The page, dialog or sheet in which this view stands: close it with `this.route.close(result)`. */
+  /** The page, tab, dialog or sheet in which this view stands: close it with `this.route.close(result)`. */
   get route(): Route {
     return this.view.context as Route;
   }
 
-  /** Nothing covers this page, and it is still open. What a late answer opens, it opens only then. */
+  /** Nothing covers this page, and it is still open; its tab shows. What a late answer opens, it opens only then. */
   get isOnTop() {
     return this.mounted && (this.route?.isOnTop ?? true);
   }
@@ -147,7 +153,7 @@ export abstract class ViewState<P = object> {
 
   /** @param handler What it gives is waited for by whoever wants to know when the news is on the screen. */
   listen<E>(type: EventClass<E>, handler: (event: E) => unknown): Release {
-    return this.lifetime.own(eventBus.on(type, handler));
+    return this.lifetime.own(eventBus.on(type, (event) => workAt(this.route, () => handler(event))));
   }
 
   /** For changes that make a page load anew: a covered page hears of them once, when it is seen again. */

@@ -55,7 +55,7 @@ async function openWhereSold(
   { quiet, unsaid = 'nearby' }: Opening = {},
   page: { mall: () => VNode; nearby: () => VNode },
 ) {
-  const asking = pageStack.top;
+  const asking = pageStack.here;
   const wish = String(Object.values(thing));
   wanted = wish;
   const request = await ask('storeGoods/isfictitious', thing, { failure: null, quiet });

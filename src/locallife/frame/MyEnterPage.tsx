@@ -10,7 +10,7 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { fetchView } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabController } from '@/toolkit/TabController';
-import { TabPages } from '@/toolkit/TabPages';
+import { TabPages, tabOf } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { startState, ViewState, view } from '@/toolkit/view';
 import { HomePage } from '../home/HomePage';
@@ -36,7 +36,10 @@ class MyEnterPageState extends ViewState {
   private firstHome?: VNode = <HomePage />;
 
   override initState() {
-    startState(this.firstHome, this.route);
+    startState(
+      this.firstHome,
+      tabOf(this.route, () => this.shown === 0),
+    );
     this.own(this.tabs.listen((index) => this.turnTo(index)));
     this.route.backGuard = () => this.leaveForLauncher();
   }

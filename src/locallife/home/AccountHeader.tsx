@@ -8,13 +8,12 @@ import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { R } from '@/kit/R';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { latestWish } from '@/toolkit/latestWish';
-import { pageStack, type Route } from '@/toolkit/pageStack';
+import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { openWallet } from '../common/openWallet';
+import type { AccountPlace } from './homeTaps';
 
 /** What the account card calls the user and the two figures, by group: member, public servant, merchant, others. */
 const groups = [
@@ -61,33 +60,8 @@ class AccountHeaderState extends ViewState {
     withLogin(() => pageStack.push(<pages.ZelvoUserCenterPage />));
   }
 
-  /** What opens depends on the user's group: a tap that is quicker than the account waits for it. */
-  private openWhenKnown = latestWish(
-    async (_: () => unknown) => this.account ?? loadUserIndex(),
-    (_, open) => this.isOnTop && open(),
-  );
-
-  private tap(open: () => unknown) {
-    withLogin(() => this.openWhenKnown(open), 'slide');
-  }
-
-  private openAccount = () => void this.renewAfter(openWallet(0));
-
-  private scan = async () => {
-    if (this.account?.isMerchant) pageStack.push(<pages.StoreService />);
-    else (await fetched(import('./homeTaps')))?.scanToPay();
-  };
-
-  private openRightFigure = () => {
-    const { isMerchant, consumption = '0.00' } = this.account ?? {};
-    this.renewAfter(
-      isMerchant ? pageStack.push(<pages.BringInTheAmountPage amount={consumption} />) : openWallet(2),
-    );
-  };
-
-  private async renewAfter({ closed }: Route) {
-    await closed;
-    loadUserIndex();
+  private open(place: AccountPlace) {
+    withLogin(async () => (await fetched(import('./homeTaps')))?.openFromAccount(place), 'slide');
   }
 
   build() {
@@ -104,7 +78,7 @@ class AccountHeaderState extends ViewState {
           <Tappable
             class="-mr-2 p-2"
             aria-label={account?.isMerchant ? '收款码' : '扫一扫'}
-            onTap={() => this.tap(this.scan)}
+            onTap={() => this.open('scanner')}
           >
             <AssetImage
               src={account?.isMerchant ? R.assetsImagesOrluneQrCode : R.assetsImagesOrluneSaoyisaoBlue}
@@ -115,7 +89,7 @@ class AccountHeaderState extends ViewState {
         </div>
         <Tappable
           class="relative rounded-[10px] bg-WhiteColor p-[15px] shadow-[0_2px_8px_rgb(0_0_0/0.06)]"
-          onTap={() => this.tap(this.openAccount)}
+          onTap={() => this.open('wallet')}
         >
           <div class="flex items-center justify-between text-[15px] font-medium text-TextBlackColor">
             我的账户
@@ -124,7 +98,7 @@ class AccountHeaderState extends ViewState {
           <div class="mt-3 flex items-center">
             <Figure icon={R.assetsImagesOrluneMoneyPackage} label={left} amount={account?.user_money} />
             <div class="h-8 w-px shrink-0 bg-LineColor" />
-            <Tappable class="-my-3 flex min-w-0 flex-1 py-3" onTap={() => this.tap(this.openRightFigure)}>
+            <Tappable class="-my-3 flex min-w-0 flex-1 py-3" onTap={() => this.open('rightFigure')}>
               <Figure icon={R.assetsImagesOrluneXiaofei} label={right} amount={account?.consumption} />
             </Tappable>
           </div>

@@ -22,7 +22,7 @@ async function scan() {
 /** Unless the shopper gives up meanwhile. */
 const openPayment = latestWish(
   async (strkey: string) => {
-    const page = pageStack.top;
+    const page = pageStack.here;
     const model = await askForStore(strkey);
     return page?.isOnTop ? model : undefined;
   },

@@ -136,6 +136,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
       <TabPages
         controller={this.tabs}
         page={(index) => this.tab(index)}
+        areParts
         locked={this.isFullScreen}
         class="h-full"
       />

@@ -62,7 +62,7 @@ const changeTab = (tab: string, place?: string) =>
   ZelvoEventBus.eventBus.fire(new ZelvoMainDataEvent('TAB_CHANGE', tab, place));
 
 const openTree = oneAtATime(async () => {
-  const page = pageStack.top;
+  const page = pageStack.here;
   const asked = new UserInfoRequest({ token: ZelvoBaseApp.getToken() });
   const request = await ZelvoBaseApp.whileLoading(asked.handle());
   if (!request.isSuccess()) tellFailure(request, { failure: '请求失败' });

@@ -10,7 +10,7 @@ import { Tappable } from '@/toolkit/Tappable';
 
 /** Shows the phone number of the mall's service, and dials it. */
 export const callService = oneAtATime(async () => {
-  const page = pageStack.top;
+  const page = pageStack.here;
   const answer = await ask('shop/system', { type: '0' });
   if (!answer || !page?.isOnTop) return;
   const data = answer.getData();
