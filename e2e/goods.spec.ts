@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule } from './host';
+import { nothingCovers } from './overlay';
 
 /** Opens goods 123 from the browsing history. */
 async function openGoods(page: Page) {
@@ -59,6 +60,27 @@ test('a flash sale that ends while the page is open gives way to the usual price
   await expect(page.getByText('距结束剩余')).toHaveCount(0);
   await expect(page.getByText('¥69.00')).toBeVisible();
   expect(await host.mall.calls('goods/detail')).toHaveLength(2);
+});
+
+test('the mall alone ends a flash sale, also for a phone whose clock is an hour ahead', async ({ page }) => {
+  await page.clock.install({ time: Date.now() + 3_600_000 });
+  const { mall } = await openModule(page, { route: 'history', token: 'demo' });
+  const sale = { id: 123, seconds: 600, price: 39 };
+  await mall.act('startSeckill', sale);
+  await page.getByText('云南小粒咖啡豆').tap();
+  await expect(page.getByText('距结束剩余')).toHaveText('距结束剩余00：00：00');
+  // A slow answer covers nothing that the shopper does meanwhile.
+  await mall.plan('goods/detail', { delay: 1000 });
+  await expect.poll(() => mall.calls('goods/detail')).toHaveLength(2);
+  await page.waitForTimeout(400);
+  await nothingCovers(page);
+  await quantity(page).fill('');
+  await mall.plan('goods/detail', { fail: 'dropped' });
+  await expect.poll(() => mall.calls('goods/detail')).toHaveLength(3);
+  await expect(page.getByText('39.00')).toBeVisible();
+  await mall.act('startSeckill', { ...sale, seconds: 0 });
+  await expect(page.getByText('¥69.00')).toBeVisible();
+  await expect(quantity(page)).toHaveValue('');
 });
 
 const hostile = (mall: string) => `

@@ -62,20 +62,33 @@ test('who has seen a hundred goods is led to the categories', async ({ page }) =
   await expect(page.getByText('12806人已关注')).toBeInViewport();
 });
 
-test('the end of a flash sale loads the mall tab anew once, even if the mall is behind the phone', async ({
+test('the end of a flash sale loads the mall tab anew once, and asks a mall that is behind the phone again', async ({
   page,
 }) => {
   await page.clock.install();
   const { mall } = await openPage(page, '线上商城');
-  const asked = async () => (await mall.calls('seckill/data/time')).length;
+  const asked = async (endpoint: string) => (await mall.calls(endpoint)).length;
   await expect(page.getByText(/仅剩01:59:\d\d/)).toBeVisible();
-  expect(await asked()).toBe(1);
+  expect(await asked('seckill/data/time')).toBe(1);
   await page.clock.fastForward('02:00:05');
   await expect(page.getByText('仅剩00:00:00')).toBeVisible();
-  await expect.poll(asked).toBe(2);
-  await page.clock.fastForward('00:10');
-  await page.waitForTimeout(500);
-  expect(await asked()).toBe(2);
+  await expect.poll(() => asked('seckill/data/time')).toBeGreaterThan(2);
+  expect(await asked('index/goods')).toBe(2);
+  await mall.act('flashSale/ends', { seconds: 0 });
+  await expect(page.getByText(/仅剩02:59:\d\d/)).toBeVisible();
+});
+
+test('a voucher keeps the price of its flash sale until the mall ends that', async ({ page }) => {
+  await page.clock.install({ time: Date.now() + 10_800_000 });
+  const { mall } = await openPage(page, '限时秒杀');
+  // The first two are goods of the mall.
+  await page.getByRole('button', { name: '秒杀价' }).nth(2).tap();
+  const clock = page.getByText('距结束剩余');
+  await expect(clock).toHaveText('距结束剩余00：00：00');
+  await expect.poll(() => mall.calls('goods/fictitious/detail')).toHaveLength(2);
+  await expect(clock).toBeVisible();
+  await mall.act('flashSale/ends', { seconds: 0 });
+  await expect(clock).toBeHidden();
 });
 
 test('a flash sale shows the goods of the time that was tapped last, and opens the last one of these', async ({

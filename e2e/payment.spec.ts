@@ -149,10 +149,9 @@ test('a flash sale that ends during the confirmation is not charged otherwise th
   await expect(info(page, '合计金额')).toHaveText('￥69.00');
   expect(await mall.calls('flow/down')).toEqual([]);
 
-  // The goods page says so too, also when it can't load.
+  // The goods page says so too, also when it can't load at once.
   await mall.plan('goods/detail', { fail: 'dropped' });
   await page.goBack();
-  await page.getByText('秒杀已结束，点击查看现价').tap();
   await expect(page.getByText('¥69.00')).toBeVisible();
 });
 

@@ -1,7 +1,5 @@
 import { R } from '@/kit/R';
-import { Countdown, clockParts } from '@/toolkit/Countdown';
-import { Tappable } from '@/toolkit/Tappable';
-import { ViewState, view } from '@/toolkit/view';
+import { SaleClock } from './SaleClock';
 
 interface FlashSaleBarProps {
   price: string;
@@ -10,77 +8,46 @@ interface FlashSaleBarProps {
   sold: string;
   /** Seconds since 1970. */
   end: number;
-  /** The sale is over: the goods has to be loaded again. */
-  onEnd: () => void;
+  /** The sale may be over: the goods has to be loaded again. */
+  onEnd: () => unknown;
 }
 
 /** The prices of a flash sale and the time that is left of it. */
-export function FlashSaleBar(props: FlashSaleBarProps) {
-  return <Bar key={props.end} {...props} />;
-}
-
-const Bar = view(() => new BarState());
-
-class BarState extends ViewState<FlashSaleBarProps> {
-  private left = new Countdown();
-
-  override initState() {
-    this.left.start(this.props.end - Date.now() / 1000);
-    this.own(() => this.left.stop());
-    this.own(this.left.listen(() => this.follow()));
-    if (this.left.value === 0) this.follow();
-  }
-
-  private follow() {
-    this.setState();
-    // A moment later, so that the sale is over for the server too.
-    if (this.left.value === 0) this.after(1000, () => this.props.onEnd());
-  }
-
-  build() {
-    const { price, marketPrice, sold, onEnd } = this.props;
-    const { value } = this.left;
-    // Seen for a moment, or for as long as the goods can't be loaded.
-    if (value === 0)
-      return (
-        <Tappable
-          class="flex h-16 items-center justify-center bg-ThemeColorNotClickable text-TextWhiteColor"
-          onTap={onEnd}
-        >
-          秒杀已结束，点击查看现价
-        </Tappable>
-      );
-    const [yuan, decimals = '00'] = price.split('.');
-    return (
-      <div class="flex h-16 items-center bg-linear-to-r from-TeambuyColorGradientStart to-ThemeColorGradientStart text-TextWhiteColor">
-        <div class="flex min-w-0 flex-2 items-center gap-2 pl-3">
-          <img class="h-6 min-w-0 object-contain" src={R.assetsImagesOrluneOlms} alt="限时秒杀" />
-          <div class="min-w-fit grow whitespace-nowrap">
-            <div class="text-2xl leading-7 font-bold">
-              <span class="text-sm">￥</span>
-              {yuan}
-              <span class="text-base">.{decimals}</span>
-            </div>
-            <div class="w-0 min-w-full truncate text-[11px]">
-              <span class="mr-2 line-through opacity-80">￥{marketPrice}</span>
-              {sold}
-            </div>
+export function FlashSaleBar({ price, marketPrice, sold, end, onEnd }: FlashSaleBarProps) {
+  const [yuan, decimals = '00'] = price.split('.');
+  return (
+    <div class="flex h-16 items-center bg-linear-to-r from-TeambuyColorGradientStart to-ThemeColorGradientStart text-TextWhiteColor">
+      <div class="flex min-w-0 flex-2 items-center gap-2 pl-3">
+        <img class="h-6 min-w-0 object-contain" src={R.assetsImagesOrluneOlms} alt="限时秒杀" />
+        <div class="min-w-fit grow whitespace-nowrap">
+          <div class="text-2xl leading-7 font-bold">
+            <span class="text-sm">￥</span>
+            {yuan}
+            <span class="text-base">.{decimals}</span>
           </div>
-        </div>
-        <div class="flex flex-1 flex-col items-center gap-1 pr-3 text-xs whitespace-nowrap">
-          距结束剩余
-          <div class="flex items-center">
-            {clockParts(value).map((part, index) => (
-              <>
-                {index > 0 && <span class="px-0.5">：</span>}
-                <span class="min-w-5.5 rounded-sm bg-white px-1 text-center leading-5 font-bold text-[#e91655] tabular-nums">
-                  {part}
-                </span>
-              </>
-            ))}
+          <div class="w-0 min-w-full truncate text-[11px]">
+            <span class="mr-2 line-through opacity-80">￥{marketPrice}</span>
+            {sold}
           </div>
         </div>
       </div>
-    );
-  }
+      <div class="flex flex-1 flex-col items-center gap-1 pr-3 text-xs whitespace-nowrap">
+        距结束剩余
+        <div class="flex items-center">
+          <SaleClock end={end} onEnd={onEnd}>
+            {(parts) =>
+              parts.map((part, index) => (
+                <>
+                  {index > 0 && <span class="px-0.5">：</span>}
+                  <span class="min-w-5.5 rounded-sm bg-white px-1 text-center leading-5 font-bold text-[#e91655] tabular-nums">
+                    {part}
+                  </span>
+                </>
+              ))
+            }
+          </SaleClock>
+        </div>
+      </div>
+    </div>
+  );
 }

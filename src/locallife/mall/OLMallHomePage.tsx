@@ -88,9 +88,9 @@ class OLMallHomePageState extends ViewState {
   }
 
   /** Who is looking at the goods further down keeps the place. */
-  private renewSale() {
-    if (this.scroll.offset > 0) this.sale.reload();
-    else this.refresh.callRefresh();
+  private renewSale(again: boolean) {
+    if (again || this.scroll.offset > 0) return this.sale.reload();
+    return this.refresh.callRefresh();
   }
 
   private openCart() {
@@ -147,7 +147,7 @@ class OLMallHomePageState extends ViewState {
         {home.value && <OLMallHomeBrowseView avatars={browse_user} count={browse} />}
         {promotions.length > 0 && <OLMallHomePromotionView promotions={promotions} />}
         {sale.value && sale.value.goods.length > 0 && (
-          <OLMallHomeSeckillView sale={sale.value} callRefresh={() => this.renewSale()} />
+          <OLMallHomeSeckillView sale={sale.value} callRefresh={(again) => this.renewSale(again)} />
         )}
         {adsense.map(([ad], index) => !!ad?.goods_list?.length && <OLMallHomeADView key={index} ad={ad} />)}
       </>

@@ -1,3 +1,4 @@
+import { SaleClock } from '@/common/SaleClock';
 import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { openGoods } from '@/locallife/common/openAdvertisement';
@@ -7,13 +8,12 @@ import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { isRunning, type RunningSale } from './RunningSale';
-import { SaleCountdown } from './SaleCountdown';
 import type { OLSeckillGoodsModel, SeckillTimeModel } from './seckillModels';
 
 interface OLMallHomeSeckillViewProps {
   sale: RunningSale;
-  /** The running time has ended. */
-  callRefresh: () => void;
+  /** The running time has ended, or the mall has to be asked again whether it has. */
+  callRefresh: (again: boolean) => unknown;
 }
 
 /** The flash sale's times, what is left of the running one, and its goods. */
@@ -25,7 +25,12 @@ export const OLMallHomeSeckillView = ({ sale, callRefresh }: OLMallHomeSeckillVi
     <div class="flex items-center pl-2.5">
       <div class="shrink-0">
         <AssetImage src={R.assetsImagesOrluneOlSeckillIcon2} class="h-[15px]" />
-        <SaleCountdown end={sale.times.find(isRunning)?.end_time} onEnd={callRefresh} />
+        <div class="mt-1 text-[10px] text-TextBlackColor tabular-nums">
+          仅剩
+          <SaleClock end={sale.times.find(isRunning)?.end_time} onEnd={callRefresh}>
+            {(parts) => parts.join(':')}
+          </SaleClock>
+        </div>
       </div>
       <ScrollView axis="x" class="min-w-0 grow py-2">
         {sale.times.map((time) => (

@@ -54,6 +54,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
 
   override initState() {
     this.redrawWith(this.detail);
+    this.own(this.detail.listen(() => this.awaitSale()));
     follow(
       this,
       GoodsLikeEvent,
@@ -64,6 +65,12 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
     this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.detail.reload());
     this.detail.reload();
     this.comments.reload();
+  }
+
+  /** Some open the page before the sale begins. */
+  private awaitSale() {
+    const begin = Number(this.detail.value?.goods?.seckill?.start_time ?? 0) * 1000;
+    if (begin > Date.now()) this.after(begin - Date.now(), () => this.setState());
   }
 
   /** The mall turns round whatever it finds. */

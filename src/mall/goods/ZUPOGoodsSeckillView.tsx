@@ -3,8 +3,8 @@ import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 
 interface GoodsSeckillProps {
   goods: OLMaterialDetialGoodsInfo;
-  /** The sale is over: the goods has to be loaded again. */
-  onEnd: () => void;
+  /** The sale may be over: the goods has to be loaded again. */
+  onEnd: () => unknown;
 }
 
 export const ZUPOGoodsSeckillView = ({ goods, onEnd }: GoodsSeckillProps) => (

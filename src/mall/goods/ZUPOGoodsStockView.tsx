@@ -6,7 +6,7 @@ import { digitsOnly } from '@/toolkit/formatters';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
-import type { GoodsExtraInfo, ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
+import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 
 interface GoodsStockProps {
   /** How many there are; none until the goods is loaded. */
@@ -19,7 +19,7 @@ export const ZUPOGoodsStockView = view(() => new GoodsStockState());
 
 class GoodsStockState extends ViewState<GoodsStockProps> {
   readonly field = new TextController('1');
-  private shown?: GoodsExtraInfo;
+  private shown = 1;
 
   private get number() {
     return this.props.manager.goodsExtraInfo?.num ?? 1;
@@ -39,9 +39,8 @@ class GoodsStockState extends ViewState<GoodsStockProps> {
 
   /** A goods that was loaded again may bring another number; other news doesn't disturb the typing. */
   override didUpdate() {
-    const { goodsExtraInfo } = this.props.manager;
-    if (goodsExtraInfo === this.shown) return;
-    this.shown = goodsExtraInfo;
+    if (this.number === this.shown) return;
+    this.shown = this.number;
     this.showNumber();
   }
 

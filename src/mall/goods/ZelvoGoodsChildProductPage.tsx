@@ -33,8 +33,8 @@ interface ProductPageProps {
   scrollController: ScrollController;
   /** Pulled past the end. */
   onLoadMore: () => void;
-  /** The goods costs something else from now on. */
-  onSaleEnd: () => void;
+  /** The goods may cost something else from now on. */
+  onSaleEnd: () => unknown;
   /** The goods' video plays in place of the pictures. */
   isVideoPlaying: boolean;
   /** The video was started or has ended. */
@@ -123,14 +123,7 @@ class ProductPageState extends ViewState<ProductPageProps> {
       >
         {this.mediaArea()}
         {goods ? <ZelvoGoodsInformationView goods={goods} /> : <div class="h-43.5" />}
-        {goods?.isInSeckill && (
-          // Another sale, or another end, is another countdown.
-          <ZUPOGoodsSeckillView
-            key={`${goods.seckill.id} ${goods.seckill.end_time}`}
-            goods={goods}
-            onEnd={this.props.onSaleEnd}
-          />
-        )}
+        {goods?.isInSeckill && <ZUPOGoodsSeckillView goods={goods} onEnd={this.props.onSaleEnd} />}
         <ZUPOGoodsStockView stock={goods?.stock} manager={manager} />
         {this.addressLines().map((address, index) => (
           <ZelvoGoodsOtherView key={index} address={chosen?.addressId ? chosen.address : address} />

@@ -49,6 +49,8 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   private productScroll = new ScrollController();
   private dataManager = new ZelvoGoodsDetailDataManager();
   private goods = new Loaded(() => this.getGoodsDetail());
+  /** The loading layer tells that the goods is on its way. */
+  private isAwaited = true;
   /** Why the goods couldn't be loaded. */
   private failure?: string;
   /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
@@ -108,12 +110,18 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     if (this.hindrance) return undefined;
     const request = new OLGoodsDetailRequest();
     const answer = request.getGoodsInfo(this.goodsId!, this.props.secId);
-    const goods = await ZelvoBaseApp.whileLoading(answer, {
-      page: this.route,
-      letsTaps: !!this.goods.value,
-    });
+    const layer = { page: this.route, letsTaps: !!this.goods.value };
+    const goods = await (this.isAwaited ? ZelvoBaseApp.whileLoading(answer, layer) : answer);
     this.failure = goods ? undefined : request.getErrInfo();
     return goods;
+  }
+
+  /** Asks whether the flash sale is over: nobody has tapped for that. */
+  private renewSale() {
+    this.isAwaited = false;
+    const renewed = this.goods.reload();
+    this.isAwaited = true;
+    return renewed;
   }
 
   private takeOver() {
@@ -157,7 +165,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
         chosen={this.address}
         scrollController={this.productScroll}
         onLoadMore={() => this.tabs.select(1)}
-        onSaleEnd={() => this.whenSeen(() => this.goods.reload())}
+        onSaleEnd={() => this.renewSale()}
         isVideoPlaying={this.isVideoPlaying}
         isPlayed={(isPlaying) => this.isPlayed(isPlaying)}
         fullscreenVideo={() => this.fullscreenVideo()}
