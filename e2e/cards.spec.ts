@@ -55,7 +55,13 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await page.getByPlaceholder('请输入充值卡号').fill('9002');
   await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
   await mall.plan('user/valuecard/recharge', { fail: 'lost' });
+  const lists = () => mall.calls('user/valuecard').then((calls) => calls.length);
+  const before = await lists();
   await button(page, '绑定').tap();
+  // Nothing lies over the warning: the balance is asked for when it has been read.
+  await expect(button(page, '查看余额')).toBeVisible();
+  await page.waitForTimeout(300);
+  expect(await lists()).toBe(before);
   await button(page, '查看余额').tap();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(card).toContainText('300.00');

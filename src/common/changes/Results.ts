@@ -10,20 +10,25 @@ export class Results {
     readonly open: () => unknown,
   ) {}
 
-  /** Leads the shopper there from the page that has sent it; who has left that is only told. */
-  explain(page?: Route) {
+  /**
+   * Leads the shopper there from the page that has sent it; who has left that is only told. `tell` has all who show the
+   * thing ask for it anew, once the warning has been read: nothing of that lies over it.
+   */
+  explain(tell: () => void, page?: Route) {
     if (page?.isOpen === false) ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${this.label}`);
     else if (page && !page.isSeen) page.onceSeen(() => this.lead());
-    else this.lead();
+    else return void this.lead(tell);
+    tell();
   }
 
-  private async lead() {
+  private async lead(tell?: () => void) {
     const alert = showAlert({
       title: '提示',
       message: '网络异常，没有收到提交结果。请先查看是否已提交成功，以免重复提交。',
       buttons: [{ text: this.label }],
     });
     await alert.closed;
+    tell?.();
     this.open();
   }
 }

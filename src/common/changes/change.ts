@@ -171,10 +171,16 @@ export class Change {
     if (isLost) doubt(this.thing, this.token);
     this.isTaken = isLost || request.isTaken();
     this.news = [this.thing, ...also];
-    for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
+    const tell = () => {
+      for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
+    };
+    if (isLost && this.results) {
+      this.results.explain(tell, this.page);
+      return undefined;
+    }
+    tell();
     if (!isLost) return request;
-    if (this.results) this.results.explain(this.page);
-    else await tellLostAnswer(this.thing, request, telling);
+    await tellLostAnswer(this.thing, request, telling);
     return undefined;
   }
 
@@ -190,9 +196,10 @@ export class Change {
 async function isLookedUp({ thing, results }: Change) {
   if (!results && ![...viewers].some((shows) => shows(thing))) return false;
   // Also a page that stands open already may have asked for it in vain.
-  ZelvoEventBus.eventBus.fire(thing);
-  if (results) results.explain();
+  const tell = () => ZelvoEventBus.eventBus.fire(thing);
+  if (results) results.explain(tell);
   else {
+    tell();
     await ZelvoBaseApp.whileLoading(ZelvoEventBus.eventBus.arrived(thing));
     ZelvoBaseApp.showAndDismiss('normal', isUnsure(thing) ? '网络异常，请稍后再试' : '已更新，请确认后再试');
   }
