@@ -114,10 +114,14 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   expect(await sent()).toEqual([]);
 
   await amount.fill('1000');
+  // The balance that couldn't be had meanwhile is asked for once more, and then when the shopper wants it.
+  await mall.plan('user', { fail: 'dropped', times: 2 });
   await tapTwice(button(page, '提现'));
   await told(page, '提现申请已提交');
   await expect(page.getByText('林小满（6222）')).toBeVisible();
   await page.getByText('完成').tap();
+  await told(page, '请求失败');
+  await page.getByText('未获取到数据').tap();
   await expect(page.getByText('￥286.50')).toBeVisible();
   await expect(amount).toHaveValue('0');
 

@@ -28,14 +28,14 @@ export class Loaded<T> extends Asked<LoadedState> {
   }
 
   /**
-   * The value for a tap that needs it: waits while it is on its way, and asks again for what couldn't be had. Nothing
-   * for who has left the page meanwhile: what he wanted there must not be done.
+   * The value for a tap that needs it: waits while the latest is on its way, and asks again for what couldn't be had.
+   * Nothing for who has left the page meanwhile: what he wanted there must not be done.
    */
   async needed(): Promise<T | undefined> {
     const page = pageStack.topPage.value;
-    if (this.value === undefined && this.state === 'loading') await this.arrival();
-    if (this.value === undefined) await this.reload();
-    return page?.isWanted === false ? undefined : this.value;
+    if (this.state === 'loading') await this.arrival();
+    if (this.state !== 'there') await this.reload();
+    return this.state === 'there' && page?.isWanted !== false ? this.value : undefined;
   }
 
   /** Is asked for along with these rows, each time until it is there. Release it when the view ends. */

@@ -12,6 +12,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+import { Balance } from './Balance';
 import { IconRow, IconRows } from './IconRow';
 import { loadUser } from './loadUser';
 
@@ -80,7 +81,7 @@ class ZelvoAccountBalancePageState extends ViewState {
           />
         </Tappable>
         <div class="mt-2.5 min-h-[1lh] text-[30px] leading-tight font-bold break-all text-TextBlackColor">
-          {isShown ? this.amount() : '*****'}
+          {isShown ? <Balance user={this.user} /> : '*****'}
         </div>
         <div class="mt-10 flex gap-5 text-center text-base leading-10">
           <Tappable
@@ -97,16 +98,6 @@ class ZelvoAccountBalancePageState extends ViewState {
           </Tappable>
         </div>
       </>
-    );
-  }
-
-  private amount() {
-    const { value, state } = this.user;
-    if (value || state !== 'failed') return value?.formated_user_money;
-    return (
-      <Tappable class="text-base font-normal" onTap={() => this.user.reload()}>
-        {S.no_data}
-      </Tappable>
     );
   }
 }

@@ -19,6 +19,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { AmountForm } from './AmountForm';
+import { Balance } from './Balance';
 import { loadUser } from './loadUser';
 import { balanceOf, faultIn, isUnderReview, isVerified } from './withdrawal';
 import { ZelvoWithdrawReviewPage } from './ZelvoWithdrawReviewPage';
@@ -47,6 +48,11 @@ class ZelvoWithdrawPageState extends ViewState {
     follow(this, ZelvoUserInfoReloadEvent, this.user);
     // The balance doesn't tell what became of a withdrawal: the records do.
     this.listenWhenSeen(WalletEvent, ({ kind }) => kind === 'raply' && this.user.refresh());
+    // Nobody hears of a failure behind another page.
+    const again = () => this.user.reload();
+    this.own(
+      this.user.listen(() => this.user.state === 'failed' && !this.route.isSeen && this.whenSeen(again)),
+    );
     this.user.reload();
   }
 
@@ -63,15 +69,25 @@ class ZelvoWithdrawPageState extends ViewState {
     const request = new UserAccountRaplyRequest({ token: ZelvoBaseApp.getToken(), amount, note: '' });
     const taken = await change(new WalletEvent('raply'), request, {
       failure: '请求失败',
-      results: new Results('查看申请记录', () =>
-        pageStack.push(<ZelvoApplicationRecordPage showsWithdrawals />),
-      ),
+      results: new Results('查看申请记录', () => {
+        this.disarm();
+        pageStack.push(<ZelvoApplicationRecordPage showsWithdrawals />);
+      }),
     });
     if (!taken) return;
     ZelvoBaseApp.showAndDismiss('normal', taken.getDetail() || '提交成功');
-    // The same sum isn't asked for once more.
-    this.amount.text = '0';
+    this.disarm();
     if (this.isOnTop) pageStack.push(<ZelvoWithdrawReviewPage user={user} amount={amount} />);
+  };
+
+  /** Who comes back to the form doesn't ask for the same sum once more. */
+  private disarm() {
+    this.amount.text = '0';
+  }
+
+  private fillIn = async () => {
+    const user = await ZelvoBaseApp.whileLoading(this.user.needed());
+    if (user) this.amount.text = realText(balanceOf(user));
   };
 
   /** What the native app knows of the user decides which page about the identity opens. */
@@ -104,13 +120,10 @@ class ZelvoWithdrawPageState extends ViewState {
             amount={this.amount}
             account={
               <div class="flex flex-wrap items-center justify-between gap-x-3">
-                {S.change_balance}：{user?.formated_user_money}
-                <Tappable
-                  class="-my-2 py-2 text-action"
-                  onTap={() => {
-                    this.amount.text = realText(balanceOf(user));
-                  }}
-                >
+                <span>
+                  {S.change_balance}：<Balance user={this.user} />
+                </span>
+                <Tappable class="-my-2 py-2 text-action" onTap={this.fillIn}>
                   {S.withdraw_all}
                 </Tappable>
               </div>
