@@ -42,8 +42,11 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await button(card, '充值').tap();
   await page.getByPlaceholder('请输入充值卡号').fill('9001');
   await page.getByPlaceholder('卡密码不分为大小写').fill('000000');
+  // The list is asked for anew, behind the dialog.
+  await mall.plan('user/valuecard', { delay: 2000 });
   await button(page, '绑定').tap();
   await told(page, '请求失败');
+  await nothingCovers(page);
   await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
   await mall.plan('user/valuecard/recharge', { delay: 1000 });
   await tapTwice(button(page, '绑定'));

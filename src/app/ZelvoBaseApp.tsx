@@ -58,7 +58,13 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     work: Promise<T>,
     { page = pageStack.here, letsTaps }: Pick<Cover, 'page' | 'letsTaps'> = {},
   ): Promise<T> {
-    const cover = { page: page?.options.overlay ? pageStack.topPage.value : page, letsTaps };
+    const isOfDialog = page?.options.overlay;
+    const cover: Cover = {
+      page: isOfDialog ? pageStack.topPage.value : page,
+      letsTaps,
+      // What a page asks for by itself stays behind a dialog over it.
+      isHidden: !isOfDialog && pageStack.top?.options.overlay,
+    };
     let isWorking = true;
     wait(100).then(() => isWorking && ZelvoBaseApp.overlay?.cover(cover));
     try {

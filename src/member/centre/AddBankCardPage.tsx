@@ -73,7 +73,10 @@ class AddBankCardPageState extends ViewState {
     };
     const isBound = await new BankCardRequest().bindBlankCard(
       card,
-      new Results('查看银行卡', () => pageStack.push(<BankCarfListPage />)),
+      new Results('查看银行卡', () => {
+        this.enable(false);
+        pageStack.push(<BankCarfListPage />);
+      }),
     );
     if (!isBound) return;
     ZelvoBaseApp.showAndDismiss('normal', '添加成功');
