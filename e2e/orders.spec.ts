@@ -152,6 +152,17 @@ test('a look at an order to pay it that is refused brings the list up to date', 
   expect(await mall.calls('user/order/list')).toHaveLength(1);
 });
 
+test('who looks at another order meanwhile isn’t taken away to pay', async ({ page }) => {
+  const { mall } = await open(page);
+  await mall.plan('flow/order/index', { delay: 1500 });
+  await orders(page).first().getByText('去支付').tap();
+  await page.locator('[data-overlay=loading]').tap();
+  await orders(page).nth(1).tap();
+  await expect(page.getByText('订单编号：')).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(page.getByText('订单确认')).toHaveCount(0);
+});
+
 test('a search sends nothing before Enter, and the latest one wins', async ({ page }) => {
   const { mall } = await open(page);
   await expect(orders(page)).toHaveCount(10);

@@ -64,11 +64,15 @@ test('a voucher order that WeChat was paid for isn’t offered again before the 
 }) => {
   const host = await openFor(page, '我的提货券', { money: 0 });
   await page.getByText('去付款').first().tap();
-  await page.getByText('提交订单', { exact: true }).last().tap();
+  const submit = page.getByText('提交订单', { exact: true }).last();
+  await submit.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  // Who taps away the ring that waits for the result can't pay once more.
+  await host.mall.plan('home/user/index', { delay: 2500 });
   await host.tell('FlutterPayState', { paystatus: 'yes' });
-  await close(page).tap();
+  await submit.evaluate((button: HTMLElement) => button.click());
   await expect(page.getByText('支付确认中')).toBeVisible();
+  expect(await host.mall.calls('flow/fictitious/down')).toHaveLength(1);
   await host.mall.act('payment/received');
   await expect(page.getByText('支付确认中')).toBeHidden();
   await expect(page.getByText('提货券', { exact: true }).first()).toBeVisible();

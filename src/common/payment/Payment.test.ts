@@ -6,6 +6,7 @@ import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { Route } from '@/toolkit/pageStack';
 import { Results } from '../changes/Results';
+import { expectOtherReport } from './openWeChat';
 import { Payment } from './Payment';
 
 let orders = 0;
@@ -108,6 +109,9 @@ test('a report is heard by the payment that was started last, and once; a succes
   await report(false);
   await report(true);
   start('third');
+  await report(true);
+  start('never reported');
+  expectOtherReport();
   await report(true);
   forget();
   expect(heard).toEqual([['second', false], ['third', true], 0]);
