@@ -212,11 +212,16 @@ test('an order’s page counts down, copies its number, and confirms the receipt
 
   await orders(page).nth(2).getByText('晨露美妆').tap();
   await expect(page.getByText('您的商品已经发货了')).toBeVisible();
+  // Who is refused can try again there.
+  await mall.plan('user/order/confirm', { fail: 'refused' });
+  await page.getByText('确认收货').last().tap();
+  await expect(toast(page)).toHaveText('操作失败，请稍后重试');
+  await expect(toast(page)).toBeHidden();
   await page.getByText('确认收货').last().tap();
   await expect(toast(page)).toHaveText('收货成功');
   await expect(page.getByText('订单详情')).toBeHidden();
   await expect(orders(page).nth(2)).toContainText('待点评');
-  expect((await mall.calls('user/order/confirm')).map(({ body }) => body)).toEqual([{ id: '7021' }]);
+  expect((await mall.calls('user/order/confirm')).at(-1)!.body).toEqual({ id: '7021' });
 
   // What was received can still go back, reviewed or not.
   for (const index of [2, 9]) {

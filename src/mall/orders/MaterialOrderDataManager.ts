@@ -1,4 +1,4 @@
-import { askFor } from '@/common/ask';
+import { type Asking, askFor } from '@/common/ask';
 import type { MaterialOrderModel, OrderStatusType } from './MaterialOrderModel';
 
 /** Only an order's own page needs it. */
@@ -25,10 +25,10 @@ export class MaterialOrderDataManager {
   }
 
   /** All that the mall tells of the order. */
-  async getOrderDetail() {
+  async getOrderDetail(options: Asking = { toast: 'error' }) {
     const { order_id: id } = this.orderData;
     const { MaterialOrderDetailModel } = await detailRecord();
-    return askFor(MaterialOrderDetailModel, 'user/order/detail', { id }, { toast: 'error' });
+    return askFor(MaterialOrderDetailModel, 'user/order/detail', { id }, options);
   }
 }
 

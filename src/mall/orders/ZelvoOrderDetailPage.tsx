@@ -1,3 +1,4 @@
+import { silently } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -31,10 +32,17 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
     if (!manager) return;
     this.redrawWith(this.order);
     this.order.reload();
-    // Only the lists learn which state an order has after a change.
-    this.listen(OrderListRefreshEvent, ({ orderId }) => {
-      if (String(orderId) === String(manager.orderData.order_id)) this.route.close();
+    this.listen(OrderListRefreshEvent, async ({ orderId }) => {
+      if (String(orderId) !== String(manager.orderData.order_id)) return;
+      if (!this.route.isSeen || !(await this.isStillSo(manager))) this.route.close();
     });
+  }
+
+  /** Only the lists learn which state an order has after a change. One that was refused may have changed nothing. */
+  private async isStillSo(manager: MaterialOrderDataManager) {
+    const now = await manager.getOrderDetail(silently);
+    const states = ['order_status', 'pay_status', 'shipping_status'] as const;
+    return !!now && states.every((key) => now[key] === this.order.value?.[key]);
   }
 
   build() {
@@ -47,7 +55,11 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
         }
         bottomBar={
           this.order.value && (
-            <ZelvoOrderBottomButtonView order={this.order.value} type={manager!.orderStatusType} />
+            <ZelvoOrderBottomButtonView
+              order={this.order.value}
+              type={manager!.orderStatusType}
+              onReceived={() => this.route.close()}
+            />
           )
         }
       />
