@@ -82,7 +82,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
     });
     if (!isPlaced) return;
     await ZelvoBaseApp.pushWait();
-    if (this.mounted) this.showOrders();
+    this.whenSeen(() => this.showOrders());
   };
 
   build() {

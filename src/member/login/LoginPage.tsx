@@ -65,7 +65,7 @@ class LoginPageState extends ViewState {
       phone: this.phone.text,
     });
     // Account and password are filled in there.
-    if (isRegistered) this.show('password');
+    if (isRegistered && this.panel === 'register') this.show('password');
   }
 
   private async reset() {
@@ -78,6 +78,7 @@ class LoginPageState extends ViewState {
     });
     if (!isReset) return;
     ZelvoBaseApp.showAndDismiss('normal', '密码重置成功');
+    if (this.panel !== 'reset') return;
     this.password.text = '';
     this.show('password');
   }
