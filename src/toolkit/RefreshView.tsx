@@ -20,7 +20,7 @@ interface RefreshViewProps {
   children?: ComponentChildren;
 }
 
-const spinnerHeader: RefreshLook = {
+export const spinnerHeader: RefreshLook = {
   extent: 60,
   trigger: 60,
   finishedMs: 0,
@@ -151,7 +151,8 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
     return (
       <div
         class={`absolute inset-x-0 flex overflow-hidden ${place === 'top' ? 'top-0 items-end' : 'bottom-0'}`}
-        style={{ height: pulled }}
+        // A hair below the list's edge, or a seam would show between them.
+        style={{ height: pulled + 1 }}
       >
         <div class="w-full shrink-0">{drawn}</div>
       </div>

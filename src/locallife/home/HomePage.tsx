@@ -6,7 +6,8 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoCommonBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
 import { HomeTouchModel } from '@/locallife/models/HomeTouchModel';
 import { Loaded } from '@/toolkit/Loaded';
-import { RefreshView } from '@/toolkit/RefreshView';
+import type { RefreshLook } from '@/toolkit/RefreshController';
+import { RefreshView, spinnerHeader } from '@/toolkit/RefreshView';
 import { ViewState, view } from '@/toolkit/view';
 import { Banners } from '../common/Banners';
 import { loadUserIndex } from '../common/loadUserIndex';
@@ -22,6 +23,16 @@ class HomeTouchRequest extends ZelvoBaseRequest<Params<never>> {
     return { token: this.initToken() ?? '' };
   }
 }
+
+/** Goes on in the colour of the bar above it and the account below. */
+const header: RefreshLook = {
+  ...spinnerHeader,
+  draw: (edge) => (
+    <div class="flex size-full items-center justify-center bg-action text-white">
+      {spinnerHeader.draw(edge)}
+    </div>
+  ),
+};
 
 /** The first tab of the nearby-stores edition: the user's account, what is on, and articles. */
 export const HomePage = view(() => new HomePageState());
@@ -72,7 +83,7 @@ class HomePageState extends ViewState {
           <ZelvoAppBar titleString="澄岚消费通" iconType="none" backgroundColor="var(--color-action)" />
         }
         body={
-          <RefreshView class="h-full" onRefresh={() => this.refresh()}>
+          <RefreshView class="h-full" header={header} onRefresh={() => this.refresh()}>
             <AccountHeader />
             <div class="mx-[15px]">
               <Banners
