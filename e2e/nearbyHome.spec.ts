@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { type Launch, openPage, TestHost } from './host';
-import { toast } from './overlay';
+import { nothingCovers, toast, told } from './overlay';
 import { unreadable } from './readable';
 
 test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 Chrome/130.0 Mobile' });
@@ -133,6 +133,25 @@ test('the sum of the class hours comes with their list, also after a dead line',
   await expect(page.getByText('我的总课时').locator('..')).not.toContainText('0.00');
 });
 
+test('a sum that could not be had is no 0.00, and comes with what is asked for again', async ({ page }) => {
+  const host = new TestHost(page);
+  const { mall } = host;
+  await mall.act('account', { money: 1286.5 });
+  await mall.plan('home/user/index', { fail: 'refused', times: 3 });
+  await mall.plan('user/account/log', { fail: 'refused', times: 3 });
+  await host.open({ route: 'main', token: 'demo' });
+  const unknown = page.getByText('--', { exact: true });
+  await expect(unknown).toHaveCount(2);
+  await nothingCovers(page);
+  await page.getByText('我的账户').tap();
+  await expect(unknown.last()).toBeVisible();
+  await nothingCovers(page);
+  await page.getByText('未获取到数据').tap();
+  await expect(page.getByText('1286.50', { exact: true }).last()).toBeVisible();
+  await expect(page.getByText('消费金发放').first()).toBeVisible();
+  await expect(unknown).toHaveCount(0);
+});
+
 test('a newer version of the app is offered', async ({ page }) => {
   const host = new TestHost(page);
   host.answers.set('AppVersion', '1.10.0');
@@ -229,4 +248,19 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await page.waitForTimeout(500);
   await withdraw();
   await expect(page.getByText('提交成功，请耐心等待审核！')).toBeVisible();
+  await page.goBack();
+
+  // Who types the next sum already hears of this one in passing.
+  await mall.act('account', { money: 100 });
+  await page.getByText('提现', { exact: true }).tap();
+  await amount.fill('30');
+  await mall.plan('user/account/withdrawal', { delay: 2000 });
+  await withdraw();
+  await expect.poll(() => mall.calls('user/account/withdrawal')).toHaveLength(4);
+  await page.goBack();
+  await page.getByText('提现', { exact: true }).tap();
+  await amount.fill('20');
+  await told(page, '提现30元提交成功，请耐心等待审核！');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(amount).toHaveValue('20');
 });

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { GlobalParams } from '@/core/GlobalParams';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { HomeUserIndexRequest } from './HomeUserIndexRequest';
 
 const http = vi.hoisted(() => vi.fn());
@@ -33,4 +35,29 @@ test('the latest account is kept for its user alone', async () => {
   expect(money()).toBeUndefined();
   expect((await late).getDataInfo()).toMatchObject({ lass_hour: '', isMerchant: false });
   expect(money()).toBeUndefined();
+});
+
+test('a sum is told only while it is known', async () => {
+  signIn('token-of-an');
+  const ask = async () => (await new HomeUserIndexRequest().handle()).getDataInfo();
+  const sum = () => HomeUserIndexRequest.sum('user_money');
+  expect(sum()).toBe('0.00');
+  answer(null);
+  await ask();
+  expect(sum()).toBe('--');
+  answer({ user_money: '20.00' });
+  await ask();
+  answer(null);
+  await ask();
+  expect(sum()).toBe('20.00');
+
+  // What was asked before money moved tells of a balance that is no more.
+  answer({ user_money: '20.00' });
+  const late = new HomeUserIndexRequest().handle();
+  ZelvoEventBus.eventBus.fire(new WalletEvent('bill'));
+  (await late).getDataInfo();
+  expect(sum()).toBe('--');
+  answer({ user_money: '5.00' });
+  await ask();
+  expect(sum()).toBe('5.00');
 });

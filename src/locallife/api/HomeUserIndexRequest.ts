@@ -1,32 +1,58 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { WalletEvent } from '@/core/events/WalletEvent';
 import { GlobalParams } from '@/core/GlobalParams';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { HomeUserIndexModel } from '@/locallife/models/HomeUserIndexModel';
 import { MineUserInfo } from '@/models/MineUserInfo';
 import { Notifier } from '@/toolkit/Notifier';
 
 interface Kept {
   token?: string;
-  account: HomeUserIndexModel;
-  /** Which call brought it. */
+  account?: HomeUserIndexModel;
+  /** Which call brought it, or the first one that can bring a newer one. */
   call: number;
+  /** Of the sums in it. moved: money has moved since, or may have. lost: those of now couldn't be had. */
+  state: 'known' | 'moved' | 'lost';
 }
 
 /** The account of the signed-in user. The latest one is kept for pages that show it without asking. */
 export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   endpoint = 'home/user/index';
-  private static kept = new Notifier<Kept | undefined>(undefined);
+  private static latest = new Notifier<Kept | undefined>(undefined);
   private static calls = 0;
   private call = ++HomeUserIndexRequest.calls;
 
+  static {
+    ZelvoEventBus.eventBus.on(WalletEvent, () => {
+      const { kept, latest, calls } = HomeUserIndexRequest;
+      if (kept?.account) latest.value = { ...kept, call: calls + 1, state: 'moved' };
+    });
+  }
+
+  private static get kept() {
+    const { value } = HomeUserIndexRequest.latest;
+    return value?.token === GlobalParams.current?.token ? value : undefined;
+  }
+
   /** None before the first answer, after a logout, and when somebody else has logged in. */
   static get mCurrentUserModel() {
-    const kept = HomeUserIndexRequest.kept.value;
-    return kept?.token === GlobalParams.current?.token ? kept?.account : undefined;
+    return HomeUserIndexRequest.kept?.account;
+  }
+
+  /** How far the sums in it are those of now; nothing before the first answer. */
+  static get state() {
+    return HomeUserIndexRequest.kept?.state;
+  }
+
+  /** A sum as the shopper reads it: "0.00" before the first answer, "--" as long as nobody knows it. */
+  static sum(name: 'user_money' | 'consumption' | 'lass_hour') {
+    const { account, state = 'known' } = HomeUserIndexRequest.kept ?? {};
+    return state === 'known' ? (account?.[name] ?? '0.00') : '--';
   }
 
   /** Calls `listener` whenever a newer account is kept, whichever page has asked for it. */
   static listen(listener: () => void) {
-    return HomeUserIndexRequest.kept.listen(listener);
+    return HomeUserIndexRequest.latest.listen(listener);
   }
 
   /** The account, which is kept from now on unless its user has left meanwhile or a later call came first. */
@@ -34,11 +60,13 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     console.log(`网络请求:${this.endpoint}`);
     const account = this.answer(HomeUserIndexModel);
     const params = GlobalParams.current;
-    const { kept } = HomeUserIndexRequest;
-    if (account && params && this.isOfPresentUser && this.call >= (kept.value?.call ?? 0)) {
+    const { kept, latest } = HomeUserIndexRequest;
+    if (!params || !this.isOfPresentUser || this.call < (kept?.call ?? 0)) return account;
+    const { token } = params;
+    if (account) {
       params.userInfo = this.answer(MineUserInfo)?.userInfo;
-      kept.value = { token: params.token, account, call: this.call };
-    }
+      latest.value = { token, account, call: this.call, state: 'known' };
+    } else if (kept?.state !== 'known') latest.value = { call: 0, ...kept, token, state: 'lost' };
     return account;
   }
 }

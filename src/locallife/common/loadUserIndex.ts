@@ -1,14 +1,34 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askedFromHere, tellFailure } from '@/common/ask';
+import { type Asking, askedFromHere, silently, tellFailure } from '@/common/ask';
+import { WalletEvent } from '@/core/events/WalletEvent';
+import type { Asked } from '@/toolkit/Asked';
+import { Loaded } from '@/toolkit/Loaded';
+import type { ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
 /** Asks for the signed-in user's account. What shows it follows `HomeUserIndexRequest.listen`. */
-export async function loadUserIndex({ quiet = false } = {}) {
+export async function loadUserIndex({ quiet, failure }: Omit<Asking, 'toast'> = {}) {
   if (!ZelvoBaseApp.getToken()) return undefined;
   const request = new HomeUserIndexRequest();
   const stillAsked = askedFromHere();
   await (quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
   const account = request.getDataInfo();
-  if (!account && request.isOfPresentUser && stillAsked()) tellFailure(request, { toast: 'error' });
+  if (!account && request.isOfPresentUser && stillAsked()) tellFailure(request, { toast: 'error', failure });
   return account;
+}
+
+/**
+ * For a page that shows sums of the account. Once money has moved, they are asked for anew when it is seen; until they
+ * are known, also whenever `rows` are.
+ */
+export function followAccount(
+  page: Pick<ViewState, 'own' | 'redrawWith' | 'listenWhenSeen'>,
+  rows: Asked<string>[] = [],
+) {
+  const account = new Loaded(() => loadUserIndex(silently));
+  page.redrawWith(HomeUserIndexRequest);
+  page.listenWhenSeen(WalletEvent, () => account.reload());
+  const comeAlong = () =>
+    HomeUserIndexRequest.state === 'known' || account.state === 'loading' || account.reload();
+  for (const one of rows) page.own(one.listen(() => one.state === 'loading' && comeAlong()));
 }

@@ -3,7 +3,6 @@ import { ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { fetched } from '@/common/fetched';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
-import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { R } from '@/kit/R';
 import { pages } from '@/pages';
@@ -12,7 +11,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { loadUserIndex } from '../common/loadUserIndex';
+import { followAccount, loadUserIndex } from '../common/loadUserIndex';
 import type { AccountPlace } from './homeTaps';
 
 /** What the account card calls the user and the two figures, by group: member, public servant, merchant, others. */
@@ -35,11 +34,10 @@ class AccountHeaderState extends ViewState {
   }
 
   override initState() {
-    this.redrawWith(HomeUserIndexRequest);
+    followAccount(this);
     this.listen(ZelvoMainDataEvent, ({ eventType }) => {
       if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') loadUserIndex();
     });
-    this.listenWhenSeen(WalletEvent, () => loadUserIndex({ quiet: true }));
     this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
     this.followLogin();
   }
@@ -96,10 +94,10 @@ class AccountHeaderState extends ViewState {
             <AssetImage src={R.assetsImagesIconQorbixIconHeaderRightArrow} class="size-4" />
           </div>
           <div class="mt-3 flex items-center">
-            <Figure icon={R.assetsImagesOrluneMoneyPackage} label={left} amount={account?.user_money} />
+            <Figure icon={R.assetsImagesOrluneMoneyPackage} label={left} sum="user_money" />
             <div class="h-8 w-px shrink-0 bg-LineColor" />
             <Tappable class="-my-3 flex min-w-0 flex-1 py-3" onTap={() => this.open('rightFigure')}>
-              <Figure icon={R.assetsImagesOrluneXiaofei} label={right} amount={account?.consumption} />
+              <Figure icon={R.assetsImagesOrluneXiaofei} label={right} sum="consumption" />
             </Tappable>
           </div>
         </Tappable>
@@ -125,13 +123,21 @@ class AccountHeaderState extends ViewState {
   }
 }
 
-function Figure({ icon, label, amount = '0.00' }: { icon: string; label: string; amount?: string }) {
+interface FigureProps {
+  icon: string;
+  label: string;
+  sum: 'user_money' | 'consumption';
+}
+
+function Figure({ icon, label, sum }: FigureProps) {
   return (
     <div class="flex min-w-0 flex-1 flex-wrap items-center justify-center gap-x-2.5">
       <AssetImage src={icon} class="size-8" />
       <div class="min-w-0">
         <div class="text-xs text-TextHintColor">{label}</div>
-        <div class="text-lg leading-tight font-bold break-all text-TextBlackColor">{amount}</div>
+        <div class="text-lg leading-tight font-bold break-all text-TextBlackColor">
+          {HomeUserIndexRequest.sum(sum)}
+        </div>
       </div>
     </div>
   );

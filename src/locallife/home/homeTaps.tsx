@@ -22,9 +22,9 @@ const places = {
   },
 
   rightFigure() {
-    const { isMerchant, consumption = '0.00' } = HomeUserIndexRequest.mCurrentUserModel ?? {};
+    const pending = () => <pages.BringInTheAmountPage amount={HomeUserIndexRequest.sum('consumption')} />;
     renewAfter(
-      isMerchant ? pageStack.push(<pages.BringInTheAmountPage amount={consumption} />) : openWallet(2),
+      HomeUserIndexRequest.mCurrentUserModel?.isMerchant ? pageStack.push(pending()) : openWallet(2),
     );
   },
 };

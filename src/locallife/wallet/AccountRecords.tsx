@@ -29,8 +29,11 @@ interface AccountRecordsProps {
 export const AccountRecords = view(() => new AccountRecordsState());
 
 class AccountRecordsState extends ViewState<AccountRecordsProps> {
+  private hasFailed = false;
+
   override initState() {
-    this.redrawWith(this.props.list);
+    const { list } = this.props;
+    this.own(list.listen(() => this.setState(() => (this.hasFailed ||= list.state === 'failed'))));
   }
 
   build() {
@@ -42,7 +45,7 @@ class AccountRecordsState extends ViewState<AccountRecordsProps> {
           <div class="flex shrink-0 items-center gap-1.5 bg-[#ff0000]/5 px-[15px] py-2 text-[13px] text-TextRedColor">
             <AssetImage src={R.assetsImagesOrluneIconGoldCon} class="size-5" />
             <div>
-              累计已省 <b>{list.about ?? '0.00'}</b>元
+              累计已省 <b>{list.about ?? (this.hasFailed && !list.page ? '--' : '0.00')}</b>元
             </div>
           </div>
         )}

@@ -10,7 +10,7 @@ import { TabStrip } from '@/toolkit/TabStrip';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { loadUserIndex } from '../common/loadUserIndex';
+import { followAccount } from '../common/loadUserIndex';
 import { AccountRecords, accountRecords, granted, received, spent } from './AccountRecords';
 import { ChargePage } from './ChargePage';
 import { TotalIncomePage } from './TotalIncomePage';
@@ -43,9 +43,8 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
         ];
     this.tabs = new TabController(this.types.length, isStore ? Math.max(currentTab - 1, 0) : currentTab);
     this.lists = this.types.map(({ type }) => accountRecords(type));
+    followAccount(this, this.lists);
     for (const list of this.lists) list.reload();
-    this.redrawWith(HomeUserIndexRequest);
-    this.listenWhenSeen(WalletEvent, () => loadUserIndex({ quiet: true }));
     follow(this, WalletEvent, this.lists.at(-1)!, ({ kind }) => kind === 'bill' || kind === 'withdrawal');
   }
 
@@ -85,7 +84,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
         <div>
           <div class="text-[13px]">钱包余额</div>
           <div class="mt-1 text-[30px] leading-tight font-bold break-all">
-            {account?.user_money ?? '0.00'}
+            {HomeUserIndexRequest.sum('user_money')}
           </div>
         </div>
         {account?.isMerchant && (
