@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { TestHost } from './host';
-import { toast } from './overlay';
+import { toast, told } from './overlay';
 
 const wxpayKeys = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'sign', 'timestamp'];
 
@@ -25,9 +25,22 @@ test('a bill is paid at the till: the balance first, the rest by WeChat, each on
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
   expect(Object.keys(host.called('wxpay')[0]!.argument).sort()).toEqual(wxpayKeys);
 
-  // Given up and tried again, it is the same bill.
+  // Given up, it tells what is paid already, and once more when another sum is typed.
   await host.tell('FlutterPayState', { paystatus: 'no' });
-  await page.waitForTimeout(600);
+  const rest = '余额已支付20.00元，剩余25.00元未支付';
+  await told(page, rest);
+  await expect(page.getByText(rest)).toBeVisible();
+  await expect(page.getByText('我的余额0.00')).toBeVisible();
+  const amount = page.getByPlaceholder('请输入合计消费金额');
+  await amount.fill('500');
+  await told(page, rest);
+  await expect(page.getByText(rest)).toBeHidden();
+  await amount.fill('50');
+
+  // Tried again, it is the same bill. WeChat may not open.
+  await mall.plan('user/account/pay', { fail: 'refused' });
+  await pay.tap();
+  await told(page, new RegExp(`.，${rest}$`));
   await pay.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(2);
   expect((await mall.calls('user/store/pay')).map(({ body }) => body)).toEqual([
@@ -39,6 +52,7 @@ test('a bill is paid at the till: the balance first, the rest by WeChat, each on
   await page.goBack();
   await expect(pay).toBeHidden();
   await expect(page.getByText('0.00', { exact: true }).first()).toBeVisible();
+  await expect(toast(page)).toHaveCount(0);
 });
 
 test('who leaves a bill before its rest is paid learns what was taken; after a lost answer the wallet tells', async ({
@@ -73,6 +87,15 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   await host.tell('FlutterPayState', { paystatus: 'no' });
   await expect(toast(page)).toHaveText('余额已支付20.00元，剩余34.00元未支付');
 
+  // Who has read it already reads it again when he leaves.
+  await expect(toast(page)).toBeHidden();
+  await pay('70');
+  await expect.poll(() => host.called('wxpay')).toHaveLength(2);
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await told(page, '余额已支付20.00元，剩余43.00元未支付');
+  await page.goBack();
+  await told(page, '余额已支付20.00元，剩余43.00元未支付');
+
   await mall.act('account', { money: 100 });
   await mall.plan('user/store/pay', { fail: 'lost' });
   await pay('10');
@@ -81,6 +104,10 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   // The balance had got back what it had paid of the bill before.
   await expect(page.getByText('111.00', { exact: true }).last()).toBeVisible();
   await page.goBack();
+  // The store's discount has ended since its code was scanned.
+  await mall.act('store/share', { id: 5001, share: 100 });
   await pay('20');
-  await expect(page.getByRole('dialog')).toContainText('消费基金:18.00');
+  await told(page, '金额有变化，请确认后再提交');
+  await page.getByText('立即支付').tap();
+  await expect(page.getByRole('dialog')).toContainText('消费基金:20.00');
 });

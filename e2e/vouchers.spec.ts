@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { chime } from '../dev/chime';
 import { TestHost } from './host';
 import { noticeHost, noticeServer } from './notices';
-import { toast } from './overlay';
+import { toast, told } from './overlay';
 
 const close = (page: Page) => page.getByRole('dialog').getByRole('button').last();
 
@@ -46,11 +46,21 @@ test('a voucher order that WeChat did not pay is paid by the next tap', async ({
   await page.getByRole('button', { name: '+', exact: true }).tap();
   await submit.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(3);
+  // Some malls take the balance's share before WeChat has paid the rest.
+  await mall.act('account', { money: 0 });
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  const rest = '余额已支付30.00元，剩余166.00元未支付';
+  await told(page, rest);
+  await expect(page.getByText(rest)).toBeVisible();
+  await submit.tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(4);
+  await expect(page.getByText(rest)).toBeHidden();
   const calls = await mall.calls('flow/fictitious/down');
   expect(calls.map(({ body }) => [body.number, body.orderId])).toEqual([
     [1, undefined],
     [1, 9021],
     [2, undefined],
+    [2, 9022],
   ]);
   await host.tell('FlutterPayState', { paystatus: 'yes' });
   await expect(page.getByRole('dialog')).toContainText('余额支付：￥30.00\n微信支付：￥166.00');
@@ -135,6 +145,7 @@ test('a voucher is not sold for more than was shown, nor to who has left', async
   await expect.poll(() => mall.calls('flow/fictitious/down')).toHaveLength(1);
   await mall.act('account', { money: 100 });
   await expect(page.getByRole('dialog')).toContainText('本次支付扣除余额：22.80');
+  expect((await mall.calls('flow/fictitious/down'))[0]!.body.sec_id).toBe(1);
 });
 
 test('vouchers are given back and reviewed from their list', async ({ page }) => {

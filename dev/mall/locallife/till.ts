@@ -1,5 +1,5 @@
 import { cents, giveToBalance, takeFromBalance } from '../balance';
-import { Envelope, endpoint, find, own, refusal, signedIn } from '../server/endpoint';
+import { action, Envelope, endpoint, find, own, refusal, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
 import { wechatPayment } from '../wechat';
 import { enterSpending, isMerchant } from './account';
@@ -32,6 +32,11 @@ endpoint('user/store/code', (state, { strkey }, call) => {
       user: { user_money: state.user.money.toFixed(2) },
     },
   };
+});
+
+/** The store takes this share of each bill from now on, in percent. */
+action('store/share', (state, { id, share }) => {
+  find(stores(state), id).share = share;
 });
 
 interface Bill {

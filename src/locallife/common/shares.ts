@@ -16,8 +16,8 @@ export const sumOf = ({ fromBalance, byWeChat }: Shares) => fromBalance + byWeCh
 
 /** By what the mall has told of the account last; before that, nobody can say. */
 export function sharesOf(sum: number): Shares | undefined {
-  const account = HomeUserIndexRequest.mCurrentUserModel;
-  if (!account) return undefined;
+  const { mCurrentUserModel: account, state } = HomeUserIndexRequest;
+  if (!account || state === 'lost') return undefined;
   const balance = cents(account.user_money);
   const fromBalance = Math.min(sum, Math.max(balance, 0));
   return { balance, fromBalance, byWeChat: sum - fromBalance };
@@ -49,9 +49,14 @@ const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(reso
  * that, or doesn't answer, what was agreed stands.
  */
 export async function paidShares(agreed: Shares): Promise<Shares> {
+  const sum = sumOf(agreed);
+  const taken = await missingSince(agreed);
+  return taken > 0 && taken <= sum ? { ...agreed, fromBalance: taken, byWeChat: sum - taken } : agreed;
+}
+
+/** How much less lies in the account than before; 0 also when the mall doesn't answer soon. */
+export async function missingSince({ balance }: Shares) {
   const reading = new HomeUserIndexRequest().handle().then((request) => request.getDataInfo());
   const account = await Promise.race([reading, wait(3000)]);
-  const sum = sumOf(agreed);
-  const taken = account ? agreed.balance - cents(account.user_money) : 0;
-  return taken > 0 && taken <= sum ? { ...agreed, fromBalance: taken, byWeChat: sum - taken } : agreed;
+  return account ? balance - cents(account.user_money) : 0;
 }

@@ -20,9 +20,9 @@ import { UserAccountPayRequest, UserStorePayRequest } from '../api/paymentReques
 import { cents, centsText, yuan } from '../common/cents';
 import { loadUserIndex } from '../common/loadUserIndex';
 import { openWallet } from '../common/openWallet';
+import { Rest } from '../common/Rest';
 import { isAgreed, knownShares, paidShares, type Shares, sharesOf, sumOf } from '../common/shares';
 import { spendingRecords } from '../common/spendingRecords';
-import { tellDone } from '../common/tellDone';
 import { askForStore } from '../home/scanToPay';
 import type { UserStoreCodeModel } from '../models/UserStoreCodeModel';
 import { billOf } from './billOf';
@@ -51,10 +51,14 @@ class PayState extends ViewState<PayProps> {
   private model!: UserStoreCodeModel;
   private payment = new Payment(this, () => new WalletEvent('bill', this.props.strkey), spendingRecords);
   private unpaid?: Unpaid;
+  private rest!: Rest;
+  /** WeChat was opened for the rest, and the app hasn't reported what came of it. */
+  private mayBePaid = false;
 
   override initState() {
     this.model = this.props.model;
-    this.redrawWith(HomeUserIndexRequest, this.payment.busy);
+    this.rest = new Rest(this);
+    this.redrawWith(HomeUserIndexRequest, this.payment.busy, this.rest);
     loadUserIndex({ quiet: true });
   }
 
@@ -69,6 +73,12 @@ class PayState extends ViewState<PayProps> {
   /** Of this very bill, the balance may have paid its share already. */
   private get begun() {
     return this.unpaid?.amount === this.amount ? this.unpaid : undefined;
+  }
+
+  private type(amount: number) {
+    const { begun } = this;
+    this.setState(() => (this.amount = amount));
+    if (begun && !this.begun) this.rest.tell();
   }
 
   private pay() {
@@ -96,8 +106,9 @@ class PayState extends ViewState<PayProps> {
     const pay_id = request.unpaid;
     if (!request.isSuccess() && pay_id === undefined) return tellFailure(request, { toast: 'error' });
     // The balance has covered all of it, also where it had not been thought to.
-    if (pay_id === undefined) return tellDone(this, '支付成功', `消费基金:${centsText(sumOf(shares))}`);
+    if (pay_id === undefined) return this.rest.end(`消费基金:${centsText(sumOf(shares))}`);
     const unpaid = { ...(await paidShares(shares)), amount, pay_id };
+    this.mayBePaid = false;
     this.setState(() => (this.unpaid = unpaid));
     return this.payRest(unpaid);
   }
@@ -109,23 +120,26 @@ class PayState extends ViewState<PayProps> {
     return model && this.bill.due;
   }
 
-  private async payRest({ pay_id, fromBalance, byWeChat }: Unpaid) {
+  private async payRest(unpaid: Unpaid) {
+    const { pay_id, fromBalance, byWeChat } = unpaid;
+    this.rest.value = undefined;
     const request = await new UserAccountPayRequest({ pay_id }).handle();
     const { wxpay } = request;
-    const [taken, rest] = [centsText(fromBalance), centsText(byWeChat)];
-    const tellRest = () => ZelvoBaseApp.showAndDismiss('normal', `余额已支付${taken}元，剩余${rest}元未支付`);
-    if (!this.route.isOpen) return tellRest();
-    if (!wxpay) return tellFailure(request, { toast: 'error' });
-    await this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
-      if (isPaid) tellDone(this, '支付成功', `消费基金：${taken}\n微信支付：${rest}`);
-      // Who is still here sees what is left to pay.
-      else if (!this.route.isOpen) tellRest();
-    });
+    if (wxpay && this.isOnTop) {
+      this.mayBePaid = true;
+      await this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
+        this.mayBePaid = false;
+        if (isPaid) this.rest.end(`消费基金：${centsText(fromBalance)}\n微信支付：${centsText(byWeChat)}`);
+        else this.rest.tell(unpaid);
+      });
+    } else if (!this.mayBePaid) this.rest.tell(unpaid, wxpay ? undefined : request.getErrInfo());
+    else if (this.isOnTop) tellFailure(request, { toast: 'error' });
   }
 
   build() {
     const { seller, bill } = this;
-    const { balance, fromBalance, byWeChat } = this.begun ?? sharesOf(bill.due) ?? {};
+    const shares = sharesOf(bill.due);
+    const { fromBalance, byWeChat } = this.begun ?? shares ?? {};
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
@@ -147,7 +161,7 @@ class PayState extends ViewState<PayProps> {
                 hint="请输入合计消费金额"
                 keyboard="decimal"
                 formatters={[UsNumberTextInputFormatter]}
-                onChange={(text) => this.setState(() => (this.amount = cents(text)))}
+                onChange={(text) => this.type(cents(text))}
               />
               {bill.discount && (
                 <div class="mt-3 flex items-center gap-1.5 text-[13px]">
@@ -159,7 +173,7 @@ class PayState extends ViewState<PayProps> {
               <div class="mt-6 flex flex-wrap items-baseline gap-x-2">
                 余额支付
                 <span class="text-xs text-TextHintColor">
-                  {balance !== undefined && `我的余额${centsText(balance)}`}
+                  {shares && `我的余额${centsText(shares.balance)}`}
                 </span>
               </div>
               <Sum>{yuan(fromBalance)}</Sum>
@@ -170,7 +184,10 @@ class PayState extends ViewState<PayProps> {
                   this.password = text;
                 }}
               />
-              <div class="mt-6">微信支付</div>
+              <div class="mt-6 flex flex-wrap items-baseline gap-x-2">
+                微信支付
+                <span class="text-xs text-TextRedColor">{this.begun && this.rest.text}</span>
+              </div>
               <Sum>{yuan(byWeChat)}</Sum>
               <Tappable
                 class="mt-6 rounded-[5px] bg-action text-center text-base leading-[46px] text-white"

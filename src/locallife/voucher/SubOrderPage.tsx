@@ -21,8 +21,16 @@ import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { FlowFictitiousDownRequest } from '../api/paymentRequests';
 import { cents, centsText, yuan } from '../common/cents';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { isAgreed, knownShares, paidShares, type Shares, sharesOf, sumOf } from '../common/shares';
-import { tellDone } from '../common/tellDone';
+import { Rest } from '../common/Rest';
+import {
+  isAgreed,
+  knownShares,
+  missingSince,
+  paidShares,
+  type Shares,
+  sharesOf,
+  sumOf,
+} from '../common/shares';
 import { BuyBar } from './BuyBar';
 import { VoucherQuantity } from './VoucherQuantity';
 import { askForVoucher, type Offer, offerOf } from './voucherGoods';
@@ -53,11 +61,13 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   );
   /** The order that this page has placed last, as long as WeChat hasn't paid its share. */
   private placed?: { number: number; orderId?: Id; shares: Shares };
+  private rest!: Rest;
 
   override initState() {
     this.offer = this.props;
     this.number = this.props.number ?? 1;
-    this.redrawWith(HomeUserIndexRequest, this.payment.busy, keyboardInset);
+    this.rest = new Rest(this);
+    this.redrawWith(HomeUserIndexRequest, this.payment.busy, this.rest, keyboardInset);
     loadUserIndex({ quiet: true });
   }
 
@@ -73,6 +83,12 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   /** The order to be paid, if it exists already. */
   private get orderId() {
     return this.props.orderId ?? this.begun?.orderId;
+  }
+
+  private choose(number: number) {
+    const { begun } = this;
+    this.setState(() => (this.number = number));
+    if (begun && !this.begun) this.rest.tell();
   }
 
   private submit() {
@@ -95,20 +111,31 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     );
     if (!request) return;
     // The balance has covered all of it, also where it had not been thought to.
-    if (request.isSuccess())
-      return tellDone(this, '支付成功', `本次支付扣除余额：${centsText(sumOf(shares))}`);
+    if (request.isSuccess()) return this.rest.end(`本次支付扣除余额：${centsText(sumOf(shares))}`);
     if (!request.isTaken()) return tellFailure(request, { toast: 'error' });
 
     const { orderid, wxpay } = request.unpaid ?? {};
-    this.placed = { number, orderId: orderid, shares };
+    const placed = { number, orderId: orderid, shares };
+    this.placed = placed;
+    this.rest.value = undefined;
     // Who can't be led to WeChat from here pays from the list of orders, where it stands now.
     if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
     else if (orderid === undefined || !wxpay) this.whenSeen(() => this.showOrders());
     else
       await this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
         if (isPaid) ZelvoBaseApp.whileLoading(this.tellPaid(shares));
-        else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
+        else {
+          ZelvoBaseApp.showAndDismiss('normal', '取消支付');
+          this.tellRest(placed);
+        }
       });
+  }
+
+  /** Not every mall takes the balance's share before WeChat has paid the rest. */
+  private async tellRest(placed: { shares: Shares }) {
+    const { shares } = placed;
+    const isTaken = (await missingSince(shares)) === shares.fromBalance;
+    if (isTaken && placed === this.placed) this.rest.tell(shares);
   }
 
   private async isRightPassword(password: string) {
@@ -130,7 +157,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
 
   private async tellPaid(agreed: Shares) {
     const { fromBalance, byWeChat } = await paidShares(agreed);
-    tellDone(this, '支付成功', `余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`);
+    this.rest.end(`余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`);
   }
 
   /** An order that exists already was opened from the list. */
@@ -141,7 +168,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
 
   build() {
     const account = HomeUserIndexRequest.mCurrentUserModel;
-    const { balance = 0, fromBalance, byWeChat } = this.begun?.shares ?? sharesOf(this.total) ?? {};
+    const shares = sharesOf(this.total);
+    const { fromBalance, byWeChat } = this.begun?.shares ?? shares ?? {};
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
@@ -155,17 +183,20 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
                   <VoucherQuantity
                     number={this.number}
                     limit={this.offer.limit}
-                    onChange={(number) => this.setState(() => (this.number = number))}
+                    onChange={(number) => this.choose(number)}
                   />
                 </Row>
               </ZelvoCardShapedContainer>
               <ZelvoCardShapedContainer class="divide-y divide-LineColor/50 px-[15px]">
                 <Row title="合计金额">￥{centsText(this.total)}</Row>
-                <Row title="消费金扣除" note={account && `我的消费金${realText(balance / 100)}`}>
+                <Row title="消费金扣除" note={shares && `我的消费金${realText(shares.balance / 100)}`}>
                   {yuan(fromBalance)}
                 </Row>
                 {this.passwordRow()}
                 <Row title="微信支付">{yuan(byWeChat)}</Row>
+                {this.begun && this.rest.text && (
+                  <div class="py-3 text-right text-xs text-TextRedColor">{this.rest.text}</div>
+                )}
                 <Row title="手机号">
                   <span class="text-TextBlackColor">
                     {account?.mobile_phone?.replace(/^(.{4}).{4}/, '$1****')}

@@ -43,8 +43,12 @@ class ChargePageState extends ViewState {
     ZelvoEventBus.eventBus.fire(new ZelvoMainDataEvent('EVENT_REFRESH_USER_ACCOUNT_PRICE'));
   }
 
-  private fillIn() {
-    this.amount.text = HomeUserIndexRequest.mCurrentUserModel?.user_money ?? '0.00';
+  /** Of a balance that isn't known, nobody can say how much "all" is. */
+  private async fillIn() {
+    const { mCurrentUserModel: known, state } = HomeUserIndexRequest;
+    const { text } = this.amount;
+    const account = state === 'known' ? known : await loadUserIndex();
+    if (account && this.amount.text === text) this.amount.text = account.user_money ?? '0.00';
   }
 
   private withdraw = async () => {
@@ -65,7 +69,8 @@ class ChargePageState extends ViewState {
       }).closed;
     const options = { toast: 'error', question, results: spendingRecords } as const;
     const isDone = await change(new WalletEvent('withdrawal'), request, options);
-    if (isDone) tellDone(this, '提交成功，请耐心等待审核！');
+    const done = '提交成功，请耐心等待审核！';
+    if (isDone) tellDone(this, done, { inPassing: `提现${amount}元${done}` });
   };
 
   build() {
