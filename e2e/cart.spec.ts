@@ -88,6 +88,22 @@ test('the checkout is about the lines that are ticked, whatever becomes of the s
   await expect(sum).toHaveText('￥119.60');
 });
 
+test('what went off sale meanwhile shows so once it can’t be ordered, in the cart and on its page', async ({
+  page,
+}) => {
+  const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
+  await expect(page.getByText('去结算(3)')).toBeVisible();
+  for (const id of [107, 119]) await mall.act('goods/withdraw', { id });
+  await page.getByText('去结算(3)').tap();
+  await expect(page.getByText('已下架')).toHaveCount(2);
+
+  await parts(page).line(902).tap();
+  await page.getByText('立即购买').tap({ trial: true });
+  await mall.act('goods/withdraw', { id: 113 });
+  await page.getByText('立即购买').tap();
+  await expect(page.getByText('立即购买')).toBeHidden();
+});
+
 test('an emptied cart suggests other goods', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   await host.mall.act('goods/withdraw', { id: 113 });

@@ -1,5 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { type ToastType, ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import type { ModelOf } from '@/models/record';
 import { pageStack } from '@/toolkit/pageStack';
@@ -13,6 +14,8 @@ export interface Telling {
 export interface Asking extends Telling {
   /** Without the loading layer. */
   quiet?: boolean;
+  /** The thing that is asked about, as an event: who shows it asks for it anew when the mall has refused. */
+  about?: object;
 }
 
 /** Nobody learns that it is asked, nor that it fails: what doesn't come is missing. */
@@ -54,6 +57,7 @@ export async function askBy<R extends ZelvoBaseRequest<object>, T>(
   const stillAsked = askedFromHere();
   await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
   const answer = reading(request);
+  if (!answer && options.about && request.hasAnswer) ZelvoEventBus.eventBus.fire(options.about);
   if (!answer && stillAsked()) tellFailure(request, options);
   return answer;
 }

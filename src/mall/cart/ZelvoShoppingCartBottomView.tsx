@@ -48,6 +48,8 @@ class ShoppingCartBottomState extends ViewState {
     await allSent();
     if (!cart.isAnythingChecked) return undefined;
     const data = await previewToConfirm(this, () => new OLCartRequest().flow());
+    // What can't be ordered may have gone off sale.
+    if (!data) cart.getCartList();
     return changes === cart.changes ? data : this.preview();
   }
 

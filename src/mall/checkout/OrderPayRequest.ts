@@ -1,9 +1,10 @@
 import { askBy, call } from '@/common/ask';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { PaymentPayModel } from '@/models/PaymentPayModel';
 
 /** The parameters of an order's WeChat payment. A failure is told. */
 export function orderPay(id: string) {
   const request = call('payment/pay', { id, open_id: '123', code: 'order.pay', pay_type: 'APP' });
   const wxpay = () => request.answer(PaymentPayModel)?.wxpay;
-  return askBy(request, wxpay, { quiet: true, toast: 'error' });
+  return askBy(request, wxpay, { quiet: true, toast: 'error', about: new OrderListRefreshEvent(id) });
 }

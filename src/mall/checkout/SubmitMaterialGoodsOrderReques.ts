@@ -1,5 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { askFor } from '@/common/ask';
+import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import { type Id, isObject, type JsonObject } from '@/models/json';
 import { anyText, int, strictRecord } from '@/models/record';
 import { CheckoutAnswer } from './SubmitMaterialOrderModel';
@@ -15,7 +16,7 @@ export async function creatOrder(
   sec_id?: Id | string,
 ) {
   const data = { id, num: goodsNum, sec_id, address_id: addressId ?? '' };
-  const options = { quiet: true, toast: 'error' } as const;
+  const options = { quiet: true, toast: 'error', about: new OLAddShopCartSuccess(id) } as const;
   return (await askFor(CheckoutAnswer, 'flow/creatorder', data, options))?.data;
 }
 

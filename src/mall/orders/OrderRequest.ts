@@ -1,7 +1,6 @@
-import { askBy, call } from '@/common/ask';
+import { askFor, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
-import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import type { Id } from '@/models/json';
 
@@ -22,10 +21,8 @@ export class OrderRequest {
 
   /** The checkout preview with which an unpaid order is paid. */
   async orderPay(order_id: string, { addressId, sec_id }: { addressId?: string; sec_id?: Id | string } = {}) {
-    const request = call('flow/order/index', { order_id, address_id: addressId, sec_id });
-    const answer = await askBy(request, () => request.answer(CheckoutAnswer), { toast });
-    // It may have been paid or cancelled elsewhere.
-    if (!answer && request.hasAnswer) ZelvoEventBus.eventBus.fire(new OrderListRefreshEvent(order_id));
-    return answer?.data;
+    const data = { order_id, address_id: addressId, sec_id };
+    const options = { toast, about: new OrderListRefreshEvent(order_id) } as const;
+    return (await askFor(CheckoutAnswer, 'flow/order/index', data, options))?.data;
   }
 }
