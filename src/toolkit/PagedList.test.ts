@@ -158,7 +158,7 @@ test('a row shows once, and not again once it is gone', async () => {
   expect(seen()).toBe('ace more');
 });
 
-test('rows without an id show once where the list has moved between two pages, and equal ones of one page stay', async () => {
+test('rows without an id show once where the list has moved between two pages, and equal ones elsewhere stay', async () => {
   const { list, asked, seen } = server();
   list.reload();
   await asked[0]!.answer('abb');
@@ -170,6 +170,9 @@ test('rows without an id show once where the list has moved between two pages, a
   await asked[2]!.answer('xab');
   await asked[3]!.answer('bbc');
   expect(seen()).toBe('xabbc more');
+  list.loadMore();
+  await asked[4]!.answer('abxa');
+  expect(seen()).toBe('xabbcabxa more');
 });
 
 test('rows in another order are shown from the first on once they are there', async () => {

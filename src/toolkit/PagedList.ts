@@ -24,8 +24,8 @@ interface Reload {
 
 export interface PagedListOptions<T> {
   /**
-   * What tells one row from another: rows that come twice, because the list moved meanwhile, show once. Those without
-   * an id are told apart by all they hold; of one page, also equal ones stay.
+   * What tells one row from another: rows that come twice, because the list moved meanwhile, show once. Without it, that
+   * goes by all they hold, and only for the end of one page and the beginning of the next.
    */
   id?: (row: T) => unknown;
 }
@@ -174,17 +174,13 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     );
   }
 
-  private join(...pages: T[][]) {
-    const rows = new Map<unknown, T>();
-    for (const page of pages) {
-      const equal = new Set<unknown>();
-      for (const row of page) {
-        let id = this.options.id?.(row);
-        if (!id) for (id = String(Object.values(row as object)); equal.has(id); ) id += '+';
-        equal.add(id);
-        rows.set(id, row);
-      }
-    }
-    return [...rows.values()];
+  /** Adds a page. What stands in front of it again, because new rows have pushed it there, is known already. */
+  private join(rows: T[], page: T[]) {
+    const { id } = this.options;
+    if (id) return [...new Map([...rows, ...page].map((row) => [id(row) || row, row])).values()];
+    const contents = (part: T[]) => String(part.map((row) => Object.values(row as object)));
+    let known = Math.min(rows.length, page.length);
+    while (known && contents(rows.slice(-known)) !== contents(page.slice(0, known))) known--;
+    return [...rows, ...page.slice(known)];
   }
 }
