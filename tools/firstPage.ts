@@ -49,16 +49,19 @@ function startFirstPage(readerOf: typeof unsqueeze) {
     document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
     document.querySelector('#first-frame')!.innerHTML = read(frame[language]!);
-    // Whatever the line does, the arrow or cross of that drawing leads back to the app.
-    addEventListener('click', ({ clientX: x, clientY: y, detail }) => {
-      // The second tap of a double one means the same.
-      if (detail > 1) return;
-      const way = document
-        .querySelector('#first-frame :is([aria-label="返回"], [aria-label="关闭"])')
-        ?.getBoundingClientRect();
-      if (way && x > way.left && x < way.right && y > way.top && y < way.bottom)
-        window.zelvoHost!.call('zelvo_channels/flutter/platform', 'SystemNavigator.pop', null);
-    });
+    // Whatever the line does, the arrow or cross of that drawing leads back to the app. The drawing itself is `inert`, and
+    // iOS makes no click of a tap that only the window or the body listens to.
+    document
+      .querySelector<HTMLElement>('#app')!
+      .addEventListener('click', ({ clientX: x, clientY: y, detail }) => {
+        // The second tap of a double one means the same.
+        if (detail > 1) return;
+        const way = document
+          .querySelector('#first-frame :is([aria-label="返回"], [aria-label="关闭"])')
+          ?.getBoundingClientRect();
+        if (way && x > way.left && x < way.right && y > way.top && y < way.bottom)
+          window.zelvoHost!.call('zelvo_channels/flutter/platform', 'SystemNavigator.pop', null);
+      });
   } catch {}
 }
 

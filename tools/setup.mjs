@@ -30,7 +30,7 @@ export function installPackages() {
   writeFileSync(installedMark, lock);
 }
 
-function onPath(names) {
+export function onPath(names) {
   for (const name of names) {
     for (const folder of (process.env.PATH ?? '').split(delimiter)) {
       const file = join(folder, name);

@@ -1,4 +1,4 @@
-import { findChromium, installPackages, run } from './setup.mjs';
+import { findChromium, installPackages, onPath, run } from './setup.mjs';
 
 installPackages();
 const chromium = findChromium();
@@ -12,6 +12,9 @@ const steps = [
   // Of the module that the journeys have built.
   ['script of each start', 'node', 'tools/bench.mjs', 'sizes', '.cache/journeys'],
 ];
+// CI installs the browser for it (`.ci/run`), and must not go on quietly without.
+if (process.env.CI || onPath(['WebKitWebDriver']))
+  steps.push(['engine of iPhones', 'xvfb-run', '-a', 'node', 'tools/webkit.mjs', '.cache/journeys']);
 const failed = steps.filter(([name, ...command]) => {
   console.log(`\n— ${name}`);
   return !run('npx', ['-c', command.join(' ')]);

@@ -62,7 +62,9 @@ class PictureState extends ViewState<NetworkImageProps> {
       return;
     }
     this.after(100, () => {
-      if (this.image) this.image.src = this.props.url!;
+      // Safari asks nobody for an address that the picture has already.
+      this.image?.removeAttribute('src');
+      this.image?.setAttribute('src', this.props.url!);
     });
   }
 
