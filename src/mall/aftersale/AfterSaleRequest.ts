@@ -82,7 +82,8 @@ export class AfterSaleRequest {
 
   cancelApply(order_id: string, ret_id: string, results: Results) {
     const thing = new OrderListRefreshEvent(order_id, ret_id);
-    return change(thing, call('order/aftersale/cancel', { order_id, ret_id }), { toast, results });
+    const also = [new AfterSaleRefreshEvent(ret_id)];
+    return change(thing, call('order/aftersale/cancel', { order_id, ret_id }), { toast, also, results });
   }
 
   information(ret_id: string, parcel: ReturnParcel, results: Results) {
