@@ -89,6 +89,17 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await expect(header(page, '满月文化')).toBeHidden();
   await expect(mine.getByLabel('已选')).toBeVisible();
 
+  // Who is refused finds the order still chosen.
+  await mall.plan('order/invoice/add', { fail: 'refused' });
+  await page.getByText('确定').tap();
+  await expect(toast(page)).toHaveText('操作失败，请稍后重试');
+  await expect(toast(page)).toBeHidden();
+  await page.goBack();
+  await expect(orders(page).first().getByLabel('已选')).toBeVisible();
+  await page.getByText('选择发票模板').tap();
+  await mine.tap();
+  await mall.forget();
+
   const before = await orders(page).count();
   await mall.plan('order/invoice/add', { delay: 500 });
   await tapTwice(page.getByText('确定'));

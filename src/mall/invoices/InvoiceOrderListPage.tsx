@@ -23,21 +23,27 @@ export const InvoiceOrderListPage = view(() => new InvoiceOrderListPageState());
 
 class InvoiceOrderListPageState extends ViewState {
   private orders = wholeList(() => new InvoiceRequest().getOrderList(1));
-  private chosenId?: Id;
+  private choice?: Id;
 
   override initState() {
     this.orders.reload();
+    this.redrawWith(this.orders);
     follow(this, OrderInvoicedEvent, this.orders);
-    this.listen(OrderInvoicedEvent, ({ orderId }) => String(this.chosenId) === orderId && this.choose());
+  }
+
+  /** An order that can't be invoiced any more is chosen no more. */
+  private get chosenId() {
+    return this.orders.items.find(({ order_id }) => order_id === this.choice)?.order_id;
   }
 
   private choose(orderId?: Id) {
-    this.setState(() => (this.chosenId = orderId));
+    this.setState(() => (this.choice = orderId));
   }
 
-  private chooseHeader() {
-    if (this.chosenId === undefined) ZelvoBaseApp.showAndDismiss('normal', '请先选择订单');
-    else pageStack.push(<MyInvoiceListPage orderId={String(this.chosenId)} />);
+  private async chooseHeader() {
+    if (this.chosenId === undefined) return ZelvoBaseApp.showAndDismiss('normal', '请先选择订单');
+    const headers = pageStack.push(<MyInvoiceListPage orderId={String(this.chosenId)} />);
+    if (await headers.closed) this.choose();
   }
 
   build() {

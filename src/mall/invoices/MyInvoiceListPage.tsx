@@ -24,7 +24,7 @@ interface MyInvoiceListPageProps {
   orderId?: string;
 }
 
-/** The shopper's invoice headers; the chosen one invoices the order. Pages hear of that by `OrderInvoicedEvent`. */
+/** The shopper's invoice headers; the chosen one invoices the order. Closes with whether that was applied for. */
 export const MyInvoiceListPage = view(() => new MyInvoiceListPageState());
 
 class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
@@ -60,9 +60,9 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
     const { chosen } = this;
     if (!chosen) return ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
     // The orders that can be invoiced stand below this page.
-    const open = () => this.route.close();
-    const results = new Results('查看可开票订单', open);
-    if (await new InvoiceRequest().applyInvoiceForOrder(orderId, String(chosen.id), results)) open();
+    const results = new Results('查看可开票订单', () => this.route.close());
+    if (await new InvoiceRequest().applyInvoiceForOrder(orderId, String(chosen.id), results))
+      this.route.close(true);
   }
 
   build() {
