@@ -22,12 +22,10 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   private static calls = 0;
   private call = ++HomeUserIndexRequest.calls;
 
-  static {
-    ZelvoEventBus.eventBus.on(WalletEvent, () => {
-      const { kept, latest, calls } = HomeUserIndexRequest;
-      if (kept?.account) latest.value = { ...kept, call: calls + 1, state: 'moved' };
-    });
-  }
+  static readonly stopFollowing = ZelvoEventBus.eventBus.on(WalletEvent, () => {
+    const { kept, latest, calls } = HomeUserIndexRequest;
+    if (kept?.account) latest.value = { ...kept, call: calls + 1, state: 'moved' };
+  });
 
   private static get kept() {
     const { value } = HomeUserIndexRequest.latest;
