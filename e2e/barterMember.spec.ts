@@ -1,4 +1,5 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
+import { drag } from './gestures';
 import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, told } from './overlay';
 import { thiefPage } from './thief';
@@ -117,12 +118,17 @@ test('goods leave the collection once each, and none waits for another', async (
   expect(await mall.calls('user/collect/add')).toHaveLength(2);
 });
 
-test('the goods of a category come into sight below its tab', async ({ page }) => {
+test('the goods of a category come into sight below its tab, also when the screen’s edge cuts that', async ({
+  page,
+}) => {
   await openModule(page, { route: 'VipCenterPage', token: 'demo' });
   const category = page.getByRole('tab', { name: '居家生活' });
   await category.scrollIntoViewIfNeeded();
+  await drag(page, { x: 200, y: 400 }, 0, 60);
+  await expect(category).not.toBeInViewport({ ratio: 0.7 });
   await expect(page.locator('[data-suggested]')).toHaveCount(0);
-  await category.tap();
+  const { x, y } = (await category.boundingBox())!;
+  await page.touchscreen.tap(x + 20, y + 10);
   await expect(page.locator('[data-suggested]').first()).toBeInViewport({ ratio: 0.9 });
 });
 

@@ -124,11 +124,12 @@ export class LazyRows extends Component<LazyRowsProps> {
     const { controller, element } = this.context as Scroller;
     const { top, bottom, height } = element.getBoundingClientRect();
     const first = this.start.getBoundingClientRect().top;
-    const edge = this.start.previousElementSibling?.getBoundingClientRect().bottom ?? top;
+    const strip = this.start.previousElementSibling?.getBoundingClientRect() ?? { top: first, bottom: top };
     const room = bottom - first;
-    if (edge > first) controller.jumpTo(controller.position - (edge - first));
-    // Below a strip that stands at the lower edge they would go unseen.
-    else if (room > -1 && room < height / 3) controller.animateTo(controller.position + height / 2 - room);
+    if (strip.bottom > first) controller.jumpTo(controller.position - (strip.bottom - first));
+    // Below a strip that stands at the lower edge, or is cut by it, they would go unseen.
+    else if (strip.top < bottom && room < height / 3)
+      controller.animateTo(controller.position + height / 2 - room);
   }
 
   private keepPlace() {
