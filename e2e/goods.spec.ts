@@ -43,6 +43,13 @@ test('a goods page that another one covers loads anew when it is seen again', as
   await page.goBack();
   await expect.poll(loaded).toEqual([first, second, second, first]);
   await expect(cart(page)).toHaveText('5购物车');
+
+  await expect(page.getByText('15408')).toBeVisible();
+  await page.getByText('进入店铺').tap();
+  await page.getByText('关注', { exact: true }).tap();
+  await expect(page.getByText('已关注')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('15409')).toBeVisible();
 });
 
 test('a flash sale that ends while the page is open gives way to the usual price', async ({ page }) => {
@@ -226,6 +233,17 @@ test('a goods that could not be loaded can be tried again', async ({ page }) => 
   await page.getByText('云南小粒咖啡豆').tap();
   await page.getByText('操作失败，请稍后重试').tap();
   await expect(page.getByText('立即购买')).toBeVisible();
+});
+
+test('a long service note is cut, and leaves the tags beside it whole', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'history', token: 'demo' });
+  const note = '店铺发货并提供售后，七天无理由退换，破损包赔，全国联保';
+  const goods_info = { goods_price: '69', market_price: '100', stock: '5', is_hot: 1, commitment: note };
+  const answer = { code: 0, data: { goods_img: [], goods_info: { ...goods_info, seckill: {} } } };
+  await mall.plan('goods/detail', { answer });
+  await page.getByText('云南小粒咖啡豆').tap();
+  for (const text of ['6.9折', '热销', note])
+    expect((await page.getByText(text).boundingBox())!.height).toBeLessThan(24);
 });
 
 test('what cannot be bought has no buttons', async ({ page }) => {

@@ -1,4 +1,4 @@
-import type { Goods } from './server/catalogue';
+import type { Goods, Shop } from './server/catalogue';
 import { Envelope, endpoint, find, page, sameId, signedIn } from './server/endpoint';
 import type { MallState } from './server/MallState';
 
@@ -92,12 +92,16 @@ endpoint('user/collect/create', toggle('collected', 'goods_id', true));
 endpoint('user/collect/delete', toggle('collected', 'goods_id', false));
 endpoint('seller/collect/create', toggle('followedShops', 'seller_id', true));
 endpoint('seller/collect/delete', toggle('followedShops', 'seller_id', false));
+/** How many shoppers follow a store. */
+export const followers = (state: MallState, shop: Shop) =>
+  shop.followers + (state.followedShops.has(String(shop.id)) ? 1 : 0);
+
 endpoint('store/attention', (state, { id }, call) => {
   signedIn(call);
   const shop = find(state.shops, id);
   const isFollowed = state.followedShops.has(String(shop.id));
   toggle('followedShops', 'id', !isFollowed)(state, { id });
-  return new Envelope({ collnum: shop.followers + (isFollowed ? 0 : 1) });
+  return new Envelope({ collnum: followers(state, shop) });
 });
 
 endpoint('goods/history', (state) => ({

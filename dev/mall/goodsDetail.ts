@@ -1,5 +1,5 @@
 import { isOnSale } from './cart';
-import { yuan } from './goods';
+import { followers, yuan } from './goods';
 import type { Goods } from './server/catalogue';
 import { action, endpoint, find, own, sameId, signedIn } from './server/endpoint';
 import type { MallState } from './server/MallState';
@@ -71,7 +71,7 @@ endpoint('goods/detail', (state, { id }) => {
   const special = written(state).get(String(goods.id));
   return {
     goods_img: [1, 2, 3, 4].map((view) => state.picture(`goods/${goods.id}/${view}`)),
-    coll_num: shop.followers,
+    coll_num: followers(state, shop),
     goods_info: {
       goods_label: ['七天无理由退换', '48小时发货', '正品保证', '满99包邮', '破损包赔'],
       goods_id: goods.id,

@@ -1,3 +1,4 @@
+import { followers } from './goods';
 import { Envelope, endpoint, find } from './server/endpoint';
 
 const sorts: Record<string, 'price' | 'sales'> = { shop_price: 'price', sales_volume: 'sales' };
@@ -44,7 +45,7 @@ endpoint('store/detail', (state, { id, sort, order, page, per_page }, call) => {
       is_new: Number(one.id) % 3 === 0 ? 1 : 0,
     })),
     category: [],
-    collnum: shop.followers,
+    collnum: followers(state, shop),
     collect: { ect: isFollowed ? 1 : 0, num: 1 },
     root_path: '',
   });

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { photo, yuan } from './goods';
+import { followers, photo, yuan } from './goods';
 import { endpoint, find } from './server/endpoint';
 import { drawn } from './server/picture';
 
@@ -32,7 +32,7 @@ endpoint('video/detail', (state, { video_id }, call) => {
       seller_id: shop.id,
       seller_name: shop.name,
       shop_logo: state.picture(`shop/${shop.id}`),
-      follower: shop.followers,
+      follower: followers(state, shop),
       is_follower: !!call.token && state.followedShops.has(String(shop.id)),
     },
   };

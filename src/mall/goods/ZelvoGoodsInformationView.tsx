@@ -18,7 +18,7 @@ export function ZelvoGoodsInformationView({ goods }: { goods: OLMaterialDetialGo
           {goods.goods_brief}
         </ZelvoText>
       )}
-      <div class="mt-2 flex items-center gap-1.5 text-[11px] leading-4">
+      <div class="mt-2 flex items-center gap-1.5 text-[11px] leading-4 whitespace-nowrap">
         {reduced && <span class="rounded-sm border border-ThemeColor px-1 text-ThemeColor">{reduced}折</span>}
         {tags.map((tag) => (
           <span key={tag} class="rounded-sm border border-ThemeColor bg-ThemeColor px-1 text-TextWhiteColor">
