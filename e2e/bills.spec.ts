@@ -104,6 +104,7 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   // The balance had got back what it had paid of the bill before.
   await expect(page.getByText('111.00', { exact: true }).last()).toBeVisible();
   await page.goBack();
+  await expect(amount).toHaveValue('');
   // The store's discount has ended since its code was scanned.
   await mall.act('store/share', { id: 5001, share: 100 });
   await pay('20');

@@ -241,11 +241,11 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await expect(page.getByText('审核中')).toHaveCount(2);
   await expect(page.getByText('0.00', { exact: true }).last()).toBeVisible();
   expect(await mall.calls('user/account/withdrawal')).toHaveLength(2);
-  // What was typed is still there, and can be asked for again.
+  // Who comes back finds the form empty, and can ask for another sum.
   await mall.act('account', { money: 100 });
   await page.goBack();
-  await expect(amount).toHaveValue('87.66');
-  await page.waitForTimeout(500);
+  await expect(amount).toHaveValue('');
+  await amount.fill('60');
   await withdraw();
   await expect(page.getByText('提交成功，请耐心等待审核！')).toBeVisible();
   await page.goBack();

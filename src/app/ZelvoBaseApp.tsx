@@ -60,7 +60,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
   ): Promise<T> {
     const isOfDialog = page?.options.overlay;
     const cover: Cover = {
-      page: isOfDialog ? pageStack.topPage.value : page,
+      page: isOfDialog ? pageStack.seenPlace : page,
       letsTaps,
       // What a page asks for by itself stays behind a dialog over it.
       isHidden: !isOfDialog && pageStack.top?.options.overlay,

@@ -19,6 +19,8 @@ interface Coming {
   from?: Route;
 }
 
+const shownIn = (route?: Route): Route | undefined => (route?.tab ? shownIn(route.tab()) : route);
+
 export class PageStack {
   /** Bottom first; entries that are still moving out are among them. */
   private routes: Route[] = [];
@@ -46,9 +48,12 @@ export class PageStack {
 
   /** Where that happens which is asked for now: unless a view is at work, on top, and there in the tab that shows. */
   get here() {
-    let { top: here } = this;
-    while (here?.tab) here = here.tab();
-    return routeAtWork() ?? here;
+    return routeAtWork() ?? shownIn(this.top);
+  }
+
+  /** The page that is seen, or of its tabs the one that shows. */
+  get seenPlace() {
+    return shownIn(this.topPage.value);
   }
 
   /** The top page and the dialogs over it. */

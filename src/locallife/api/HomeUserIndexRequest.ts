@@ -24,7 +24,7 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
 
   static readonly stopFollowing = ZelvoEventBus.eventBus.on(WalletEvent, () => {
     const { kept, latest, calls } = HomeUserIndexRequest;
-    if (kept?.account) latest.value = { ...kept, call: calls + 1, state: 'moved' };
+    if (kept) latest.value = { ...kept, call: calls + 1, state: 'moved' };
   });
 
   private static get kept() {

@@ -1,6 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Asking, askedFromHere, silently, tellFailure } from '@/common/ask';
-import { WalletEvent } from '@/core/events/WalletEvent';
 import type { Asked } from '@/toolkit/Asked';
 import { Loaded } from '@/toolkit/Loaded';
 import type { ViewState } from '@/toolkit/view';
@@ -22,13 +21,15 @@ export async function loadUserIndex({ quiet, failure }: Omit<Asking, 'toast'> = 
  * are known, also whenever `rows` are.
  */
 export function followAccount(
-  page: Pick<ViewState, 'own' | 'redrawWith' | 'listenWhenSeen'>,
+  page: Pick<ViewState, 'own' | 'redrawWith' | 'whenSeen'>,
   rows: Asked<string>[] = [],
 ) {
   const account = new Loaded(() => loadUserIndex(silently));
   page.redrawWith(HomeUserIndexRequest);
-  page.listenWhenSeen(WalletEvent, () => account.reload());
-  const comeAlong = () =>
-    HomeUserIndexRequest.state === 'known' || account.state === 'loading' || account.reload();
+  const reload = () => account.reload();
+  page.own(
+    HomeUserIndexRequest.listen(() => HomeUserIndexRequest.state === 'moved' && page.whenSeen(reload)),
+  );
+  const comeAlong = () => HomeUserIndexRequest.state === 'known' || account.state === 'loading' || reload();
   for (const one of rows) page.own(one.listen(() => one.state === 'loading' && comeAlong()));
 }

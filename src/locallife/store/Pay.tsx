@@ -13,6 +13,7 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { FormField } from '@/toolkit/FormField';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
+import { TextController } from '@/toolkit/TextController';
 import type { TextFieldProps } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
@@ -45,11 +46,18 @@ interface Unpaid extends Shares {
 }
 
 class PayState extends ViewState<PayProps> {
+  private total = new TextController();
   /** The whole bill, in cents. */
   private amount = 0;
-  private password = '';
+  private password = new TextController();
   private model!: UserStoreCodeModel;
-  private payment = new Payment(this, () => new WalletEvent('bill', this.props.strkey), spendingRecords);
+  private payment = new Payment(
+    this,
+    () => new WalletEvent('bill', this.props.strkey),
+    spendingRecords(() => {
+      this.total.text = this.password.text = '';
+    }),
+  );
   private unpaid?: Unpaid;
   private rest!: Rest;
   /** WeChat was opened for the rest, and the app hasn't reported what came of it. */
@@ -59,6 +67,7 @@ class PayState extends ViewState<PayProps> {
     this.model = this.props.model;
     this.rest = new Rest(this);
     this.redrawWith(HomeUserIndexRequest, this.payment.busy, this.rest);
+    this.own(this.total.listen((text) => this.take(cents(text))));
     loadUserIndex({ quiet: true });
   }
 
@@ -75,7 +84,7 @@ class PayState extends ViewState<PayProps> {
     return this.unpaid?.amount === this.amount ? this.unpaid : undefined;
   }
 
-  private type(amount: number) {
+  private take(amount: number) {
     const { begun } = this;
     this.setState(() => (this.amount = amount));
     if (begun && !this.begun) this.rest.tell();
@@ -88,7 +97,8 @@ class PayState extends ViewState<PayProps> {
   }
 
   private async payBill() {
-    const { amount, password } = this;
+    const { amount } = this;
+    const password = this.password.text;
     const { strkey } = this.props;
     const shares = await knownShares(this.bill.due);
     if (!shares || !this.route.isOpen) return;
@@ -161,7 +171,7 @@ class PayState extends ViewState<PayProps> {
                 hint="请输入合计消费金额"
                 keyboard="decimal"
                 formatters={[UsNumberTextInputFormatter]}
-                onChange={(text) => this.type(cents(text))}
+                controller={this.total}
               />
               {bill.discount && (
                 <div class="mt-3 flex items-center gap-1.5 text-[13px]">
@@ -177,13 +187,7 @@ class PayState extends ViewState<PayProps> {
                 </span>
               </div>
               <Sum>{yuan(fromBalance)}</Sum>
-              <Field
-                hint="请输入余额支付密码"
-                hidden
-                onChange={(text) => {
-                  this.password = text;
-                }}
-              />
+              <Field hint="请输入余额支付密码" hidden controller={this.password} />
               <div class="mt-6 flex flex-wrap items-baseline gap-x-2">
                 微信支付
                 <span class="text-xs text-TextRedColor">{this.begun && this.rest.text}</span>

@@ -67,7 +67,10 @@ class ChargePageState extends ViewState {
         message: `确认要将金额${amount}元提现到银行卡中吗？`,
         buttons: [{ text: '取消' }, { text: '确定' }],
       }).closed;
-    const options = { toast: 'error', question, results: spendingRecords } as const;
+    const results = spendingRecords(() => {
+      this.amount.text = '';
+    });
+    const options = { toast: 'error', question, results } as const;
     const isDone = await change(new WalletEvent('withdrawal'), request, options);
     const done = '提交成功，请耐心等待审核！';
     if (isDone) tellDone(this, done, { inPassing: `提现${amount}元${done}` });
