@@ -162,7 +162,7 @@ export abstract class ViewState<P = object> {
   }
 
   after(ms: number, action: () => void): Release {
-    return this.lifetime.after(ms, action);
+    return this.lifetime.after(ms, () => workAt(this.route, action));
   }
 
   every(ms: number, action: () => void): Release {

@@ -1,3 +1,4 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
 import { NoticeSocket } from '@/core/NoticeSocket';
@@ -51,7 +52,8 @@ class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
     const district = await askFor(BusinessListModel, 'business/info', { lat, lng }, options);
     if (!district || !this.mounted) return;
     const around = { lat, lng, bid: district.bid ?? 0 };
-    const stores = await askForList(BusinessShopListModel, 'business/shop/list', around, { toast: 'error' });
+    const asked = askForList(BusinessShopListModel, 'business/shop/list', around, options);
+    const stores = await ZelvoBaseApp.whileLoading(asked, { page: this.route });
     if (stores) this.setState(() => (this.stores = stores));
   }
 
