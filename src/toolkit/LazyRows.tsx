@@ -127,8 +127,8 @@ export class LazyRows extends Component<LazyRowsProps> {
     const strip = this.start.previousElementSibling?.getBoundingClientRect() ?? { top: first, bottom: top };
     const room = bottom - first;
     if (strip.bottom > first) controller.jumpTo(controller.position - (strip.bottom - first));
-    // Below a strip that stands at the lower edge, or is cut by it, they would go unseen.
-    else if (strip.top < bottom && room < height / 3)
+    // Below a strip that stands at the lower edge, or is cut by it, they would go unseen. Who scrolls looks for himself.
+    else if (strip.top < bottom && room < height / 3 && !controller.held)
       controller.animateTo(controller.position + height / 2 - room);
   }
 

@@ -61,10 +61,9 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   }
 
   private followSale() {
-    const { saleEnd } = this.props;
-    if (!saleEnd) return;
+    const left = (this.props.saleEnd ?? 0) * 1000 - Date.now();
     // A moment later, so that the sale is over for the server too.
-    this.after(saleEnd * 1000 - Date.now() + 1000, () => this.checkout.renew());
+    if (left > 0) this.after(left + 1000, () => this.checkout.renew());
   }
 
   private async chooseAddress() {
