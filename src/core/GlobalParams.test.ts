@@ -35,15 +35,16 @@ test('numbers of the phone may come as texts', () => {
 });
 
 test.each([
-  ['holds another token', async () => 'stored', 'stored'],
-  ['holds none', async () => null, ''],
-  ['fails', () => Promise.reject(new Error()), 'launched'],
-])('a protected store that %s', async (_, read, token) => {
+  ['holds another token', 'launched', async () => 'stored', 'stored', undefined],
+  ['holds the token that the app leaves out', '', async () => 'stored', 'stored', 7],
+  ['holds none', 'launched', async () => null, '', undefined],
+  ['fails', 'launched', () => Promise.reject(new Error()), 'launched', 7],
+])('a protected store that %s', async (_, launched, read, token, user) => {
   const nothing = async () => {};
   globalThis.zelvoHost = { call: nothing, credentials: { read, write: nothing, delete: nothing } };
-  const params = launch({ token: 'launched' });
+  const params = launch({ token: launched, user_info: { id: 7 } });
   await params.restoreToken();
-  expect(params.token).toBe(token);
+  expect([params.token, UserInfoManager.userInfoModel?.id]).toEqual([token, user]);
 });
 
 test('a login while the protected store is still being read is kept', async () => {

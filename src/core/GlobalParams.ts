@@ -85,7 +85,10 @@ export class GlobalParams {
     if (this.currentToken && !credentials.areOfApp) return credentials.delete(tokenKey);
     try {
       const stored = (await credentials.read(tokenKey)) ?? '';
-      if (!this.isTokenNew) this.currentToken = stored;
+      if (this.isTokenNew || stored === this.currentToken) return;
+      // The app has told of somebody else. One that names no login leaves that to the store.
+      if (this.currentToken || !stored) UserInfoManager.userInfoModel = undefined;
+      this.currentToken = stored;
     } catch {}
   }
 
