@@ -435,6 +435,12 @@ test('who taps the loading layer away and asks again sees that it is under way',
   await nothingCovers(page);
   await button(page, '提交').tap();
   await expect(loading).toBeVisible();
-  await expect(page.getByText('确认')).toBeVisible();
+  // What came to mind meanwhile stays.
+  await loading.tap();
+  const words = page.getByPlaceholder('请输入您的意见或建议');
+  await words.fill('还有');
+  await page.getByText('确认').tap();
+  await page.waitForTimeout(500);
+  await expect(words).toHaveValue('还有');
   expect(await mall.calls('feedback/create')).toHaveLength(1);
 });

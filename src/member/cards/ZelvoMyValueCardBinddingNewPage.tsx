@@ -55,7 +55,8 @@ class BinddingNewPageState extends ViewState {
     });
     if (!done) return;
     this.isBound = true;
-    this.secret.clear();
+    // The next one may be typed already.
+    if (this.secret.number.text === card.number) this.secret.clear();
     if (this.isOnTop)
       showDialog(<ZelvoMyValueCardNewBindingSucceedDailog valueCardModel={done.getValueCard()} />);
   };

@@ -17,11 +17,13 @@ class FeedBackPageState extends ViewState {
   private content = new TextController();
 
   private async submit() {
-    const request = call('feedback/create', { content: this.content.text, img_url: '' });
+    const content = this.content.text;
+    const request = call('feedback/create', { content, img_url: '' });
     const telling = { toast: 'error', failure: '提交失败，请重试' } as const;
     if (!(await change(new FeedbackEvent(), request, telling))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功');
-    this.after(1000, () => this.route.close());
+    // Something else may have come to mind meanwhile.
+    this.after(1000, () => this.content.text === content && this.route.close());
   }
 
   build() {

@@ -67,17 +67,15 @@ class ZelvoFeedbackPageState extends ViewState {
       contact,
     });
     const isTaken = await change(new FeedbackEvent(), request, { failure: '请求失败' });
-    if (isTaken && this.isOnTop) await this.thank();
-  };
-
-  private async thank() {
+    if (!isTaken || !this.isOnTop) return;
     await showAlert({
       title: S.feedback_submitted_successfully,
       message: S.feedback_suggest_success,
       buttons: [{ text: S.feedback_confirm }],
     }).closed;
-    this.route.close();
-  }
+    // Something else may have come to mind meanwhile.
+    if (this.content.text === content) this.route.close();
+  };
 
   build() {
     return (
