@@ -49,7 +49,7 @@ for (const gap of [150, 400])
       expect(await mall.calls('user/checked/payPassword')).toEqual([]);
 
       await password(page).blur();
-      await page.waitForTimeout(500); // nobody types a password more quickly
+      await page.waitForTimeout(1000); // nobody types a password more quickly
       await tapTwice(page, '提交订单', gap);
       await expect.poll(() => host.called('wxpay')).toHaveLength(1);
       // WeChat takes its time, and the layer that covers the page can be tapped away.
@@ -59,6 +59,16 @@ for (const gap of [150, 400])
       expect(host.called('wxpay')).toHaveLength(1);
       expect(await mall.calls('flow/down')).toHaveLength(1);
     });
+
+test('who taps twice to buy, 700 ms apart, orders nothing that he hasn’t read', async ({ page }) => {
+  const { mall } = await openGoods(page, undefined, (host) => host.mall.act('account', { money: 0 }));
+  await tapTwice(page, '立即购买', 700);
+  await expect(submit(page)).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await mall.calls('user/checked/payPassword')).toEqual([]);
+  await submit(page).tap();
+  await expect.poll(() => mall.calls('flow/down')).toHaveLength(1);
+});
 
 test('an order whose answer got lost is looked up, not placed again', async ({ page }) => {
   const { mall } = await openGoods(page);
