@@ -59,6 +59,13 @@ test('a word once searched for is offered again', async ({ page }) => {
   await field.fill('飞机');
   await page.getByText('搜索', { exact: true }).tap();
   await expect(goods(page)).toHaveCount(0);
+  const nothingFound = page.locator('img[src*=queixngye]');
+  await expect(nothingFound).toBeVisible();
+  await mall.plan('barter/list', { delay: 1000 });
+  await field.fill('飞船');
+  await field.press('Enter');
+  await expect(nothingFound).toBeHidden({ timeout: 500 });
+  await expect(nothingFound).toBeVisible();
 
   await page.reload();
   await page.getByRole('button', { name: '搜索' }).tap();

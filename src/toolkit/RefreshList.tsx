@@ -9,11 +9,11 @@ import type { ScrollNotice } from './ScrollNotices';
 export interface RefreshListProps<T> {
   list: PagedList<T>;
   row: (item: T, index: number) => ComponentChild;
-  /** Shown when the first load is over and there are no rows. */
+  /** Shown when the mall has said that there are no rows of those asked for last. */
   empty?: ComponentChild;
   /** Stands in its place after a load that failed. */
   failed?: ComponentChild;
-  /** Stands in its place until the first load is over, where nothing else shows that it loads. */
+  /** Stands in its place until that is known, where nothing else shows that it loads. */
   waiting?: ComponentChild;
   /** null: no pull-to-refresh. */
   header?: RefreshLook | null;
@@ -102,7 +102,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
   }: this['props']) {
     const { items } = list;
     const hasFailed = list.state === 'failed';
-    const instead = hasFailed ? failed : list.page ? empty : waiting;
+    const instead = hasFailed ? failed : list.isBehind ? waiting : empty;
     return (
       <RefreshView
         controller={this.controller}
