@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { PhotoFields, PhotoForm } from '@/common/photos/PhotoForm';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -27,6 +28,7 @@ class CertificationInformationState extends ViewState {
   private code = new TextController();
   private portrait = new CardPhoto(this.lifetime);
   private emblem = new CardPhoto(this.lifetime);
+  private form = new PhotoForm(this.portrait, this.emblem);
 
   override initState() {
     this.redrawWith(this.phone);
@@ -43,26 +45,21 @@ class CertificationInformationState extends ViewState {
     };
   }
 
-  private submit = async () => {
+  private submit = () => {
+    const fault = faultIn(this.entered);
+    if (fault) ZelvoBaseApp.showAndDismiss('error', fault);
+    else this.form.submit(() => this.send());
+  };
+
+  private async send() {
     const { portrait, emblem } = this;
-    if (!faultIn(this.entered)) {
-      const areSent = await Promise.all([portrait.areSent(), emblem.areSent()]);
-      if (areSent.includes(false)) return;
-    }
-    // As it stands now: who waits for a photo may have mended something.
-    const { entered } = this;
-    let fault = faultIn(entered);
-    if (!fault && !portrait.address) fault = '请上传身份证人像面';
-    if (!fault && !emblem.address) fault = '请上传身份证国徽面';
-    if (fault) {
-      ZelvoBaseApp.showAndDismiss('error', fault);
-      return;
-    }
+    if (!portrait.address || !emblem.address)
+      return ZelvoBaseApp.showAndDismiss('error', `请上传身份证${portrait.address ? '国徽面' : '人像面'}`);
     const photos = { front_of_id_card: portrait.address, reverse_of_id_card: emblem.address };
-    const request = call('user/authentication', { ...entered, ...photos });
+    const request = call('user/authentication', { ...this.entered, ...photos });
     if (await change(new ZelvoUserInfoReloadEvent(), request, { failure: '请求失败' }))
       this.whenSeen(() => pageStack.replace(this.route, <SubmitCertificationResult />));
-  };
+  }
 
   build() {
     return (
@@ -71,43 +68,45 @@ class CertificationInformationState extends ViewState {
         appBar={<ZelvoAppBar titleString="认证信息" />}
         body={
           <ScrollView class="h-full">
-            <div class="flex flex-col gap-2.5 py-2.5">
-              <FormRows>
-                <FormRow isRequired label="姓名" hint="请输入您的姓名" controller={this.userName} />
-                <FormRow
-                  isRequired
-                  label="身份证号码"
-                  hint="请输入您的身份证号码"
-                  controller={this.cardNumber}
-                  formatters={[allow(/[\dXx]/), maxLength(18)]}
-                />
-              </FormRows>
-              <FormRows>
-                <FormRow
-                  isRequired
-                  label="手机号码"
-                  hint="请输入您的手机号码"
-                  controller={this.phone}
-                  keyboard="phone"
-                  formatters={[digitsOnly, maxLength(11)]}
-                />
-                <FormRow isRequired label="短信验证码" hint="请输入验证码" controller={this.code}>
-                  <PhoneCodeButton phone={this.phone.text} />
-                </FormRow>
-              </FormRows>
-              <div class="flex gap-2.5 bg-WhiteColor px-2.5 py-[15px]">
-                <CardPhotoView
-                  photo={this.emblem}
-                  caption="请上传身份证国徽面"
-                  example={R.assetsImagesIconZupoShangcBg}
-                />
-                <CardPhotoView
-                  photo={this.portrait}
-                  caption="请上传身份证人像面"
-                  example={R.assetsImagesIconZupoShangc}
-                />
+            <PhotoFields of={this.form}>
+              <div class="flex flex-col gap-2.5 py-2.5">
+                <FormRows>
+                  <FormRow isRequired label="姓名" hint="请输入您的姓名" controller={this.userName} />
+                  <FormRow
+                    isRequired
+                    label="身份证号码"
+                    hint="请输入您的身份证号码"
+                    controller={this.cardNumber}
+                    formatters={[allow(/[\dXx]/), maxLength(18)]}
+                  />
+                </FormRows>
+                <FormRows>
+                  <FormRow
+                    isRequired
+                    label="手机号码"
+                    hint="请输入您的手机号码"
+                    controller={this.phone}
+                    keyboard="phone"
+                    formatters={[digitsOnly, maxLength(11)]}
+                  />
+                  <FormRow isRequired label="短信验证码" hint="请输入验证码" controller={this.code}>
+                    <PhoneCodeButton phone={this.phone.text} />
+                  </FormRow>
+                </FormRows>
+                <div class="flex gap-2.5 bg-WhiteColor px-2.5 py-[15px]">
+                  <CardPhotoView
+                    photo={this.emblem}
+                    caption="请上传身份证国徽面"
+                    example={R.assetsImagesIconZupoShangcBg}
+                  />
+                  <CardPhotoView
+                    photo={this.portrait}
+                    caption="请上传身份证人像面"
+                    example={R.assetsImagesIconZupoShangc}
+                  />
+                </div>
               </div>
-            </div>
+            </PhotoFields>
           </ScrollView>
         }
         bottomBar={<RoundColorBtnWidget text="提交" onTap={this.submit} />}

@@ -5,7 +5,7 @@ export class IdentityPhoto extends PhotoPlace {
   /** What is sent, and seen. */
   copy?: File;
 
-  /** A picture that this phone can't read leaves the one before. */
+  /** A picture that this phone can't read leaves the one before, and holds up no form. */
   take(picture: File) {
     const onEnd = (copy?: File) => {
       if (!copy) return;
@@ -13,5 +13,10 @@ export class IdentityPhoto extends PhotoPlace {
       this.show(copy);
     };
     return this.send(picture, { upload: async (copy) => copy, onEnd });
+  }
+
+  override async areSent() {
+    await super.areSent();
+    return true;
   }
 }

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { PhotoFields, PhotoForm } from '@/common/photos/PhotoForm';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';
@@ -33,6 +34,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   private bankCard = new TextController();
   private front = new IdentityPhoto(this.lifetime);
   private back = new IdentityPhoto(this.lifetime);
+  private form = new PhotoForm(this.front, this.back);
   private user = new Loaded(loadUser);
 
   override initState() {
@@ -42,15 +44,16 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
     this.listen(ZelvoUserInfoReloadEvent, () => this.user.clear());
   }
 
-  private submit = async () => {
+  private submit = () => this.form.submit(() => this.send());
+
+  private async send() {
+    if (!this.mounted) return;
     const texts = {
       real_name: this.realName.text,
       identity_number: this.identityNumber.text,
       bank_name: this.bankName.text,
       bank_card: this.bankCard.text,
     };
-    await Promise.all([this.front.areSent(), this.back.areSent()]);
-    if (!this.mounted) return;
     const [identity_pic_front, identity_pic_back] = [this.front.copy, this.back.copy];
     const fault = faultIn(texts);
     if (fault || !identity_pic_front || !identity_pic_back) {
@@ -67,7 +70,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
     if (!(await change(new ZelvoUserInfoReloadEvent(), form, { toast: 'error' }))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功');
     this.route.close();
-  };
+  }
 
   build() {
     return (
@@ -76,33 +79,45 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
         appBar={<ZelvoAppBar titleString={S.verified} />}
         body={
           <ScrollView class="h-full">
-            <div class="h-2.5" />
-            <FormRows>
-              <FormRow
-                label={S.actual_name}
-                hint={S.please_actual_name}
-                controller={this.realName}
-                isTextAtEnd
-              />
-              <FormRow label={S.identification_number} hint="" controller={this.identityNumber} isTextAtEnd />
-            </FormRows>
-            <div class="px-[15px] py-3 text-xs">{S.please_bank_card}</div>
-            <FormRows>
-              <FormRow label={S.bank_name} hint={S.please_bank_name} controller={this.bankName} isTextAtEnd />
-              <FormRow
-                label={S.bank_card_number}
-                hint=""
-                controller={this.bankCard}
-                keyboard="number"
-                formatters={[allow(/[0-9.]/)]}
-                isTextAtEnd
-              />
-            </FormRows>
-            <div class="h-2.5" />
-            <FormRows>
-              <PhotoRow label={S.id_card_front} photo={this.front} />
-              <PhotoRow label={S.reverse_identity_card} photo={this.back} />
-            </FormRows>
+            <PhotoFields of={this.form}>
+              <div class="h-2.5" />
+              <FormRows>
+                <FormRow
+                  label={S.actual_name}
+                  hint={S.please_actual_name}
+                  controller={this.realName}
+                  isTextAtEnd
+                />
+                <FormRow
+                  label={S.identification_number}
+                  hint=""
+                  controller={this.identityNumber}
+                  isTextAtEnd
+                />
+              </FormRows>
+              <div class="px-[15px] py-3 text-xs">{S.please_bank_card}</div>
+              <FormRows>
+                <FormRow
+                  label={S.bank_name}
+                  hint={S.please_bank_name}
+                  controller={this.bankName}
+                  isTextAtEnd
+                />
+                <FormRow
+                  label={S.bank_card_number}
+                  hint=""
+                  controller={this.bankCard}
+                  keyboard="number"
+                  formatters={[allow(/[0-9.]/)]}
+                  isTextAtEnd
+                />
+              </FormRows>
+              <div class="h-2.5" />
+              <FormRows>
+                <PhotoRow label={S.id_card_front} photo={this.front} />
+                <PhotoRow label={S.reverse_identity_card} photo={this.back} />
+              </FormRows>
+            </PhotoFields>
             <div class="px-5 pt-8 pb-[60px]">
               <ZelvoButton
                 class="h-[50px] text-base text-TextWhiteColor"
