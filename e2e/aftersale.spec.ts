@@ -24,17 +24,26 @@ test('a refund with two photos is asked for once; then the shopper is back among
   page,
 }) => {
   const { mall } = await openOrder(page, 1);
-  await page.getByText('申请售后').tap();
-  await expect(page.getByText('我要退货退款')).toBeHidden();
-  await page.getByText('我要退款(无需退货)').tap();
-  await expect(page.getByText('退款金额').locator('..')).toContainText('￥178.00');
-
   const submit = page.getByText('提交', { exact: true });
+  const remark = page.getByPlaceholder('请填写备注说明');
+  const fillIn = async () => {
+    await page.getByText('申请售后').tap();
+    await expect(page.getByText('我要退货退款')).toBeHidden();
+    await page.getByText('我要退款(无需退货)').tap();
+    await expect(page.getByText('退款金额').locator('..')).toContainText('￥178.00');
+    await submit.tap();
+    await told(page, '请选择售后理由');
+    await page.getByText('售后理由').tap();
+    await page.getByText('确定', { exact: true }).tap();
+    await remark.fill('拍错了');
+  };
+  await fillIn();
+  await mall.plan('order/aftersale/create', { fail: 'dropped' });
   await submit.tap();
-  await told(page, '请选择售后理由');
-  await page.getByText('售后理由').tap();
-  await page.getByText('确定', { exact: true }).tap();
-  await page.getByPlaceholder('请填写备注说明').fill('拍错了');
+  await page.getByText('查看订单').tap();
+  await expect(orders(page).nth(1)).toContainText('待发货');
+  await orders(page).nth(1).tap();
+  await fillIn();
 
   await mall.plan('upload', { answer: { code: 0, data: {} } });
   await addPhoto(page);
@@ -48,14 +57,6 @@ test('a refund with two photos is asked for once; then the shopper is back among
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await submit.tap();
   await told(page, '操作失败，请稍后重试');
-  await mall.plan('order/aftersale/create', { fail: 'dropped' });
-  await submit.tap();
-  await page.getByText('查看订单').tap();
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('退款/售后');
-  await expect(orders(page).last()).toContainText('申请退货');
-  await page.getByLabel('返回').last().tap();
-  await expect(page.getByPlaceholder('请填写备注说明')).toHaveValue('拍错了');
-  await nothingCovers(page);
   await mall.forget();
   await tapTwice(submit);
   await expect(toast(page)).toHaveText('提交成功，等待审核');
@@ -95,22 +96,18 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   await page.getByText('未获取到数据').tap();
   await expect(page.getByText('请尽快将需退款的货物邮寄以下地址')).toBeVisible();
   await nothingCovers(page);
-  await page.getByText('已寄出').tap();
-
   const submit = page.getByText('提交', { exact: true });
-  await page.getByPlaceholder('请填写物流公司名称').fill('顺达快递');
-  await submit.tap();
-  await told(page, '请填写完整物流信息');
-  await page.getByPlaceholder('请填写物流单号').fill('SD1234567890');
-  await page.getByPlaceholder('请输入收件人电话').fill('13800138000');
-
   await mall.plan('order/aftersale/information', { fail: 'dropped' });
-  await submit.tap();
-  await page.getByText('查看售后详情').tap();
-  await expect(page.getByText('请寄回商品')).toHaveCount(2);
-  await page.getByLabel('返回').last().tap();
-  await expect(page.getByPlaceholder('请填写物流单号')).toHaveValue('SD1234567890');
-  await submit.tap();
+  for (const outcome of ['查看售后详情', 'SD1234567890']) {
+    await page.getByText('已寄出').tap();
+    await page.getByPlaceholder('请填写物流公司名称').fill('顺达快递');
+    await submit.tap();
+    await told(page, '请填写完整物流信息');
+    await page.getByPlaceholder('请填写物流单号').fill('SD1234567890');
+    await page.getByPlaceholder('请输入收件人电话').fill('13800138000');
+    await submit.tap();
+    await page.getByText(outcome).tap();
+  }
 
   await expect(page.getByText('SD1234567890')).toBeVisible();
   await expect(page.getByText('请尽快将需退款的货物邮寄以下地址')).toBeHidden();

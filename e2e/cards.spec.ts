@@ -20,8 +20,9 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await button(page, '绑定').tap();
   await button(page, '查看储值卡').tap();
   await expect(page.getByText('ID.2026-A')).toBeVisible();
-  await page.goBack();
   await mall.forget();
+  await page.getByText('绑定新卡').tap();
+  await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
   // Left while it is on its way, and bound again from another page: the same card.
   await mall.plan('user/valuecard/bind', { delay: 3000 });
   await page.getByPlaceholder('请输入储值卡号').fill('2026-B');

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, TestHost } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { toast, told } from './overlay';
 
 const wanted = { goods_id: 5005, shield_price: '1680.00', title: '复古微单相机', goods_img: '' };
 const launch = { route: 'InitiateExchangePage', token: 'demo', params: wanted };
@@ -60,7 +60,7 @@ test('an exchange is offered once, for own goods and value units', async ({ page
   ]);
 });
 
-test('an offer whose answer got lost is looked up before it can be made again; without wanted goods there is none', async ({
+test('an offer whose answer got lost is seen among the exchanges; without wanted goods there is none', async ({
   page,
 }) => {
   const host = await openModule(page, launch);
@@ -71,19 +71,12 @@ test('an offer whose answer got lost is looked up before it can be made again; w
   await page.getByText('查看订单').tap();
   await expect(page.locator('[data-order]').first()).toContainText('换出衡值豆：1500.00');
   expect(await host.mall.calls('barter/order/creat')).toHaveLength(1);
+  // Nothing leads back to the form, which would send it once more.
   await page.goBack();
-  await expect(page.getByPlaceholder('对方标价')).toHaveValue('1500');
-  await page.waitForTimeout(500); // sooner it would be the same wish
-  await offer(page).tap();
-  await expect(toast(page)).toHaveText('下单成功');
-  // The page would close by itself a moment later.
-  await page.goBack();
-  await nothingCovers(page);
-  expect(host.called('SystemNavigator.pop')).toHaveLength(1);
-  expect(await host.mall.calls('barter/order/creat')).toHaveLength(2);
+  await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
 
   await host.open({ ...launch, params: {} });
   await offer(page).tap();
   await told(page, '未选择兑换商品');
-  expect(await host.mall.calls('barter/order/creat')).toHaveLength(2);
+  expect(await host.mall.calls('barter/order/creat')).toHaveLength(1);
 });

@@ -39,21 +39,23 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
 }) => {
   const { mall } = await chooseOrder(page);
   await page.getByText('新增发票抬头').tap();
-  for (const [label, text] of Object.entries(typed)) await page.getByLabel(label).fill(text);
   const submit = page.getByRole('button', { name: '提交' });
-  await expect(submit).toBeDisabled();
-  await page.getByText('所在地区').tap();
-  for (const name of ['浙江省', '杭州市', '西湖区']) await page.getByText(name, { exact: true }).tap();
-
+  const fillIn = async () => {
+    for (const [label, text] of Object.entries(typed)) await page.getByLabel(label).fill(text);
+    await expect(submit).toBeDisabled();
+    await page.getByText('所在地区').tap();
+    for (const name of ['浙江省', '杭州市', '西湖区']) await page.getByText(name, { exact: true }).tap();
+  };
+  await fillIn();
+  await mall.plan('user/invoice/add', { fail: 'dropped' });
+  await submit.tap();
+  await page.getByText('查看发票抬头').tap();
+  await page.getByText('新增发票抬头').tap();
+  await fillIn();
   await mall.plan('user/invoice/add', { fail: 'refused' });
   await submit.tap();
   await expect(toast(page)).toBeVisible();
   await expect(toast(page)).toBeHidden();
-  await mall.plan('user/invoice/add', { fail: 'dropped' });
-  await submit.tap();
-  await page.getByText('查看发票抬头').tap();
-  await expect(header(page, '满月文化')).toHaveCount(2);
-  await page.getByLabel('返回').last().tap();
   await submit.tap();
   await expect(toast(page)).toHaveText('新增成功');
   const [, , added] = await mall.calls('user/invoice/add');

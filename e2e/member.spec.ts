@@ -344,14 +344,17 @@ test('a first bank card is added, once a bank has been chosen', async ({ page })
   await page.getByText('银行卡').tap();
   await expect(page.getByText('暂未绑定银行卡')).toBeVisible();
   await page.getByText('新增银行卡').tap();
-  await fill(page, { 请输入持卡人姓名: '林小满', 请输入银行卡号: '6222000099998888' });
-  await fill(page, { 请输入银行预留手机号: '13800138000', 请输入验证码: '123456' });
-  await askForCode(page);
-  await button(page, '绑定').tap();
-  await told(page, '请选择所属银行');
-  await page.getByText('所属银行').tap();
-  await page.getByRole('option', { name: '海岸银行' }).tap();
-  await page.getByText('确定', { exact: true }).tap();
+  const fillIn = async () => {
+    await fill(page, { 请输入持卡人姓名: '林小满', 请输入银行卡号: '6222000099998888' });
+    await fill(page, { 请输入银行预留手机号: '13800138000', 请输入验证码: '123456' });
+    await askForCode(page);
+    await button(page, '绑定').tap();
+    await told(page, '请选择所属银行');
+    await page.getByText('所属银行').tap();
+    await page.getByRole('option', { name: '海岸银行' }).tap();
+    await page.getByText('确定', { exact: true }).tap();
+  };
+  await fillIn();
   await button(page, '绑定').tap();
   await told(page, '添加成功');
   await button(page, '绑定').tap({ force: true });
@@ -365,7 +368,8 @@ test('a first bank card is added, once a bank has been chosen', async ({ page })
   await add('6222000099997777');
   await button(page, '查看银行卡').tap();
   await expect(page.getByText('6222000099997777')).toBeVisible();
-  await page.goBack();
+  await page.getByText('新增银行卡').tap();
+  await fillIn();
   // Who goes back is told when the card stands in the list.
   await mall.plan('user/addCard', { delay: 1000 });
   await add('6222000099996666');

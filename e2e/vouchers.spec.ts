@@ -174,7 +174,8 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
 
   await page.getByRole('tab', { name: '待点评' }).tap();
   await page.getByText('去点评').first().tap();
-  await page.getByPlaceholder('客观的评价一下').fill('毛肚很新鲜');
+  const text = page.getByPlaceholder('客观的评价一下');
+  await text.fill('毛肚很新鲜');
   async function addPhoto() {
     await page.getByRole('button', { name: '添加照片' }).tap();
     const chooser = page.waitForEvent('filechooser');
@@ -190,21 +191,26 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
   // Who taps the waiting away and submits doesn't lose the photo that is on its way.
   await mall.plan('upload', { delay: 2000 });
   await addPhoto();
-  await page.locator('[data-overlay=loading]').tap();
-  await mall.plan('goods/fictitious/create_comment', { fail: 'dropped' });
+  const waiting = page.locator('[data-overlay=loading]');
+  await waiting.tap();
+  await mall.plan('goods/fictitious/create_comment', { fail: 'lost' });
   const submit = page.getByText('提交', { exact: true });
   await submit.tap();
-  // The order still waits for its review, and what was written is still there.
+  // Nor can he change what he has submitted.
+  await waiting.tap();
+  await text.tap({ force: true });
+  await expect(waiting).toBeVisible();
+  await expect(text).not.toBeFocused();
   await page.getByText('查看订单').tap();
-  await expect(page.getByText('去点评').last()).toBeVisible();
-  await page.goBack();
-  await page.waitForTimeout(500);
-  await submit.tap();
-  await expect(page.getByText('点评成功')).toBeVisible();
-  await close(page).tap();
   await expect(page.getByText('去点评')).toHaveCount(3);
   const [review] = await mall.calls('goods/fictitious/create_comment');
   expect(review!.body.img_url).toMatch(/^[^,]+\/0,[^,]+\/1,$/);
+  await page.getByText('去点评').first().tap();
+  await text.fill('不错');
+  await submit.tap();
+  await expect(page.getByText('点评成功')).toBeVisible();
+  await close(page).tap();
+  await expect(page.getByText('去点评')).toHaveCount(2);
 });
 
 test('a merchant hears of payments and redeems vouchers until the page is left', async ({ page }) => {

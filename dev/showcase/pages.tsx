@@ -48,9 +48,7 @@ const views: Record<string, () => VNode | Promise<VNode>> = {
   团购商品: () => <pages.GoodsDetailPage goodsId={500100} />,
   我的提货券: () => <pages.MyCardList type={0} />,
   出示提货券: () => <pages.DiscountCardQRCodePage orderId="9002" />,
-  写点评: () => (
-    <pages.PublishComment goodsId={500802} orderId={9003} orders={<pages.MyCardList type={3} />} />
-  ),
+  写点评: () => <pages.PublishComment goodsId={500802} orderId={9003} />,
   商家服务: () => <pages.StoreService />,
   商城首页: () => <HomeFeed />,
   全部分类: () => <pages.ZelvoCategoryPage />,

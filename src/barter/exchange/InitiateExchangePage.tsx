@@ -41,7 +41,7 @@ class InitiateExchangePageState extends ViewState {
   private payment = new Payment(
     this,
     () => new BarterOrderRefreshEvent(undefined, this.wanted.goods_id),
-    new Results('查看订单', () => pageStack.push(<pages.MyBarterOrderPage />)),
+    new Results('查看订单', <pages.MyBarterOrderPage />),
   );
 
   private wanted = WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);

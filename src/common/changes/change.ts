@@ -120,7 +120,7 @@ export class Change {
   /** When its result came onto the screen. */
   private shownAt = Number.NEGATIVE_INFINITY;
   private spot = latestSpot();
-  readonly page = pageStack.topPage.value;
+  readonly page = pageStack.topPage.value!;
   private token = ZelvoBaseApp.getToken();
 
   constructor(
@@ -193,11 +193,11 @@ export class Change {
 }
 
 /** What became of the thing the last time is to be seen first. False: no page in sight shows that. */
-async function isLookedUp({ thing, results }: Change) {
+async function isLookedUp({ thing, results, page }: Change) {
   if (!results && ![...viewers].some((shows) => shows(thing))) return false;
   // Also a page that stands open already may have asked for it in vain.
   const tell = () => ZelvoEventBus.eventBus.fire(thing);
-  if (results) results.explain(tell);
+  if (results) results.explain(tell, page);
   else {
     tell();
     await ZelvoBaseApp.whileLoading(ZelvoEventBus.eventBus.arrived(thing));

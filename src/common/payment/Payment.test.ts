@@ -4,7 +4,7 @@ import { failure, type HttpResponse } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
-import type { Route } from '@/toolkit/pageStack';
+import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Results } from '../changes/Results';
 import { expectOtherReport } from './openWeChat';
 import { Payment } from './Payment';
@@ -47,14 +47,15 @@ beforeEach(() => {
 });
 
 function open(page = {}, thing: object = new Order(++orders)) {
-  const results = new Results('查看订单', vi.fn());
-  const route = { isWanted: true } as Route;
+  const close = vi.fn();
+  const route = { isOpen: true, isWanted: true, isSeen: true, options: {}, close } as unknown as Route;
+  pageStack.topPage.value = route;
   const onTop = { isOnTop: true, route, whenSeen: (action: () => void) => action(), ...page };
-  return { payment: new Payment(onTop, () => thing, results), results };
+  return { payment: new Payment(onTop, () => thing, new Results('查看订单')), close };
 }
 
 test('what was sent without an answer is never sent again', async () => {
-  const { payment, results } = open();
+  const { payment, close } = open();
   const pay = () => payment.submit(String(++taps), () => payment.send(new OrderRequest()));
   answers = [{ statusCode: 200, data: { code: 1 } }, failure];
   expect((await pay())?.code).toBe(1);
@@ -63,10 +64,10 @@ test('what was sent without an answer is never sent again', async () => {
   await pay();
   await vi.waitFor(() => expect(alerts).toHaveLength(2));
   expect(http).toHaveBeenCalledTimes(2);
-  expect(results.open).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
   alerts[1]!.close();
   await settle();
-  expect(results.open).toHaveBeenCalledOnce();
+  expect(close).toHaveBeenCalledOnce();
 });
 
 test('who taps while the price is on its way is told to wait', async () => {

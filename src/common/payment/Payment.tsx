@@ -35,10 +35,11 @@ export class Payment {
    */
   async submit<T>(wish: string, action: () => Promise<T | undefined>): Promise<T | undefined> {
     const { results } = this;
+    const { route } = this.page;
     const thing = this.thing();
     // The mall would take it a second time as long as it doesn't know.
     if (isPaid(thing)) {
-      results.open();
+      results.open(route);
       return undefined;
     }
     const run = (change: Change) => {
@@ -48,7 +49,7 @@ export class Payment {
       return this.prepare(action);
     };
     // What another page has just submitted shows there too.
-    const joined = ({ isTaken }: Change) => isTaken && this.page.whenSeen(() => results.open());
+    const joined = ({ isTaken }: Change) => isTaken && this.page.whenSeen(() => results.open(route));
     return once(thing, wish, run, { results, joined });
   }
 

@@ -66,7 +66,7 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
           message: '正在进行卡券退款申请，确定退款吗？',
           buttons: [{ text: '再想想' }, { text: '退款' }],
         }).closed,
-      results: new Results('查看订单', () => this.route.close()),
+      results: new Results('查看订单'),
     });
     if (!request) return;
     this.route.close();

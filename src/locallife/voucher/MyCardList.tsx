@@ -82,8 +82,7 @@ class MyCardListState extends ViewState<{ type: number }> {
       goods_number,
     } = order.goods?.[0] ?? {};
     if (action === '提货券') return <pages.DiscountCardQRCodePage orderId={String(order_id)} />;
-    if (action === '去点评')
-      return <pages.PublishComment goodsId={goods_id} orderId={order_id} orders={<MyCardList type={3} />} />;
+    if (action === '去点评') return <pages.PublishComment goodsId={goods_id} orderId={order_id} />;
     return (
       <SubOrderPage
         secId={sec_id}

@@ -1,9 +1,9 @@
-import type { VNode } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { askForPhoto } from '@/common/photos/askForPhoto';
+import { PhotoFields, PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
@@ -13,7 +13,6 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { tellDone } from '@/locallife/common/tellDone';
 import type { Id } from '@/models/json';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
@@ -25,8 +24,6 @@ const mostPhotos = 3;
 interface PublishCommentProps {
   goodsId?: Id;
   orderId?: Id;
-  /** The list in which the order stands. */
-  orders: VNode;
 }
 
 /** What the shopper thinks of something bought, with photos. */
@@ -36,6 +33,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
   private text = new TextController();
   private photos: OrluneUploadFileData[] = [];
   private uploads = new PhotoUploads(this.lifetime, { many: true });
+  private form = new PhotoForm(this.uploads);
 
   private choosePhoto() {
     askForPhoto((picture) => this.addPhoto(picture), {
@@ -55,9 +53,8 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
     return ZelvoBaseApp.whileLoading(this.uploads.send(picture, sending));
   }
 
-  private submit = async () => {
-    if (!(await this.uploads.areSent())) return;
-    const { goodsId, orderId, orders } = this.props;
+  private async publish() {
+    const { goodsId, orderId } = this.props;
     const review = call('goods/fictitious/create_comment', {
       id: goodsId,
       img_url: this.photos.map(({ url }) => `${url},`).join(''),
@@ -66,10 +63,10 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
     });
     const isPublished = await change(new OrderListRefreshEvent(orderId), review, {
       toast: 'error',
-      results: new Results('查看订单', () => pageStack.push(orders)),
+      results: new Results('查看订单'),
     });
     if (isPublished) tellDone(this, '点评成功');
-  };
+  }
 
   build() {
     const { photos } = this;
@@ -79,7 +76,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
         class="bg-WhiteColor"
         appBar={<ZelvoAppBar titleString="写点评" />}
         body={
-          <div class="px-[15px]">
+          <PhotoFields of={this.form} class="px-[15px]">
             <TextField
               class="h-[150px] py-3 text-base text-TextBlackColor"
               controller={this.text}
@@ -100,10 +97,10 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
                 </Tappable>
               )}
             </div>
-          </div>
+          </PhotoFields>
         }
         bottomBar={
-          <Tappable class="bg-RedButtonColor text-white" onTap={this.submit}>
+          <Tappable class="bg-RedButtonColor text-white" onTap={() => this.form.submit(() => this.publish())}>
             <div class="flex h-[50px] items-center justify-center text-base font-medium">提交</div>
           </Tappable>
         }

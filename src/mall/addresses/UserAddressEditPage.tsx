@@ -5,9 +5,7 @@ import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { pages } from '@/pages';
 import { Loaded } from '@/toolkit/Loaded';
-import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
@@ -77,7 +75,7 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
     const isSaved = await new AddressRequest().addressEditRequest(
       this.isNew ? 'add' : 'update',
       address,
-      new Results('查看收货地址', () => pageStack.push(<pages.AddressManagerPage />)),
+      new Results('查看收货地址'),
     );
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', this.isNew ? '添加成功' : '修改成功');

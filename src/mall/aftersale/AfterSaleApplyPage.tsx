@@ -22,7 +22,7 @@ import { type ApplicationAction, applicationAction } from './applicationAction';
 import { BottomButton } from './BottomButton';
 import { GoodsHead } from './GoodsHead';
 
-export interface AfterSaleApplyPageProps {
+interface AfterSaleApplyPageProps {
   type: AfterSaleType;
   orderId: string;
   goodsId: string;
@@ -57,9 +57,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
       case 'applyAgain':
         return this.applyAgain(application);
       case 'enterShipment':
-        return pageStack.push(
-          <AfterSaleLogisticsPage retId={String(application.ret_id)} application={this.props} />,
-        );
+        return pageStack.push(<AfterSaleLogisticsPage retId={String(application.ret_id)} />);
       case 'showShipment':
         return pageStack.push(<LogisticsPage />);
     }
@@ -67,9 +65,9 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
 
   /** The list of orders, to which that leads back, tells what became of it. */
   private async withdraw({ order_id, ret_id }: AfterSaleApplyModel) {
-    const open = () => this.route.close();
-    const results = new Results('查看订单', open);
-    if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id), results)) open();
+    const results = new Results('查看订单');
+    if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id), results))
+      this.route.close();
   }
 
   private applyAgain({ goods_thumb, goods_name, should_return }: AfterSaleApplyModel) {

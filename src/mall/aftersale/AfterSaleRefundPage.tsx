@@ -2,10 +2,10 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
+import { PhotoFields, PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { pages } from '@/pages';
 import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
@@ -37,6 +37,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
   private remark = new TextController();
   private photos: string[] = [];
   private uploads = new PhotoUploads(this.lifetime, { many: true });
+  private form = new PhotoForm(this.uploads);
 
   override initState() {
     this.reasons.reload();
@@ -54,22 +55,23 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
     });
   });
 
-  private async submit() {
-    const { remark } = this;
-    if (this.reasonId === undefined) return ZelvoBaseApp.showAndDismiss('normal', '请选择售后理由');
-    if (remark.text === '') return ZelvoBaseApp.showAndDismiss('normal', '请填写备注说明');
-    if (!(await this.uploads.areSent())) return;
+  private submit() {
+    const { reasonId } = this;
+    if (reasonId === undefined) ZelvoBaseApp.showAndDismiss('normal', '请选择售后理由');
+    else if (this.remark.text === '') ZelvoBaseApp.showAndDismiss('normal', '请填写备注说明');
+    else this.form.submit(() => this.apply(reasonId));
+  }
+
+  private async apply(reason_id: string) {
     const { orderId, goodsId, type } = this.props;
     const application = {
       orderid: orderId,
       goods_id: goodsId,
-      reason_id: this.reasonId,
-      remark: remark.text,
+      reason_id,
+      remark: this.remark.text,
       imgurl: this.photos.join(),
     };
-    // Those with a refund or return.
-    const open = () => pageStack.push(<pages.ZelvoMyOrderListPage map={{ type: 4 }} />);
-    if (!(await new AfterSaleRequest()[type](application, new Results('查看订单', open)))) return;
+    if (!(await new AfterSaleRequest()[type](application, new Results('查看订单', backToOrders)))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功，等待审核');
     this.after(1000, () => this.route.isOpen && backToOrders());
   }
@@ -84,25 +86,27 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
           <ScrollView class="h-full">
             <GoodsHead thumb={info.goods_thumb} name={info.goods_name} />
             <div class="h-2.5" />
-            <FormRows>
-              <FormRow
-                label="售后理由"
-                hint="请选择"
-                controller={this.reason}
-                isTextAtEnd
-                onTap={this.chooseReason}
-              />
-            </FormRows>
-            <div class="h-2.5" />
-            <FormRows>
-              <div class="flex h-[50px] items-center justify-between text-sm">
-                退款金额
-                <span class="text-base font-medium text-ValueOrangeColor">￥{info.money_paid}</span>
-              </div>
-              <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} isTextAtEnd />
-            </FormRows>
-            <div class="h-2.5" />
-            <AfterSaleUpLoadPhotoView photos={this.photos} uploads={this.uploads} />
+            <PhotoFields of={this.form}>
+              <FormRows>
+                <FormRow
+                  label="售后理由"
+                  hint="请选择"
+                  controller={this.reason}
+                  isTextAtEnd
+                  onTap={this.chooseReason}
+                />
+              </FormRows>
+              <div class="h-2.5" />
+              <FormRows>
+                <div class="flex h-[50px] items-center justify-between text-sm">
+                  退款金额
+                  <span class="text-base font-medium text-ValueOrangeColor">￥{info.money_paid}</span>
+                </div>
+                <FormRow label="备注说明" hint="请填写备注说明" controller={this.remark} isTextAtEnd />
+              </FormRows>
+              <div class="h-2.5" />
+              <AfterSaleUpLoadPhotoView photos={this.photos} uploads={this.uploads} />
+            </PhotoFields>
           </ScrollView>
         }
         bottomBar={<BottomButton text="提交" onTap={() => this.submit()} />}

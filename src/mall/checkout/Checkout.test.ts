@@ -7,7 +7,7 @@ import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import type { JsonObject } from '@/models/json';
-import type { Route } from '@/toolkit/pageStack';
+import { pageStack, type Route } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import { Checkout, type CheckoutProps } from './Checkout';
 import { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
@@ -69,13 +69,15 @@ beforeEach(() => {
 let goods = 0;
 
 function open(props: Partial<CheckoutProps> = {}) {
+  const route = { isOpen: true, isWanted: true, isSeen: true, options: {} } as Route;
+  pageStack.topPage.value = route;
   const page = {
     isOnTop: true,
-    route: { isWanted: true } as Route,
+    route,
     whenSeen: (action: () => void) => action(),
   };
   const data = SubmitMaterialOrderModel.fromJson(previewJson);
-  const payment = new Payment(page, () => checkout.thing, new Results('查看订单', () => {}));
+  const payment = new Payment(page, () => checkout.thing, new Results('查看订单'));
   const checkout: Checkout = new Checkout(
     { data, type: 1, goodsId: `goods ${++goods}`, ...props },
     payment,

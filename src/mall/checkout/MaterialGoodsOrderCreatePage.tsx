@@ -30,8 +30,7 @@ import { StoreListView } from './StoreListView';
 export const MaterialGoodsOrderCreatePage = view(() => new MaterialGoodsOrderCreatePageState());
 
 class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
-  private orders = ordersInstead(this);
-  private payment = new Payment(this, () => this.checkout.thing, this.orders);
+  private payment = new Payment(this, () => this.checkout.thing, ordersInstead);
   private checkout!: Checkout;
 
   private get order() {
@@ -94,7 +93,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     if (outcome.kind === 'refused') return this.tellRefusal(outcome.message);
     if (outcome.kind === 'passwordMissing')
       return ZelvoBaseApp.showAndDismiss('normal', '请输入余额支付密码');
-    if (outcome.kind === 'done') this.whenSeen(() => this.orders.open());
+    if (outcome.kind === 'done') this.whenSeen(() => ordersInstead.open(this.route));
     if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
   }
 
@@ -112,7 +111,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   }
 
   private paymentEnded(isPaid: boolean) {
-    if (isPaid && this.route.isOpen) this.whenSeen(() => this.orders.open());
+    if (isPaid && this.route.isOpen) this.whenSeen(() => ordersInstead.open(this.route));
     else if (isPaid) ZelvoBaseApp.showAndDismiss('success', '支付成功');
     else ZelvoBaseApp.showAndDismiss('normal', '取消支付');
   }

@@ -51,7 +51,7 @@ class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
     return change(
       new OrderListRefreshEvent(undefined, `cart ${rec_id}`),
       new FlowDoneRequest({ rec_id, address_id, need_inv: 0, shield_type: 0 }),
-      { failure: '请求失败', results: ordersInstead(this) },
+      { failure: '请求失败', results: ordersInstead },
     );
   }
 

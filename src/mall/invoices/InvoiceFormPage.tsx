@@ -44,16 +44,10 @@ const addressRow: InvoiceFormModel = {
 };
 const typedRows = [...companyRows, ...receiverRows, addressRow];
 
-interface InvoiceFormSubmitPageProps {
-  invoiceId?: string;
-  /** Opens the list of headers over the form: only there can be seen what became of a new one whose answer got lost. */
-  showHeaders: () => void;
-}
-
 /** Adds an invoice header or, with its id, changes one. Lists of headers hear of it by `InvoiceRefreshEvent`. */
 export const InvoiceFormSubmitPage = view(() => new InvoiceFormSubmitPageState());
 
-class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPageProps> {
+class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
   private texts = Object.fromEntries(typedRows.map(({ key }) => [key, new TextController()])) as Record<
     InvoiceFormModel['key'],
     TextController
@@ -91,9 +85,9 @@ class InvoiceFormSubmitPageState extends ViewState<InvoiceFormSubmitPageProps> {
   }
 
   private async submit() {
-    const { invoiceId, showHeaders } = this.props;
+    const { invoiceId } = this.props;
     const isSaved = await (invoiceId === undefined
-      ? new InvoiceRequest().add(this.header, new Results('查看发票抬头', showHeaders))
+      ? new InvoiceRequest().add(this.header, new Results('查看发票抬头'))
       : new InvoiceRequest().update(invoiceId, this.header));
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');

@@ -46,10 +46,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
   }
 
   private edit(header?: MyInvoiceTemplateModel) {
-    const showHeaders = () => pageStack.push(<MyInvoiceListPage />);
-    pageStack.push(
-      <InvoiceFormSubmitPage invoiceId={header && String(header.id)} showHeaders={showHeaders} />,
-    );
+    pageStack.push(<InvoiceFormSubmitPage invoiceId={header && String(header.id)} />);
   }
 
   private async delete({ id }: MyInvoiceTemplateModel) {
@@ -59,8 +56,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
   private async apply(orderId: string) {
     const { chosen } = this;
     if (!chosen) return ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
-    // The orders that can be invoiced stand below this page.
-    const results = new Results('查看可开票订单', () => this.route.close());
+    const results = new Results('查看可开票订单');
     if (await new InvoiceRequest().applyInvoiceForOrder(orderId, String(chosen.id), results))
       this.route.close(true);
   }

@@ -31,8 +31,7 @@ async function confirmReceipt({ order_id }: MaterialOrderDetailModel, onReceived
 }
 
 function evaluate({ goods, order_id }: MaterialOrderDetailModel) {
-  const orders = <pages.ZelvoMyOrderListPage map={{ type: 3 }} />;
-  pageStack.push(<pages.PublishComment goodsId={goods?.[0]?.goods_id} orderId={order_id} orders={orders} />);
+  pageStack.push(<pages.PublishComment goodsId={goods?.[0]?.goods_id} orderId={order_id} />);
 }
 
 function Bar({ text, onTap }: { text: string; onTap: () => void }) {

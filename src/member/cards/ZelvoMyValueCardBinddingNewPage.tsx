@@ -51,7 +51,8 @@ class BinddingNewPageState extends ViewState {
     });
     const done = await change(new ValueCardBoundEvent(), request, {
       failure: '请求失败',
-      results: new Results('查看储值卡', () => pageStack.push(<pages.ZelvoMyValueCardListPage />)),
+      // Unless the app has opened the form, they stand below it.
+      results: new Results('查看储值卡', pageStack.canPop ? undefined : <pages.ZelvoMyValueCardListPage />),
     });
     if (!done) return;
     this.isBound = true;

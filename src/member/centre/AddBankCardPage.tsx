@@ -7,15 +7,11 @@ import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { SMSSendButtom } from '@/member/safety/SMSSendButtom';
-import { lazyViews } from '@/toolkit/lazyView';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { BankCardRequest, type BankNameModel } from './BankCardRequest';
-
-const { BankCarfListPage } = lazyViews({ BankCarfListPage: () => import('./BankCarfListPage') });
 
 /** Adds a bank card, and can go on with another one. */
 export const AddBankCardPage = view(() => new AddBankCardPageState());
@@ -71,14 +67,7 @@ class AddBankCardPageState extends ViewState {
       phone: this.phone.text,
       code: this.code.text,
     };
-    const isBound = await new BankCardRequest().bindBlankCard(
-      card,
-      new Results('查看银行卡', () => {
-        this.enable(false);
-        pageStack.push(<BankCarfListPage />);
-      }),
-    );
-    if (!isBound) return;
+    if (!(await new BankCardRequest().bindBlankCard(card, new Results('查看银行卡')))) return;
     ZelvoBaseApp.showAndDismiss('normal', '添加成功');
     // Another card needs another code.
     this.enable(false);
