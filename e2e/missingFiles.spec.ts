@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { drag } from './gestures';
 import { openModule, TestHost } from './host';
 
 test.skip(process.env.JOURNEYS === 'dev', 'files are missing from a build only');
@@ -28,7 +29,8 @@ test('a page on its way leaves the old one in use, and gives way to what is open
   const host = await openModule(page, { route: 'order_list', token: 'demo' });
   await orders(page).first().tap();
   await expect(page.locator('[data-coming]')).toHaveCSS('opacity', '1');
-  await page.getByText('待收货', { exact: true }).first().tap();
+  await drag(page, orders(page).first(), 0, -200);
+  await expect(orders(page).first()).not.toBeInViewport({ ratio: 1 });
   await expect(page.locator('[data-coming]')).toBeVisible();
   // The back key takes back the tap, the arrow leaves the page.
   await page.goBack();

@@ -183,7 +183,6 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
     const letsTaps = this.seenCovers.every((cover) => cover.letsTaps);
     return (
       <>
-        {this.props.children}
         {this.loading.phase !== 'gone' && (
           <div
             data-overlay="loading"
@@ -211,13 +210,15 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
             </div>
           </div>
         )}
+        {/* After the layers, so that styles can tell what stands below one. */}
+        {this.props.children}
       </>
     );
   }
 }
 
 const layerClass = (layer: Layer, letsTaps = false) =>
-  `absolute inset-0 flex items-center justify-center transition-opacity duration-100 ease-linear starting:opacity-0 ${
+  `absolute inset-0 z-1 flex items-center justify-center transition-opacity duration-100 ease-linear starting:opacity-0 ${
     letsTaps || layer.phase === 'leaving' ? 'pointer-events-none' : ''
   } ${layer.phase === 'leaving' ? 'opacity-0' : ''}`;
 

@@ -38,7 +38,7 @@ export class PageStackView extends Component {
 const WaitingSign = () => (
   <div
     data-coming
-    class="pointer-events-none absolute inset-0 flex items-center justify-center transition-opacity delay-200 starting:opacity-0"
+    class="pointer-events-none absolute inset-0 flex items-center justify-center animate-[late_150ms_200ms_backwards]"
   >
     <div class="rounded-lg bg-black/60 p-3 text-white">
       <Spinner class="size-6" />

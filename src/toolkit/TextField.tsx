@@ -50,6 +50,8 @@ class TextFieldState extends ViewState<TextFieldProps> {
   private stopListening?: Release;
   private caretBefore = 0;
   private typing = false;
+  /** Input events of older iPhones don't say it. */
+  private composing = false;
 
   private get controller() {
     return this.props.controller ?? this.ownController;
@@ -96,7 +98,7 @@ class TextFieldState extends ViewState<TextFieldProps> {
    * While an input method composes, the field itself is left alone: that would break the word off. The
    * controller has the finished form all the time, since a tap on "send" may come before the last word ends.
    */
-  private typed(composing: boolean) {
+  private typed() {
     const { element, controller } = this;
     const before = { text: controller.text, caret: this.caretBefore };
     const typed = { text: element.value, caret: element.selectionEnd ?? 0 };
@@ -104,7 +106,7 @@ class TextFieldState extends ViewState<TextFieldProps> {
     this.typing = true;
     controller.text = after.text;
     this.typing = false;
-    if (!composing && element.value !== controller.text) {
+    if (!this.composing && element.value !== controller.text) {
       this.show();
       element.setSelectionRange(after.caret, after.caret);
     }
@@ -139,10 +141,16 @@ class TextFieldState extends ViewState<TextFieldProps> {
         spellcheck={false}
         readOnly={disabled}
         tabIndex={disabled ? -1 : undefined}
-        onBeforeInput={(event) => (event as InputEvent).isComposing || this.keepCaret()}
-        onCompositionStart={this.keepCaret}
-        onInput={(event) => this.typed((event as InputEvent).isComposing)}
-        onCompositionEnd={() => this.typed(false)}
+        onBeforeInput={() => this.composing || this.keepCaret()}
+        onCompositionStart={() => {
+          this.composing = true;
+          this.keepCaret();
+        }}
+        onInput={() => this.typed()}
+        onCompositionEnd={() => {
+          this.composing = false;
+          this.typed();
+        }}
         onKeyDown={lines > 1 ? undefined : (event) => this.pressed(event)}
         onFocus={focus?.changed}
         onBlur={focus?.changed}
