@@ -124,11 +124,17 @@ export class LazyRows extends Component<LazyRowsProps> {
     const { controller, element } = this.context as Scroller;
     const { top, bottom, height } = element.getBoundingClientRect();
     const first = this.start.getBoundingClientRect().top;
-    const strip = this.start.previousElementSibling?.getBoundingClientRect() ?? { top: first, bottom: top };
+    const strip = this.start.previousElementSibling?.getBoundingClientRect() ?? {
+      top: first,
+      bottom: top,
+      height: 0,
+    };
     const room = bottom - first;
+    // Of a whole head above the rows, only the lower edge counts.
+    const edge = strip.height < height / 3 ? strip.top : first - 1;
     if (strip.bottom > first) controller.jumpTo(controller.position - (strip.bottom - first));
     // Below a strip that stands at the lower edge, or is cut by it, they would go unseen. Who scrolls looks for himself.
-    else if (strip.top < bottom && room < height / 3 && !controller.held)
+    else if (edge < bottom && room < height / 3 && !controller.held)
       controller.animateTo(controller.position + height / 2 - room);
   }
 
