@@ -103,9 +103,12 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   await expect(page.getByText('老城早茶楼', { exact: true }).first()).toBeVisible();
   // The balance had got back what it had paid of the bill before.
   await expect(page.getByText('111.00', { exact: true }).last()).toBeVisible();
+  // Who goes back finds no form that would pay the same once more.
   await page.goBack();
-  await expect(amount).toHaveValue('');
-  // The store's discount has ended since its code was scanned.
+  await expect(amount).toBeHidden();
+  await page.getByRole('button', { name: '扫一扫' }).tap();
+  await expect(amount).toBeVisible();
+  // The store's discount ends after the scan.
   await mall.act('store/share', { id: 5001, share: 100 });
   await pay('20');
   await told(page, '金额有变化，请确认后再提交');

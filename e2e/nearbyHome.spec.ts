@@ -241,10 +241,11 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await expect(page.getByText('审核中')).toHaveCount(2);
   await expect(page.getByText('0.00', { exact: true }).last()).toBeVisible();
   expect(await mall.calls('user/account/withdrawal')).toHaveLength(2);
-  // Who comes back finds the form empty, and can ask for another sum.
+  // Who goes back finds no form that would ask for the same once more.
   await mall.act('account', { money: 100 });
   await page.goBack();
-  await expect(amount).toHaveValue('');
+  await expect(amount).toBeHidden();
+  await page.getByText('提现', { exact: true }).tap();
   await amount.fill('60');
   await withdraw();
   await expect(page.getByText('提交成功，请耐心等待审核！')).toBeVisible();

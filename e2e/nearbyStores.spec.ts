@@ -118,16 +118,16 @@ test('a store is followed once, found on the map, and paid by scanning its code'
   await mall.act('account', { group: 2 });
   await mall.plan('user/checked/seller', { delay: 3000 });
   const loading = page.locator('[data-overlay=loading]');
-  await page.getByText('买单').tap();
+  await page.getByRole('button', { name: '买单' }).tap();
   await loading.tap();
   await nothingCovers(page);
-  await page.getByText('买单').tap();
+  await page.getByRole('button', { name: '买单' }).tap();
   await expect(loading).toBeVisible();
   await expect(toast(page)).toHaveText('当前账号为商家用户，无法购买');
   await expect(toast(page)).toHaveCount(0);
   await mall.act('account', { group: 0 });
   host.answers.set('QrScanPage', 'nobody');
-  await page.getByText('买单').tap();
+  await page.getByRole('button', { name: '买单' }).tap();
   await expect(toast(page)).toBeVisible();
   expect(host.called('QrScanPage')).toHaveLength(1);
   expect((await mall.calls('user/store/code')).map(({ body }) => body)).toEqual([{ strkey: 'nobody' }]);
@@ -136,8 +136,8 @@ test('a store is followed once, found on the map, and paid by scanning its code'
 test('a guest who wants to pay at a store signs in first', async ({ page }) => {
   const host = await openPage(page, '附近店铺', { route: '', token: '' });
   await expect(page.getByText('老城早茶楼')).toBeVisible();
-  await page.getByText('买单').tap();
-  await expect(page.getByText('买单')).toBeHidden();
+  await page.getByRole('button', { name: '买单' }).tap();
+  await expect(page.getByRole('button', { name: '买单' })).toBeHidden();
   await expect(toast(page)).toHaveCount(0);
   expect(host.called('QrScanPage')).toEqual([]);
 });

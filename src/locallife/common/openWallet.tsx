@@ -1,9 +1,15 @@
+import { Results } from '@/common/changes/Results';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
-/** Opens the wallet with these records first: 0 granted, 1 received, 2 spent. */
-export function openWallet(currentTab: number) {
+/** With these records first: 0 granted, 1 received, 2 spent. */
+function wallet(currentTab: number) {
   const isStore = HomeUserIndexRequest.mCurrentUserModel?.isMerchant ?? false;
-  return pageStack.push(<pages.MyAccountPage currentTab={currentTab} isStore={isStore} />);
+  return <pages.MyAccountPage currentTab={currentTab} isStore={isStore} />;
 }
+
+export const openWallet = (currentTab: number) => pageStack.push(wallet(currentTab));
+
+/** Shows what became of a payment or a withdrawal whose answer got lost. */
+export const spendingRecords = new Results('查看记录', (form) => pageStack.replace(form, wallet(2)));

@@ -13,17 +13,15 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { FormField } from '@/toolkit/FormField';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
-import { TextController } from '@/toolkit/TextController';
 import type { TextFieldProps } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { UserAccountPayRequest, UserStorePayRequest } from '../api/paymentRequests';
 import { cents, centsText, yuan } from '../common/cents';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { openWallet } from '../common/openWallet';
+import { openWallet, spendingRecords } from '../common/openWallet';
 import { Rest } from '../common/Rest';
 import { isAgreed, knownShares, paidShares, type Shares, sharesOf, sumOf } from '../common/shares';
-import { spendingRecords } from '../common/spendingRecords';
 import { askForStore } from '../home/scanToPay';
 import type { UserStoreCodeModel } from '../models/UserStoreCodeModel';
 import { billOf } from './billOf';
@@ -46,18 +44,11 @@ interface Unpaid extends Shares {
 }
 
 class PayState extends ViewState<PayProps> {
-  private total = new TextController();
   /** The whole bill, in cents. */
   private amount = 0;
-  private password = new TextController();
+  private password = '';
   private model!: UserStoreCodeModel;
-  private payment = new Payment(
-    this,
-    () => new WalletEvent('bill', this.props.strkey),
-    spendingRecords(() => {
-      this.total.text = this.password.text = '';
-    }),
-  );
+  private payment = new Payment(this, () => new WalletEvent('bill', this.props.strkey), spendingRecords);
   private unpaid?: Unpaid;
   private rest!: Rest;
   /** WeChat was opened for the rest, and the app hasn't reported what came of it. */
@@ -67,7 +58,6 @@ class PayState extends ViewState<PayProps> {
     this.model = this.props.model;
     this.rest = new Rest(this);
     this.redrawWith(HomeUserIndexRequest, this.payment.busy, this.rest);
-    this.own(this.total.listen((text) => this.take(cents(text))));
     loadUserIndex({ quiet: true });
   }
 
@@ -97,8 +87,7 @@ class PayState extends ViewState<PayProps> {
   }
 
   private async payBill() {
-    const { amount } = this;
-    const password = this.password.text;
+    const { amount, password } = this;
     const { strkey } = this.props;
     const shares = await knownShares(this.bill.due);
     if (!shares || !this.route.isOpen) return;
@@ -171,7 +160,7 @@ class PayState extends ViewState<PayProps> {
                 hint="请输入合计消费金额"
                 keyboard="decimal"
                 formatters={[UsNumberTextInputFormatter]}
-                controller={this.total}
+                onChange={(text) => this.take(cents(text))}
               />
               {bill.discount && (
                 <div class="mt-3 flex items-center gap-1.5 text-[13px]">
@@ -187,7 +176,13 @@ class PayState extends ViewState<PayProps> {
                 </span>
               </div>
               <Sum>{yuan(fromBalance)}</Sum>
-              <Field hint="请输入余额支付密码" hidden controller={this.password} />
+              <Field
+                hint="请输入余额支付密码"
+                hidden
+                onChange={(text) => {
+                  this.password = text;
+                }}
+              />
               <div class="mt-6 flex flex-wrap items-baseline gap-x-2">
                 微信支付
                 <span class="text-xs text-TextRedColor">{this.begun && this.rest.text}</span>

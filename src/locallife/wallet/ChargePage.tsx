@@ -18,7 +18,7 @@ import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { spendingRecords } from '../common/spendingRecords';
+import { spendingRecords } from '../common/openWallet';
 import { tellDone } from '../common/tellDone';
 
 class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
@@ -67,10 +67,7 @@ class ChargePageState extends ViewState {
         message: `确认要将金额${amount}元提现到银行卡中吗？`,
         buttons: [{ text: '取消' }, { text: '确定' }],
       }).closed;
-    const results = spendingRecords(() => {
-      this.amount.text = '';
-    });
-    const options = { toast: 'error', question, results } as const;
+    const options = { toast: 'error', question, results: spendingRecords } as const;
     const isDone = await change(new WalletEvent('withdrawal'), request, options);
     const done = '提交成功，请耐心等待审核！';
     if (isDone) tellDone(this, done, { inPassing: `提现${amount}元${done}` });
