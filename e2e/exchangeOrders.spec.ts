@@ -91,3 +91,34 @@ test('goods are sent once, from whichever page, and one exchange keeps no other 
   const steps = await mall.calls('barter/order/uporderstatus');
   expect(steps.map(({ body }) => body.courier_number)).toEqual(['SF1', 'SF2']);
 });
+
+test('who agrees while the exchange is asked for anew, and leaves at once, has agreed or hears that he hasn’t', async ({
+  page,
+}) => {
+  const host = await openModule(page, { route: 'MyBarterOrderPage', token: 'demo' });
+  const { mall } = host;
+  const order = orders(page).filter({ hasText: '同意' }).first();
+  const agree = async () => {
+    await page.getByText('同意', { exact: true }).last().tap();
+    await page.getByRole('dialog').getByText('确认', { exact: true }).tap();
+    await page.goBack();
+  };
+  await order.getByText('换入').tap();
+  // A refusal has the page ask for it again.
+  await mall.plan('barter/order/uporderstatus', { fail: 'refused' });
+  await mall.plan('barter/order/detial', { delay: 6000 });
+  await page.getByRole('button', { name: '同意' }).last().tap();
+  await page.getByRole('dialog').getByText('确认', { exact: true }).tap();
+  await expect(toast(page)).toHaveText('请求失败');
+  await expect(toast(page)).toBeHidden();
+  await mall.plan('barter/order/detial', { fail: 'dropped', delay: 500 });
+  await agree();
+  await told(page, '请求失败');
+  expect(await mall.calls('barter/order/uporderstatus')).toHaveLength(1);
+
+  await mall.plan('barter/order/list', { delay: 1500, times: 2 });
+  await page.getByText('全部', { exact: true }).tap();
+  await agree();
+  await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
+  expect((await mall.calls('barter/order/uporderstatus')).map(({ body }) => body.status)).toEqual([1, 1]);
+});

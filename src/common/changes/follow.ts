@@ -57,9 +57,11 @@ export function asSeen(shown: Asked<string>, value: () => unknown) {
   return async () => {
     const stillAsked = askedFromHere();
     if (['idle', 'loading', 'failed'].includes(shown.state)) await shown.refresh();
-    if (shown.state === 'failed') return false;
-    const stands = value() === seen;
-    if (!stands && stillAsked()) ZelvoBaseApp.showAndDismiss('normal', '已更新，请确认后再试');
+    const hasFailed = shown.state === 'failed';
+    const stands = !hasFailed && value() === seen;
+    // A page that is seen tells by itself what it couldn't get.
+    if (hasFailed && !stillAsked()) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
+    else if (!hasFailed && !stands) ZelvoBaseApp.showAndDismiss('normal', '已更新，请确认后再试');
     return stands;
   };
 }
