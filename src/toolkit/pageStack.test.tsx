@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { lazyViews } from './lazyView';
 import { PageStack } from './pageStack';
 import type { Route } from './Route';
+import { TabController } from './TabController';
+import { tabOf } from './TabPages';
 import { countBackKey } from './taps';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
@@ -107,4 +109,28 @@ test('the way back from a page whose successor is awaited is that of the success
   expect(leaveModule).toHaveBeenCalledOnce();
   await last.come();
   expect(names()).toBe('last');
+});
+
+test('a tab is seen, and on top, only while it shows, and what was wanted there comes only then', async () => {
+  const frame = open('frame');
+  const tabs = new TabController(2);
+  const [first, second] = [0, 1].map((index) => tabOf(frame, () => tabs.index === index));
+  frame.tab = () => (tabs.index ? second! : first!);
+  tabs.listen(() => stack.turned());
+  const seen = vi.fn();
+  second!.onceSeen(seen);
+  expect([stack.here === first, first!.isOnTop, second!.isSeen]).toEqual([true, true, false]);
+
+  const wallet = late();
+  stack.push(wallet.view, { name: 'wallet' });
+  tabs.jumpTo(1);
+  await wallet.come();
+  expect(names()).toBe('frame');
+  expect([stack.here === second, first!.isSeen, second!.isOnTop]).toEqual([true, false, true]);
+  expect(seen).toHaveBeenCalledOnce();
+
+  const order = late();
+  stack.push(order.view, { name: 'order' });
+  await order.come();
+  expect([names(), second!.isSeen]).toEqual(['frame order', false]);
 });
