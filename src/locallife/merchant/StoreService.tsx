@@ -78,9 +78,9 @@ class StoreServiceState extends ViewState {
   override initState() {
     this.own(this.code.listen(() => this.announcePayments()));
     this.own(() => this.announcer?.close());
-    this.code.reload();
     this.redrawWith(this.voice);
-    this.voice.reload();
+    this.own(this.voice.comeWith(this.code));
+    this.code.reload();
     follow(this, PaymentVoiceEvent, this.voice);
     follow(this, VoucherRedeemedEvent, this.redeemed);
     this.payments.reload();

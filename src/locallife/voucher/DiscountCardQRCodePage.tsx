@@ -27,18 +27,20 @@ class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
     const options = { toast: 'error', quiet: true } as const;
     return askFor(BusinessOrderDetailModel, 'business/order/detail', { orderid: orderId }, options);
   });
-  private stores: BusinessShopListModel[] = [];
+  private account = new Loaded(() => loadUserIndex());
+  private stores = new Loaded(() => this.askForStores());
 
   override initState() {
-    this.hearOfUse();
+    this.redrawWith(this.stores);
+    this.own(this.account.listen(() => this.hearOfUse()));
+    // Also when the shopper asks for the voucher again.
+    for (const one of [this.account, this.stores]) this.own(one.comeWith(this.order));
     this.order.reload();
-    this.loadStores();
   }
 
-  private async hearOfUse() {
-    const account = await loadUserIndex();
-    if (!account || !this.mounted) return;
-    const socket = new NoticeSocket('discount', account.id ?? null, (type) => {
+  private hearOfUse() {
+    if (this.account.state !== 'there') return;
+    const socket = new NoticeSocket('discount', this.account.value?.id ?? null, (type) => {
       if (type !== '3') return;
       console.log('接收使用通知');
       this.setState(() => (this.isUsed = true));
@@ -46,18 +48,18 @@ class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
     this.own(() => socket.close());
   }
 
-  private async loadStores() {
+  private async askForStores() {
     const { latitude: lat, longitude: lng } = lastLocation() ?? {};
     const options = { toast: 'error', quiet: true } as const;
     const district = await askFor(BusinessListModel, 'business/info', { lat, lng }, options);
-    if (!district || !this.mounted) return;
+    if (!district || !this.mounted) return undefined;
     const around = { lat, lng, bid: district.bid ?? 0 };
     const asked = askForList(BusinessShopListModel, 'business/shop/list', around, options);
-    const stores = await ZelvoBaseApp.whileLoading(asked, { page: this.route });
-    if (stores) this.setState(() => (this.stores = stores));
+    return ZelvoBaseApp.whileLoading(asked, { page: this.route });
   }
 
   build() {
+    const { value: stores = [] } = this.stores;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="消费" elevation={1} />}
@@ -68,14 +70,14 @@ class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
                 {({ data }) => <DiscountCardQRCodeView order={data} isUsed={this.isUsed} />}
               </LoadedView>
             </div>
-            {this.stores.length > 0 && (
+            {stores.length > 0 && (
               <>
                 <AssetImage
                   src={R.assetsImagesOrluneMineCardTuijian}
                   class="mx-auto mt-2.5 mb-[15px] h-4 w-[65px]"
                 />
                 <div class="px-[15px]">
-                  {this.stores.map((store) => (
+                  {stores.map((store) => (
                     <StoreCard key={store.user_id} store={store} tags="none" />
                   ))}
                 </div>
