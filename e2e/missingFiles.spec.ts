@@ -120,3 +120,17 @@ test('the arrow or cross of a start that waits for its files leads back to the a
   }
   await expect(failureInEnglish(page)).toBeVisible();
 });
+
+test('a part of a page whose code didn’t come is there soon after the connection', async ({ page }) => {
+  await openModule(page, { route: 'history', token: 'demo' });
+  await page.getByText('云南小粒咖啡豆').tap();
+  await expect(page.getByText('立即购买')).toBeVisible();
+  const files = /ZelvoGoodsChildDescPage|sanitizeHtml/;
+  await page.route(files, (route) => route.abort());
+  const failed = page.waitForEvent('requestfailed');
+  for (const way of [-600, -600, -300]) await drag(page, { x: 200, y: 700 }, 0, way);
+  await failed;
+  await page.waitForTimeout(500);
+  await page.unroute(files);
+  await expect(page.getByText('每一件都经过人工检验')).toBeVisible();
+});

@@ -1,3 +1,4 @@
+import { fetchedAtLast } from './fetchedAtLast';
 import { ViewState, view } from './view';
 
 interface HtmlViewProps {
@@ -43,8 +44,11 @@ class HtmlViewState extends ViewState<HtmlViewProps> {
 
   private async draw() {
     const { html, isOwn } = this.props;
-    const read = isOwn ? parseOwn : (await import('./sanitizeHtml')).sanitizeHtml;
-    if (!this.mounted || html !== this.props.html) return;
+    const isWanted = () => this.mounted && html === this.props.html;
+    const read = isOwn
+      ? parseOwn
+      : (await fetchedAtLast(() => import('./sanitizeHtml'), isWanted))?.sanitizeHtml;
+    if (!read || !isWanted()) return;
     const style = document.createElement('style');
     style.textContent = styles;
     this.host.shadowRoot!.replaceChildren(style, read(html));

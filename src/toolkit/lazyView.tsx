@@ -1,4 +1,5 @@
 import { Component, type ComponentChild, type ComponentType, type VNode } from 'preact';
+import { fetchedAtLast } from './fetchedAtLast';
 
 interface LazyView<P> {
   new (props: P): Component<P>;
@@ -23,8 +24,19 @@ function lazyView<P>(name: string, load: () => Promise<Record<string, ComponentT
       return View;
     }
 
-    override componentDidMount() {
-      fetch()?.then(() => this.forceUpdate());
+    private isGone = false;
+
+    override async componentDidMount() {
+      if (View) return;
+      await fetchedAtLast(
+        async () => fetch(),
+        () => !this.isGone,
+      );
+      this.forceUpdate();
+    }
+
+    override componentWillUnmount() {
+      this.isGone = true;
     }
 
     override render() {
