@@ -4,6 +4,7 @@ import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
 import { askBy } from '@/common/ask';
 import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
+import { RestingFields } from '@/common/RestingFields';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { AddressModel } from '@/models/AddressModel';
 import { jsonText } from '@/models/json';
@@ -112,7 +113,7 @@ class InitiateExchangePageState extends ViewState {
         appBar={<LogoAppBar />}
         body={
           <ScrollView class="h-full">
-            <div class="flex flex-col gap-2.5 py-2.5">
+            <RestingFields while={this.payment.busy} class="flex flex-col gap-2.5 py-2.5">
               <DeliveryAddress address={this.address} />
               <div class="bg-WhiteColor">
                 <SwapTitle text="换入" />
@@ -124,7 +125,7 @@ class InitiateExchangePageState extends ViewState {
                 wantedPrice={shield_price}
                 onGoodsTap={() => this.itemCallback()}
               />
-            </div>
+            </RestingFields>
           </ScrollView>
         }
         bottomBar={<RoundColorBtnWidget text="发起易物" onTap={this.submitOrder} />}

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askForList } from '@/common/ask';
+import type { Params } from '@/api/ZelvoBaseRequest';
+import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -7,16 +7,21 @@ import { ZelvoText } from '@/kit/ZelvoText';
 import { preferences } from '@/platform/preferences';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { FocusNode } from '@/toolkit/FocusNode';
-import { wholeList } from '@/toolkit/PagedList';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
+import { BarterPagedRequest } from '../api/BarterPagedRequest';
 import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
 import { BarterListModel } from '../models/BarterListModel';
 import { offeredGoods } from './offeredGoods';
+
+class BarterListRequest extends BarterPagedRequest<BarterListModel, Params<'keywords'>> {
+  endpoint = 'barter/list';
+  protected model = BarterListModel;
+}
 
 const historyKey = 'searchKeywords';
 
@@ -29,13 +34,9 @@ class SearchPageState extends ViewState {
   private keywords = new TextController();
   private focus = new FocusNode();
   private isHistoryShown = true;
-  private goods = wholeList(() =>
-    askForList(
-      BarterListModel,
-      'barter/list',
-      { keywords: this.keywords.text || undefined, token: ZelvoBaseApp.getToken(), page: 1 },
-      requestFailed,
-    ),
+  private goods = mallList(
+    () => new BarterListRequest({ keywords: this.keywords.text || undefined }),
+    requestFailed,
   );
 
   private search() {

@@ -2,7 +2,8 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
-import { PhotoFields, PhotoForm } from '@/common/photos/PhotoForm';
+import { PhotoForm } from '@/common/photos/PhotoForm';
+import { RestingFields } from '@/common/RestingFields';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -68,45 +69,43 @@ class CertificationInformationState extends ViewState {
         appBar={<ZelvoAppBar titleString="认证信息" />}
         body={
           <ScrollView class="h-full">
-            <PhotoFields of={this.form}>
-              <div class="flex flex-col gap-2.5 py-2.5">
-                <FormRows>
-                  <FormRow isRequired label="姓名" hint="请输入您的姓名" controller={this.userName} />
-                  <FormRow
-                    isRequired
-                    label="身份证号码"
-                    hint="请输入您的身份证号码"
-                    controller={this.cardNumber}
-                    formatters={[allow(/[\dXx]/), maxLength(18)]}
-                  />
-                </FormRows>
-                <FormRows>
-                  <FormRow
-                    isRequired
-                    label="手机号码"
-                    hint="请输入您的手机号码"
-                    controller={this.phone}
-                    keyboard="phone"
-                    formatters={[digitsOnly, maxLength(11)]}
-                  />
-                  <FormRow isRequired label="短信验证码" hint="请输入验证码" controller={this.code}>
-                    <PhoneCodeButton phone={this.phone.text} />
-                  </FormRow>
-                </FormRows>
-                <div class="flex gap-2.5 bg-WhiteColor px-2.5 py-[15px]">
-                  <CardPhotoView
-                    photo={this.emblem}
-                    caption="请上传身份证国徽面"
-                    example={R.assetsImagesIconZupoShangcBg}
-                  />
-                  <CardPhotoView
-                    photo={this.portrait}
-                    caption="请上传身份证人像面"
-                    example={R.assetsImagesIconZupoShangc}
-                  />
-                </div>
+            <RestingFields while={this.form.busy} class="flex flex-col gap-2.5 py-2.5">
+              <FormRows>
+                <FormRow isRequired label="姓名" hint="请输入您的姓名" controller={this.userName} />
+                <FormRow
+                  isRequired
+                  label="身份证号码"
+                  hint="请输入您的身份证号码"
+                  controller={this.cardNumber}
+                  formatters={[allow(/[\dXx]/), maxLength(18)]}
+                />
+              </FormRows>
+              <FormRows>
+                <FormRow
+                  isRequired
+                  label="手机号码"
+                  hint="请输入您的手机号码"
+                  controller={this.phone}
+                  keyboard="phone"
+                  formatters={[digitsOnly, maxLength(11)]}
+                />
+                <FormRow isRequired label="短信验证码" hint="请输入验证码" controller={this.code}>
+                  <PhoneCodeButton phone={this.phone.text} />
+                </FormRow>
+              </FormRows>
+              <div class="flex gap-2.5 bg-WhiteColor px-2.5 py-[15px]">
+                <CardPhotoView
+                  photo={this.emblem}
+                  caption="请上传身份证国徽面"
+                  example={R.assetsImagesIconZupoShangcBg}
+                />
+                <CardPhotoView
+                  photo={this.portrait}
+                  caption="请上传身份证人像面"
+                  example={R.assetsImagesIconZupoShangc}
+                />
               </div>
-            </PhotoFields>
+            </RestingFields>
           </ScrollView>
         }
         bottomBar={<RoundColorBtnWidget text="提交" onTap={this.submit} />}

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { Payment } from '@/common/payment/Payment';
+import { RestingFields } from '@/common/RestingFields';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { R } from '@/kit/R';
 import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';
@@ -145,9 +146,9 @@ class PayState extends ViewState<PayProps> {
         appBar={<ZelvoAppBar titleString="支付" />}
         body={
           <ScrollView class="h-full">
-            <div
+            <RestingFields
+              while={this.payment.busy}
               class="relative mx-[15px] mt-12 mb-5 rounded-[10px] bg-WhiteColor px-[15px] pt-10 pb-5 text-sm text-TextBlackColor"
-              inert={this.payment.busy.value}
             >
               <ZelvoCacheNetImageView
                 url={seller?.logo}
@@ -201,7 +202,7 @@ class PayState extends ViewState<PayProps> {
                 查看记录
                 <AssetImage src={R.assetsImagesOrluneArrowRightGrey} class="size-3" />
               </Tappable>
-            </div>
+            </RestingFields>
           </ScrollView>
         }
       />

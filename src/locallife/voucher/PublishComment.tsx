@@ -3,8 +3,9 @@ import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { askForPhoto } from '@/common/photos/askForPhoto';
-import { PhotoFields, PhotoForm } from '@/common/photos/PhotoForm';
+import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
+import { RestingFields } from '@/common/RestingFields';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -76,7 +77,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
         class="bg-WhiteColor"
         appBar={<ZelvoAppBar titleString="写点评" />}
         body={
-          <PhotoFields of={this.form} class="px-[15px]">
+          <RestingFields while={this.form.busy} class="px-[15px]">
             <TextField
               class="h-[150px] py-3 text-base text-TextBlackColor"
               controller={this.text}
@@ -97,7 +98,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
                 </Tappable>
               )}
             </div>
-          </PhotoFields>
+          </RestingFields>
         }
         bottomBar={
           <Tappable class="bg-RedButtonColor text-white" onTap={() => this.form.submit(() => this.publish())}>

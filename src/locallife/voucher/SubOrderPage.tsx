@@ -3,6 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, tellFailure } from '@/common/ask';
 import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
+import { RestingFields } from '@/common/RestingFields';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -176,7 +177,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
         appBar={<ZelvoAppBar titleString="提交订单" />}
         body={
           <ScrollView class="h-full">
-            <div class="pb-2.5" inert={this.payment.busy.value}>
+            <RestingFields while={this.payment.busy} class="pb-2.5">
               {this.goods()}
               <ZelvoCardShapedContainer class="px-[15px]">
                 <Row title="购买数量">
@@ -203,7 +204,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
                   </span>
                 </Row>
               </ZelvoCardShapedContainer>
-            </div>
+            </RestingFields>
           </ScrollView>
         }
         bottomBar={

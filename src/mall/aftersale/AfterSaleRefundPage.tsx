@@ -2,8 +2,9 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
-import { PhotoFields, PhotoForm } from '@/common/photos/PhotoForm';
+import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
+import { RestingFields } from '@/common/RestingFields';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { Loaded } from '@/toolkit/Loaded';
@@ -86,7 +87,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
           <ScrollView class="h-full">
             <GoodsHead thumb={info.goods_thumb} name={info.goods_name} />
             <div class="h-2.5" />
-            <PhotoFields of={this.form}>
+            <RestingFields while={this.form.busy}>
               <FormRows>
                 <FormRow
                   label="售后理由"
@@ -106,7 +107,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
               </FormRows>
               <div class="h-2.5" />
               <AfterSaleUpLoadPhotoView photos={this.photos} uploads={this.uploads} />
-            </PhotoFields>
+            </RestingFields>
           </ScrollView>
         }
         bottomBar={<BottomButton text="提交" onTap={() => this.submit()} />}

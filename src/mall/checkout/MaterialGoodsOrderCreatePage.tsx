@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { silently } from '@/common/ask';
 import { CommonDialog } from '@/common/CommonDialog';
 import { Payment } from '@/common/payment/Payment';
+import { RestingFields } from '@/common/RestingFields';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -142,7 +143,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     const { order, payment } = this;
     return (
       <ScrollView class="h-full">
-        <div class="pb-2.5" inert={payment.busy.value}>
+        <RestingFields while={payment.busy} class="pb-2.5">
           <OrderAddressCell address={order.address} onTap={() => this.chooseAddress()} />
           {order.preview.stores.map((store, index) => (
             <StoreListView
@@ -153,7 +154,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
             />
           ))}
           <MaterialOrderPayInfo order={order} />
-        </div>
+        </RestingFields>
       </ScrollView>
     );
   }

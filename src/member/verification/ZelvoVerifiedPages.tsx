@@ -1,7 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
-import { PhotoFields, PhotoForm } from '@/common/photos/PhotoForm';
+import { PhotoForm } from '@/common/photos/PhotoForm';
+import { RestingFields } from '@/common/RestingFields';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';
@@ -79,7 +80,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
         appBar={<ZelvoAppBar titleString={S.verified} />}
         body={
           <ScrollView class="h-full">
-            <PhotoFields of={this.form}>
+            <RestingFields while={this.form.busy}>
               <div class="h-2.5" />
               <FormRows>
                 <FormRow
@@ -117,7 +118,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
                 <PhotoRow label={S.id_card_front} photo={this.front} />
                 <PhotoRow label={S.reverse_identity_card} photo={this.back} />
               </FormRows>
-            </PhotoFields>
+            </RestingFields>
             <div class="px-5 pt-8 pb-[60px]">
               <ZelvoButton
                 class="h-[50px] text-base text-TextWhiteColor"
