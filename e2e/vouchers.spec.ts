@@ -257,7 +257,11 @@ test('a merchant hears of payments and redeems vouchers until the page is left',
 
 test('a voucher is crossed out as soon as the store has redeemed it', async ({ page }) => {
   const server = await noticeServer(page);
-  await openFor(page, '出示提货券', { money: 0 });
+  await openFor(page, '出示提货券', { money: 0 }, async ({ mall }) => {
+    for (const endpoint of ['home/user/index', 'business/order/detail'])
+      await mall.plan(endpoint, { fail: 'refused' });
+  });
+  await page.getByText('未获取到数据').tap();
   await expect(page.getByText('66089002')).toBeVisible();
   await expect.poll(() => server.heard).toHaveLength(1);
   server.say('3');
