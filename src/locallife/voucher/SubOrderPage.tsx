@@ -119,20 +119,19 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     const placed = { number, orderId: orderid, shares };
     this.placed = placed;
     this.rest.value = undefined;
-    // Who can't be led to WeChat from here pays from the list of orders, where it stands now.
-    if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
-    else if (orderid === undefined || !wxpay) this.whenSeen(() => this.showOrders());
-    else
-      await this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
-        if (isPaid) ZelvoBaseApp.whileLoading(this.tellPaid(shares));
-        else {
-          ZelvoBaseApp.showAndDismiss('normal', '取消支付');
-          this.tellRest(placed);
-        }
+    if (this.route.isOpen && orderid !== undefined && wxpay)
+      return this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
+        if (isPaid) return ZelvoBaseApp.whileLoading(this.tellPaid(shares));
+        ZelvoBaseApp.showAndDismiss('normal', '取消支付');
+        return this.tellRest(placed);
       });
+    // Who can't be led to WeChat from here pays from the list of orders, where it stands now.
+    if (this.route.isOpen) this.whenSeen(() => this.showOrders());
+    else ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
+    this.tellRest(placed);
   }
 
-  /** Not every mall takes the balance's share before WeChat has paid the rest. */
+  /** Some malls take the balance's share before WeChat has paid the rest. */
   private async tellRest(placed: { shares: Shares }) {
     const { shares } = placed;
     const isTaken = (await missingSince(shares)) === shares.fromBalance;
