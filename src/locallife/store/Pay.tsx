@@ -58,7 +58,7 @@ class PayState extends ViewState<PayProps> {
   override initState() {
     this.model = this.props.model;
     this.rest = new Rest(this);
-    this.redrawWith(HomeUserIndexRequest, this.payment.busy, this.rest);
+    this.redrawWith(HomeUserIndexRequest, this.rest);
     loadUserIndex({ quiet: true });
   }
 

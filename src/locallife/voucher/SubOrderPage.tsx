@@ -68,7 +68,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.offer = this.props;
     this.number = this.props.number ?? 1;
     this.rest = new Rest(this);
-    this.redrawWith(HomeUserIndexRequest, this.payment.busy, this.rest, keyboardInset);
+    this.redrawWith(HomeUserIndexRequest, this.rest, keyboardInset);
     loadUserIndex({ quiet: true });
   }
 
