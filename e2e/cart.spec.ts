@@ -127,6 +127,8 @@ test('an emptied cart suggests other goods', async ({ page }) => {
   await page.locator('[data-suggested]').first().click();
   await page.getByText('加入购物车', { exact: true }).click();
   await expect(page.getByText('加入购物车成功')).toBeVisible();
+  await host.mall.plan('cart', { delay: 1500 });
   await page.goBack();
+  await expect(page.getByText('购物车无商品')).toBeHidden({ timeout: 500 });
   await expect(page.getByText('去结算(1)')).toBeVisible();
 });

@@ -123,6 +123,18 @@ test('whoever waits for changed rows waits for what was asked since, and no long
   expect([seen(), isOver()]).toEqual(['dc more', true]);
 });
 
+test('an empty list isn’t known to be empty any more once something has changed', async () => {
+  const { list, asked } = server();
+  list.reload();
+  await asked[0]!.answer('', false);
+  expect(list.isBehind).toBe(false);
+  list.refresh();
+  expect(list.isBehind).toBe(true);
+  await new Promise((done) => setTimeout(done));
+  await asked[1]!.answer('a', false);
+  expect(list.isBehind).toBe(false);
+});
+
 test('an error counts as a failed load', async () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   const list = new PagedList(() => Promise.reject(new Error('unreadable')));

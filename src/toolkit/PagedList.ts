@@ -101,7 +101,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
    * list, and the old rows if that fails. What this returns settles when the new rows are there, or can't be had.
    */
   refresh({ fromFirst = false, silent = false } = {}): Promise<void> {
-    this.isNew ||= fromFirst;
+    // Where there were none, it may be the first row that is new.
+    this.isNew ||= fromFirst || !this.items.length;
     // An event and the closing of the page that fired it are one reason.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;

@@ -23,8 +23,15 @@ class ShoppingCartPageState extends ViewState {
   override initState() {
     this.cart.isEdit = false;
     this.redrawWith(this.cart.cartValueNotifier);
+    this.listen(OLAddShopCartSuccess, () => this.doubtEmpty());
     follow(this, OLAddShopCartSuccess, this.cart.reading);
+    this.doubtEmpty();
     this.refresh();
+  }
+
+  /** There may be goods in it by now. */
+  private doubtEmpty() {
+    if (!this.cart.cartList.length) this.cart.reading.value = undefined;
   }
 
   private refresh() {
