@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, type TestHost } from './host';
-import { toast } from './overlay';
+import { nothingCovers, toast } from './overlay';
 
 const submit = (page: Page) => page.getByText('提交订单', { exact: true });
 const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
@@ -176,6 +176,25 @@ test('an address that was deleted in the book is gone from the confirmation', as
   await expect(page.locator('[data-address]')).toContainText('林建国');
 });
 
+test('who has left a payment hears that it is done, once, and the list knows it', async ({ page }) => {
+  const host = await openModule(page, { route: 'order_list', token: 'demo' });
+  await host.mall.act('account', { money: 0 });
+  const order = page.locator('[data-order="7018"]');
+  await order.getByText('去支付').tap();
+  await submit(page).tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  // WeChat covers the module for a moment.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.goBack();
+  await expect(order.getByText('去支付')).toBeVisible();
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await expect(toast(page)).toHaveText('支付成功');
+  await expect(order).toContainText('支付确认中');
+  await expect(toast(page)).toBeHidden();
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await expect(toast(page).waitFor({ timeout: 1000 })).rejects.toThrow();
+});
+
 test('an order that WeChat was paid for isn’t offered again, and the list learns by itself that the mall knows', async ({
   page,
 }) => {
@@ -193,10 +212,11 @@ test('an order that WeChat was paid for isn’t offered again, and the list lear
   await expect(order.getByText('取消订单')).toHaveCount(0);
 
   // Nobody notices that the list asks, nor that it does so in vain.
+  await nothingCovers(page);
   await mall.forget();
-  await mall.plan('user/order/list', { fail: 'dropped' });
-  await expect.poll(async () => (await mall.calls('user/order/list')).length).toBeGreaterThan(1);
-  await expect(toast(page)).toBeHidden();
+  await mall.plan('user/order/list', { delay: 600, fail: 'dropped' });
+  await expect(page.locator('[data-overlay]').waitFor({ timeout: 5000 })).rejects.toThrow();
+  expect((await mall.calls('user/order/list')).length).toBeGreaterThan(1);
   await mall.act('payment/received');
   await expect(order).toContainText('待发货');
   await mall.forget();
