@@ -66,6 +66,15 @@ test('an offer whose answer got lost is seen among the exchanges; without wanted
   const host = await openModule(page, launch);
   await page.getByText('衡值豆易物', { exact: true }).tap();
   await page.getByPlaceholder('对方标价').fill('1500');
+  // The second tap on the choice meets the button that offers it.
+  await page.getByText('商品易物', { exact: true }).tap();
+  await page.locator('[data-goods]').filter({ hasText: '图画书' }).tap();
+  const { x, y } = (await page.getByText('选择商品').boundingBox())!;
+  await page.touchscreen.tap(x + 5, y + 5);
+  await page.waitForTimeout(700);
+  await page.touchscreen.tap(x + 5, y + 5);
+  await page.waitForTimeout(500);
+  expect(await host.mall.calls('barter/order/creat')).toEqual([]);
   await host.mall.plan('barter/order/creat', { fail: 'lost' });
   await offer(page).tap();
   await page.getByText('查看订单').tap();
