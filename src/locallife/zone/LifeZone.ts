@@ -69,7 +69,8 @@ export class LifeZone {
     this.choose(this.category);
   }
 
-  choose(index: number) {
+  /** @param fromFirst The shopper has tapped it, and wants to see its stores. */
+  choose(index: number, fromFirst = false) {
     const category = this.categories.value?.[index];
     if (!category) return;
     this.category = index;
@@ -77,6 +78,6 @@ export class LifeZone {
     const { cid } = category;
     const otherKind = bid !== this.listed.bid || cid !== this.listed.cid;
     this.listed = { bid, cid };
-    this.stores.reload({ otherKind });
+    this.stores.reload({ otherKind, fromFirst });
   }
 }

@@ -57,7 +57,7 @@ class LifeZonePageState extends ViewState {
   }
 
   private choose(index: number) {
-    this.setState(() => this.zone.choose(index));
+    this.setState(() => this.zone.choose(index, true));
   }
 
   private openDistricts(button: Element) {
