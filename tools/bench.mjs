@@ -168,11 +168,12 @@ try {
     const time = median(times);
     const beside = content ? (byHand[route] ?? byHand.history) : bare;
     const ratio = time / beside;
-    const good = ratio <= bound && size < scriptLimit;
+    const { size: expected } = scripts.starts.find((start) => start.route === route);
+    const good = ratio <= bound && size === expected;
     failed ||= !good;
     console.log(
       `${good ? ' ' : '!'} ${route.padEnd(14)} ${content ? 'content' : 'frame  '} ${time.toFixed(0).padStart(5)} ms` +
-        `  × ${ratio.toFixed(2)} of ${beside.toFixed(0)} ms (at most ${bound})  ${kB(size)} of script`,
+        `  × ${ratio.toFixed(2)} of ${beside.toFixed(0)} ms (at most ${bound})  ${kB(size)} of script${size === expected ? '' : `, not ${kB(expected)}`}`,
     );
   }
 } finally {

@@ -11,9 +11,9 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { afterPaint, BelowScreen } from '@/toolkit/afterPaint';
 import { Loaded } from '@/toolkit/Loaded';
-import { lazyViews } from '@/toolkit/lazyView';
 import { ViewState, view } from '@/toolkit/view';
 import { BarterMyBannerModel, UserLevelModel, UserVipModel } from '../models/vipModels';
+import { CategoryTabs } from './CategoryTabs';
 import { FeatureTiles, VipBanners, VipGoods } from './vipOffers';
 import { VipGrowth, VipUser } from './vipUser';
 import { ZelvoHomeBottomGoodsView } from './ZelvoHomeBottomGoodsView';
@@ -24,9 +24,6 @@ class CategoryRequest extends ZelvoListRequest<CategoryModel, Params<never>> {
   endpoint = 'category';
   protected model = CategoryModel;
 }
-
-/** Below the first screen, and empty before the categories are there. */
-const { CategoryTabs } = lazyViews({ CategoryTabs: () => import('./CategoryTabs') });
 
 /** What members get, how far the shopper is from being one, and what the mall suggests. */
 export const VipCenterPage = view(() => new VipCenterPageState());
