@@ -5,6 +5,7 @@ import { chineseTexts } from './tools/chineseTexts.ts';
 import { fetchedFiles } from './tools/fetchedFiles.ts';
 import { firstPage } from './tools/firstPage.ts';
 import { olderWebViews } from './tools/olderWebViews.ts';
+import { quickSelectors } from './tools/quickSelectors.ts';
 
 const port = Number(process.env.PORT) || 5173;
 
@@ -26,7 +27,15 @@ const version = Date.now().toString(36);
 // `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
   base: './',
-  plugins: [tailwind(), sampleMall(), chineseTexts(), fetchedFiles(), firstPage(), olderWebViews()],
+  plugins: [
+    tailwind(),
+    sampleMall(),
+    chineseTexts(),
+    fetchedFiles(),
+    firstPage(),
+    olderWebViews(),
+    quickSelectors(),
+  ],
   resolve: { tsconfigPaths: true },
   cacheDir: `node_modules/.vite/${port}`,
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },

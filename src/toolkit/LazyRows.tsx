@@ -16,7 +16,7 @@ interface LazyRowsProps {
 }
 
 /** So many lines are drawn first, and more until the screen is full. The rest waits until that has been painted. */
-const atOnce = 5;
+const atOnce = 4;
 
 /** A list that has no more lines is never measured. */
 const few = 12;
