@@ -104,6 +104,7 @@ test('who agrees while the exchange is asked for anew, and leaves at once, has a
     await page.goBack();
   };
   await order.getByText('换入').tap();
+  await expect(page.getByText('订单编号')).toBeVisible();
   // A refusal has the page ask for it again.
   await mall.plan('barter/order/uporderstatus', { fail: 'refused' });
   await mall.plan('barter/order/detial', { delay: 6000 });

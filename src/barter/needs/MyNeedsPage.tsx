@@ -130,7 +130,7 @@ class MyNeedsPageState extends ViewState {
             <div class="flex flex-wrap gap-3 px-[15px] not-empty:py-[15px]">
               {this.needs?.map((need) => this.need(need))}
             </div>
-            {isEditing && this.choice()}
+            {isEditing ? this.choice() : <LoadedView of={this.saved}>{() => null}</LoadedView>}
           </div>
         }
       />

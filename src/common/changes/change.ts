@@ -6,7 +6,7 @@ import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
 import { isSameSpot, latestSpot, sameWish, vainTaps } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure } from '../ask';
-import { doubt, isUnsure, tellLostAnswer, viewers } from './follow';
+import { doubt, isShown, isUnsure, tellLostAnswer } from './follow';
 import type { Results } from './Results';
 
 export interface Sending extends Telling {
@@ -194,7 +194,7 @@ export class Change {
 
 /** What became of the thing the last time is to be seen first. False: no page in sight shows that. */
 async function isLookedUp({ thing, results, page }: Change) {
-  if (!results && ![...viewers].some((shows) => shows(thing))) return false;
+  if (!results && !isShown(thing)) return false;
   // Also a page that stands open already may have asked for it in vain.
   const tell = () => ZelvoEventBus.eventBus.fire(thing);
   if (results) results.explain(tell, page);

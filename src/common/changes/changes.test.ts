@@ -61,14 +61,15 @@ beforeEach(() => {
 const ship = (id: number, number = 'SF1') => change(new OrderEvent(id), call('ship', { id, number }));
 
 /** A page that shows one record of the mall, whose answers the test gives. */
-function open(id: number) {
+function open(id: number, isSeen = true) {
   let come = (_value?: string) => {};
   const order = new Loaded(() => new Promise<string | undefined>((resolve) => (come = resolve)));
   const lifetime = new Lifetime();
   const shown: Parameters<typeof follow>[0] = {
-    route: page(),
+    route: Object.assign(page(), { isSeen }),
     own: (release) => lifetime.own(release),
-    listenWhenSeen: (type, handler) => lifetime.own(ZelvoEventBus.eventBus.on(type, handler)),
+    listenWhenSeen: (type, handler) =>
+      lifetime.own(ZelvoEventBus.eventBus.on(type, (event) => isSeen && handler(event))),
   };
   follow(shown, OrderEvent, order, (one) => one.id === id);
   const answer = (value?: string) => {
@@ -278,5 +279,14 @@ test('a setting whose answer got lost has not failed when a page shows what the 
     await come(shown);
   }
   expect(told()).toEqual(['网络异常，请以更新后的内容为准', '请求失败']);
+  close();
+});
+
+test('nor where a covered page will show it', async () => {
+  const { close } = open(16, false);
+  ship(16);
+  await settle();
+  await answer('lost');
+  expect(told()).toEqual(['网络异常，请以更新后的内容为准']);
   close();
 });

@@ -15,32 +15,39 @@ export const doubt = (thing: object, token: string) => unsure.add({ thing, token
 export const isUnsure = (thing: object) =>
   [...unsure].some((one) => one.token === ZelvoBaseApp.getToken() && isSameEvent(one.thing, thing));
 
-/** Once a page has shown what became of the thing, nobody is told that it has failed: the mall may have done it. */
+/**
+ * Once a page has shown what became of the thing, or will when it is seen again, nobody is told that it has failed: the
+ * mall may have done it.
+ */
 export async function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
   await ZelvoEventBus.eventBus.arrived(thing);
-  if (isUnsure(thing)) tellFailure(request, telling);
+  const isShownLater = !isShown(thing) && isShown(thing, true);
+  if (isUnsure(thing) && !isShownLater) tellFailure(request, telling);
   else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');
 }
 
-/** Whether an open page is seen that shows the thing. */
-export const viewers = new Set<(thing: object) => boolean>();
+const viewers = new Set<(thing: object, isSeen?: boolean) => boolean>();
+
+/** Whether a page that is seen shows the thing; with `isSeen`, a covered one will do. */
+export const isShown = (thing: object, isSeen?: boolean) =>
+  [...viewers].some((shows) => shows(thing, isSeen));
 
 /**
  * `shown`, a record or a list, shows such things: the mall is asked for it anew when one has changed, and once it has
- * come everybody knows what became of those whose answer got lost. `isShown` tells whether it shows a thing, if not all
+ * come everybody knows what became of those whose answer got lost. `isMeant` tells whether it shows a thing, if not all
  * of them. What a change leaves only a trace in, like a balance, isn't shown by that: `listenWhenSeen` is for it.
  */
 export function follow<E extends object>(
   page: Pick<ViewState, 'route' | 'own' | 'listenWhenSeen'>,
   type: EventClass<E>,
   shown: Asked<string>,
-  isShown: (thing: E) => boolean = () => true,
+  isMeant: (thing: E) => boolean = () => true,
 ) {
-  const shows = (thing: object) => thing instanceof type && isShown(thing);
-  const isSeenWith = (thing: object) => shows(thing) && (page.route?.isSeen ?? true);
+  const shows = (thing: object) => thing instanceof type && isMeant(thing);
+  const isSeenWith = (thing: object, isSeen = page.route?.isSeen ?? true) => shows(thing) && isSeen;
   viewers.add(isSeenWith);
   page.own(() => viewers.delete(isSeenWith));
-  page.listenWhenSeen(type, (event) => isShown(event) && shown.refresh());
+  page.listenWhenSeen(type, (event) => isMeant(event) && shown.refresh());
   page.own(
     shown.listen(() => {
       for (const one of unsure) if (shows(one.thing) && one.since <= shown.knownSince) unsure.delete(one);
