@@ -141,7 +141,8 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
     if (place !== 'row' && !pulled) return null;
     const drawn = (
       <div
-        class="flex w-full items-center justify-center"
+        // One ring is enough while a loading layer covers the list.
+        class={`flex w-full items-center justify-center ${place === 'row' && edge.stage === 'busy' ? '[[data-overlay=loading]~*_&]:invisible' : ''}`}
         style={{ height: place === 'row' ? look.extent : Math.max(look.extent, pulled) }}
       >
         {look.draw(edge)}
