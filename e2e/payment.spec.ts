@@ -217,7 +217,12 @@ test('an order that WeChat was paid for isn’t offered again, and the list lear
   await mall.plan('user/order/list', { delay: 600, fail: 'dropped' });
   await expect(page.locator('[data-overlay]').waitFor({ timeout: 5000 })).rejects.toThrow();
   expect((await mall.calls('user/order/list')).length).toBeGreaterThan(1);
+  // So does the page of the order.
+  await order.tap();
+  await expect(page.getByText('您已通过微信付款，商城正在确认')).toBeVisible();
   await mall.act('payment/received');
+  await expect(page.getByText('备货中，您的商品将很快发货')).toBeVisible();
+  await page.goBack();
   await expect(order).toContainText('待发货');
   await mall.forget();
   await page.waitForTimeout(2500);

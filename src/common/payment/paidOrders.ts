@@ -3,10 +3,10 @@ import type { Id } from '@/models/json';
 import type { PagedList } from '@/toolkit/PagedList';
 import type { ViewState } from '@/toolkit/view';
 
-/** So often (ms) a list asks whether the mall knows of a payment. */
-const pause = 2000;
+/** So often (ms) who shows an order asks whether the mall knows of its payment. */
+export const pause = 2000;
 /** And so long after the app's report. */
-const patience = 30_000;
+export const patience = 30_000;
 
 /** The orders that WeChat has been paid for, as the app reports, and when. The mall hears of it a little later. */
 const paid = new Map<string, number>();

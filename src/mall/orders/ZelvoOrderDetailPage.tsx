@@ -1,5 +1,6 @@
 import { silently } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
+import { isPaid, patience, pause } from '@/common/payment/paidOrders';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -32,10 +33,23 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
     if (!manager) return;
     this.redrawWith(this.order);
     this.order.reload();
-    this.listen(OrderListRefreshEvent, async ({ orderId }) => {
-      if (String(orderId) !== String(manager.orderData.order_id)) return;
-      if (!this.route.isSeen || !(await this.isStillSo(manager))) this.route.close();
+    if (manager.orderStatusType === 'paying') this.awaitPayment(manager);
+    this.listen(OrderListRefreshEvent, async (change) => {
+      if (String(change.orderId) !== String(manager.orderData.order_id)) return;
+      if (!this.route.isSeen || isPaid(change) || !(await this.isStillSo(manager))) this.route.close();
     });
+  }
+
+  /** The one change that this page sees by itself. */
+  private awaitPayment(manager: MaterialOrderDataManager) {
+    const stop = this.every(pause, async () => {
+      const now = await manager.getOrderDetail(silently);
+      if (!now || now.pay_status === '未付款') return;
+      stop();
+      manager.orderStatusType = 'awaitShip';
+      this.setState(() => (this.order.value = now));
+    });
+    this.after(patience, stop);
   }
 
   /** Only the lists learn which state an order has after a change. One that was refused may have changed nothing. */
