@@ -124,8 +124,17 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
 });
 
 test('money asked back for goods that were received is a refund, also in the title', async ({ page }) => {
-  await openOrder(page, 9);
+  const { mall } = await openOrder(page, 9);
   await page.getByText('申请售后').tap();
+  await page.getByText('我要退款(无需退货)').tap();
+  await page.getByText('售后理由').tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await page.getByPlaceholder('请填写备注说明').fill('少了一包');
+  await mall.plan('order/aftersale/create', { fail: 'refused' });
+  await page.getByText('提交', { exact: true }).tap();
+  await told(page, '操作失败，请稍后重试');
+  // What the form was opened from is still there.
+  await page.goBack();
   await page.getByText('我要退款(无需退货)').tap();
   await page.getByText('售后理由').tap();
   await page.getByText('确定', { exact: true }).tap();

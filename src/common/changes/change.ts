@@ -51,6 +51,11 @@ export const change = <R extends ZelvoBaseRequest>(
     { results },
   );
 
+const refusals = new WeakSet<object>();
+
+/** Whether an event tells of a change that the mall has refused: a page that it would have brought to its end stays. */
+export const isRefusal = (event: object) => refusals.has(event);
+
 /** The latest change of each thing. */
 let changes: Change[] = [];
 
@@ -172,7 +177,10 @@ export class Change {
     this.isTaken = isLost || request.isTaken();
     this.news = [this.thing, ...also];
     const tell = () => {
-      for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
+      for (const event of this.news) {
+        if (!this.isTaken) refusals.add(event);
+        ZelvoEventBus.eventBus.fire(event);
+      }
     };
     if (isLost && this.results) {
       this.results.explain(tell, this.page);

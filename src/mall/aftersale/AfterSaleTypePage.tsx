@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { isRefusal } from '@/common/changes/change';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -66,8 +67,8 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
   override initState() {
     this.allowed.reload();
     // What could be asked for may have been.
-    this.listen(OrderListRefreshEvent, ({ orderId }) => {
-      if (String(orderId) === this.props.orderId) this.route.close();
+    this.listen(OrderListRefreshEvent, (change) => {
+      if (String(change.orderId) === this.props.orderId && !isRefusal(change)) this.route.close();
     });
   }
 

@@ -11,23 +11,20 @@ import { OrderRequest } from './OrderRequest';
 interface ZelvoOrderBottomButtonViewProps {
   order: MaterialOrderDetailModel;
   type: OrderStatusType;
-  onReceived: () => void;
 }
 
 /** The one thing to do next about an order, if there is any. */
-export function ZelvoOrderBottomButtonView({ order, type, onReceived }: ZelvoOrderBottomButtonViewProps) {
-  if (type === 'shipped')
-    return <Bar text={S.tradeitem_receive} onTap={() => confirmReceipt(order, onReceived)} />;
+export function ZelvoOrderBottomButtonView({ order, type }: ZelvoOrderBottomButtonViewProps) {
+  if (type === 'shipped') return <Bar text={S.tradeitem_receive} onTap={() => confirmReceipt(order)} />;
   // A review is written about goods.
   if (type === 'unevaluate' && order.goods?.length)
     return <Bar text="评价晒单" onTap={() => evaluate(order)} />;
   return null;
 }
 
-async function confirmReceipt({ order_id }: MaterialOrderDetailModel, onReceived: () => void) {
-  if (!(await new OrderRequest().confirm(String(order_id)))) return;
-  ZelvoBaseApp.showAndDismiss('normal', '收货成功');
-  onReceived();
+async function confirmReceipt({ order_id }: MaterialOrderDetailModel) {
+  const isDone = await new OrderRequest().confirm(String(order_id));
+  if (isDone) ZelvoBaseApp.showAndDismiss('normal', '收货成功');
 }
 
 function evaluate({ goods, order_id }: MaterialOrderDetailModel) {

@@ -1,4 +1,5 @@
 import { silently } from '@/common/ask';
+import { isRefusal } from '@/common/changes/change';
 import { LoadedView } from '@/common/LoadedView';
 import { isPaid, patience, pause } from '@/common/payment/paidOrders';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
@@ -36,7 +37,8 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
     if (manager.orderStatusType === 'paying') this.awaitPayment(manager);
     this.listen(OrderListRefreshEvent, async (change) => {
       if (String(change.orderId) !== String(manager.orderData.order_id)) return;
-      if (!this.route.isSeen || isPaid(change) || !(await this.isStillSo(manager))) this.route.close();
+      // Who was refused may have changed nothing.
+      if (isPaid(change) || !isRefusal(change) || !(await this.isStillSo(manager))) this.route.close();
     });
   }
 
@@ -52,7 +54,7 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
     this.after(patience, stop);
   }
 
-  /** Only the lists learn which state an order has after a change. One that was refused may have changed nothing. */
+  /** Only the lists learn which state an order has after a change. */
   private async isStillSo(manager: MaterialOrderDataManager) {
     const now = await manager.getOrderDetail(silently);
     const states = ['order_status', 'pay_status', 'shipping_status'] as const;
@@ -69,11 +71,7 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
         }
         bottomBar={
           this.order.value && (
-            <ZelvoOrderBottomButtonView
-              order={this.order.value}
-              type={manager!.orderStatusType}
-              onReceived={() => this.route.close()}
-            />
+            <ZelvoOrderBottomButtonView order={this.order.value} type={manager!.orderStatusType} />
           )
         }
       />
