@@ -12,16 +12,22 @@ const written = Object.fromEntries(
  * Most shoppers read Chinese, and a page shows few texts of the catalogue. So the built module has no Chinese
  * catalogue: `S.cancel` becomes `(S.cancel ?? "取消")`.
  */
-export const chineseTexts = (): Plugin => ({
-  name: 'chinese-texts',
-  apply: 'build',
-  transform(code, id) {
-    if (id.endsWith('/src/texts/zh_CN.ts')) return 'export const texts = {}';
-    if (!/ from .*\/texts\/S\b/.test(code)) return undefined;
-    if (/\bS[[;]/.test(code)) throw new Error(`${id}: a text goes by its name, as in S.cancel`);
-    return code.replace(
-      /\b(?:AppLocaleConfig\.S)?S\.(\w+)/g,
-      (text, name) => `(${text} ?? ${written[name]})`,
-    );
-  },
-});
+export function chineseTexts(): Plugin {
+  let isAnyFound = false;
+  return {
+    name: 'chinese-texts',
+    apply: 'build',
+    transform(code, id) {
+      if (id.endsWith('/src/texts/zh_CN.ts')) return 'export const texts = {}';
+      if (!/ from .*\/texts\/S\b/.test(code)) return undefined;
+      if (/\bS[[;]/.test(code)) throw new Error(`${id}: a text goes by its name, as in S.cancel`);
+      return code.replace(/\b(?:AppLocaleConfig\.S)?S\.(\w+)/g, (text, name) => {
+        isAnyFound = true;
+        return `(${text} ?? ${written[name]})`;
+      });
+    },
+    buildEnd(error) {
+      if (!error && !isAnyFound) throw new Error('No use of a text was found: the module would show none');
+    },
+  };
+}

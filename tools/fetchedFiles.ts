@@ -12,18 +12,19 @@ export function fetchedFiles(): Plugin {
     configResolved({ plugins }) {
       // Vite's own way to fetch a file adds more to each `import()` than all of this, and keeps pages from having copies.
       const own = plugins.findIndex(({ name }) => name === 'native:import-analysis-build');
+      if (own < 0) throw new Error('Vite’s plugin for import() has another name');
       (plugins as Plugin[]).splice(own, 1);
     },
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
-        for (const file of Object.values(bundle)) {
-          if (file.type !== 'chunk') continue;
-          file.code = file.code.replace(/\bimport\(`/g, 'fetchFile(`');
-          // Every file begins with that one.
-          if (file.name === 'rolldown-runtime')
-            file.code += minifySync('fetchFile.js', `globalThis.fetchFile = (${fetchFile})({})`).code;
-        }
+        const files = Object.values(bundle).filter((file) => file.type === 'chunk');
+        for (const file of files) file.code = file.code.replace(/\bimport\(`/g, 'fetchFile(`');
+        // Every file begins with that one.
+        const first = files.find(({ name }) => name === 'rolldown-runtime');
+        if (!first || !files.some(({ code }) => code.includes('fetchFile(')))
+          throw new Error('No import() could be replaced');
+        first.code += minifySync('fetchFile.js', `globalThis.fetchFile = (${fetchFile})({})`).code;
       },
     },
   };

@@ -65,6 +65,12 @@ function startFirstPage(readerOf: typeof unsqueeze) {
   } catch {}
 }
 
+/** Like `replace`, for what must be there. */
+function replaced(text: string, part: string | RegExp, next: (part: string, group: string) => string) {
+  if (text.search(part) < 0) throw new Error(`The page is written without ${part}`);
+  return text.replace(part, next);
+}
+
 /** Makes a start quick: see `startFirstPage`. */
 export function firstPage(): Plugin {
   return {
@@ -73,17 +79,9 @@ export function firstPage(): Plugin {
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
-        const files = Object.values(bundle).filter((output) => output.type === 'chunk');
-        // The parts of which several files hold a copy are known by long names: `Loaded-lPKLkznZ`.
-        const names = new Set(
-          files.flatMap(({ code }) => code.match(/(?<=[\w$]\()`[\w$.]+-[\w-]{8}`(?=,\(?\w+=>\{)/g) ?? []),
-        );
-        const short = new Map([...names].map((name, index) => [name, `\`${index.toString(36)}\``]));
-        for (const file of files) {
-          const code = file.code.replace(/`[\w$.]+-[\w-]{8}`/g, (text) => short.get(text) ?? text);
-          // The browser then compiles all functions beside the main thread, not each when it is first called.
-          file.code = `//# allFunctionsCalledOnLoad\n${code}`;
-        }
+        // The browser then compiles all functions beside the main thread, not each when it is first called.
+        for (const file of Object.values(bundle))
+          if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
       },
     },
     transformIndexHtml: {
@@ -145,11 +143,9 @@ export function firstPage(): Plugin {
           '</body>',
         ];
         // A file that only calls another one costs more than what it says.
-        const run = entry.code.replaceAll('"./', '"./app/');
-        return html
-          .replace(/(<script type="module"[^>]*) src=.*?>/, (_, tag) => `${tag}>${run}`)
-          .replace(styles, early.join('\n'))
-          .replace('</body>', () => drawing.join('\n'));
+        const run = replaced(entry.code, /"\.\//g, () => '"./app/');
+        const page = replaced(html, /(<script type="module"[^>]*) src=.*?>/, (_, tag) => `${tag}>${run}`);
+        return replaced(page, '</body>', () => drawing.join('\n')).replace(styles, early.join('\n'));
       },
     },
   };

@@ -24,6 +24,7 @@ export function olderWebViews(): Plugin {
     },
     transformIndexHtml(_, { path }) {
       if (path !== '/index.html') return;
+      if (!file) throw new Error('The page is written before the file for older web views');
       // Scripts that are written so run in their order, when the page has been read. `with` is the youngest function.
       const script = `<script defer src=./${file}><\\/script>`;
       return [{ tag: 'script', children: `[].with||document.write('${script}')`, injectTo: 'head-prepend' }];

@@ -1,6 +1,10 @@
 import type { Plugin } from 'vite';
 
 const name = String.raw`\.(?:\\.|[\w-])+`;
+const quicker: [slow: RegExp, quick: string][] = [
+  [new RegExp(`:is\\((${name})>\\*\\)`, 'g'), '$1>*'],
+  [new RegExp(`:where\\((${name})>:not\\(:last-child\\)\\)`, 'g'), ':where($1)>:where(:not(:last-child))'],
+];
 
 /**
  * Tailwind writes `*:flex-1` and `divide-y` as `:is(.a > *)` and `:where(.a > :not(:last-child))`. Browsers try such rules
@@ -13,14 +17,12 @@ export const quickSelectors = (): Plugin => ({
   generateBundle: {
     order: 'post',
     handler(_, bundle) {
-      for (const file of Object.values(bundle)) {
-        if (file.type !== 'asset' || !file.fileName.endsWith('.css')) continue;
-        file.source = String(file.source)
-          .replace(new RegExp(`:is\\((${name})>\\*\\)`, 'g'), '$1>*')
-          .replace(
-            new RegExp(`:where\\((${name})>:not\\(:last-child\\)\\)`, 'g'),
-            ':where($1)>:where(:not(:last-child))',
-          );
+      const assets = Object.values(bundle).filter((file) => file.type === 'asset');
+      const styles = assets.filter(({ fileName }) => fileName.endsWith('.css'));
+      for (const [slow, quick] of quicker) {
+        if (!styles.some(({ source }) => String(source).match(slow)))
+          throw new Error(`Tailwind writes no ${slow} any more`);
+        for (const file of styles) file.source = String(file.source).replace(slow, quick);
       }
     },
   },
