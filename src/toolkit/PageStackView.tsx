@@ -1,4 +1,5 @@
 import { Component } from 'preact';
+import { afterPaint } from './afterPaint';
 import { dropInputFocus, keepInputFocus } from './inputFocus';
 import { type PageStack, pageStack } from './pageStack';
 import { Spinner } from './Spinner';
@@ -14,6 +15,10 @@ export class PageStackView extends Component {
     guardTaps();
     // Safari shows the pressed look of a control only on pages that listen for touches.
     document.addEventListener('touchstart', () => {}, { passive: true });
+  }
+
+  override componentDidMount() {
+    afterPaint(() => pageStack.stepsAhead());
   }
 
   override componentDidUpdate() {

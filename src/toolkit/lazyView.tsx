@@ -57,9 +57,13 @@ type ViewsOf<Files> = {
  */
 export function lazyViews<Files>(files: { [Name in keyof Files]: () => Promise<Files[Name]> }) {
   const load = files as Record<string, () => Promise<Record<string, ComponentType>>>;
-  return Object.fromEntries(
-    Object.entries(load).map(([name, file]) => [name, lazyView(name, file)]),
-  ) as ViewsOf<Files>;
+  const views: Record<string, LazyView<object>> = {};
+  // Of the many that a start knows, it uses one or two.
+  const viewOf = (_: unknown, name: string) => {
+    views[name] ??= lazyView(name, load[name]!);
+    return views[name];
+  };
+  return new Proxy(views, { get: viewOf }) as ViewsOf<Files>;
 }
 
 const lazyTypeOf = (view: ComponentChild) =>

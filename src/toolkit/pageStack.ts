@@ -194,24 +194,26 @@ export class PageStack {
     else if (!top.backGuard?.()) top.close();
   }
 
-  /**
-   * A web view gives its back key as a step back in the history. Some entries are kept ahead, so that the steps are
-   * always seen and never leave the document, however quickly they follow one another on a busy page.
-   */
+  /** A web view gives its back key as a step back in the history. */
   takeBackKey(): () => void {
-    const moveAhead = () => {
-      for (let entry = (history.state?.ahead ?? 0) + 1; entry <= 5; entry++) {
-        history.pushState({ ahead: entry }, '');
-      }
-    };
     const onStep = () => {
       countBackKey();
-      moveAhead();
+      this.stepsAhead();
       this.back();
     };
-    moveAhead();
+    this.stepsAhead(1);
     addEventListener('popstate', onStep);
     return () => removeEventListener('popstate', onStep);
+  }
+
+  /**
+   * @internal Some steps are kept ahead, so that they are always seen and never leave the document, however quickly they
+   * follow one another on a busy page. The first picture waits for one alone.
+   */
+  stepsAhead(steps = 5) {
+    for (let step = (history.state?.ahead ?? 0) + 1; step <= steps; step++) {
+      history.pushState({ ahead: step }, '');
+    }
   }
 
   /** The page that the root chooses. Chosen again, a page of the same class keeps its state. */
