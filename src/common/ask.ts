@@ -14,8 +14,8 @@ export interface Telling {
 export interface Asking extends Telling {
   /** Without the loading layer. */
   quiet?: boolean;
-  /** The thing that is asked about, as an event: who shows it asks for it anew when the mall has refused. */
-  about?: object;
+  /** What it is about, as an event (see `change`): who shows it asks for it anew when the mall has refused. */
+  thing?: object;
 }
 
 /** Nobody learns that it is asked, nor that it fails: what doesn't come is missing. */
@@ -57,7 +57,7 @@ export async function askBy<R extends ZelvoBaseRequest<object>, T>(
   const stillAsked = askedFromHere();
   await (options.quiet ? request.handle() : ZelvoBaseApp.whileLoading(request.handle()));
   const answer = reading(request);
-  if (!answer && options.about && request.hasAnswer) ZelvoEventBus.eventBus.fire(options.about);
+  if (!answer && options.thing && request.hasAnswer) ZelvoEventBus.eventBus.fire(options.thing);
   if (!answer && stillAsked()) tellFailure(request, options);
   return answer;
 }

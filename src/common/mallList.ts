@@ -30,18 +30,17 @@ export function mallList<T, About = unknown>(
   const home = routeAtWork();
   let tell: (() => void) | undefined;
   const list: PagedList<T, About> = new PagedList<T, About>(
-    async (page, quiet) => {
+    async (page, quiet, silent) => {
       const request = newRequest();
       if (!request) return { items: [], more: false };
-      const { isSilent } = list;
       const isCovered =
-        !isSilent &&
+        !silent &&
         (covers === 'everyPage' ||
           (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet))));
       // Until the rows are there, or nobody waits for them any more because something else is asked.
       if (isCovered) ZelvoBaseApp.whileLoading(list.news(), { page: home });
       const rows = await request.getPage(page);
-      if (!rows && !isSilent && !(footerTells && page > 1))
+      if (!rows && !silent && !(footerTells && page > 1))
         tell = () => list.state === 'failed' && !list.isLeft && tellFailure(request, telling);
       return rows;
     },

@@ -9,16 +9,22 @@ export class Loaded<T> extends Asked<LoadedState> {
   value?: T;
 
   /** @param load Nothing, or an error: the load has failed. */
-  constructor(private load: () => Promise<T | undefined>) {
+  constructor(private load: (quiet: boolean) => Promise<T | undefined>) {
     super('idle');
   }
 
-  /** Asks anew; an answer still on the way is dropped. What this returns settles with the latest one. */
-  reload(): Promise<void> {
-    this.question(this.load, (value) => {
-      if (value !== undefined) this.value = value;
-      this.change(value === undefined ? 'failed' : 'there');
-    });
+  /**
+   * Asks anew; an answer still on the way is dropped. What this returns settles with the latest one. With `quiet`, nobody
+   * needs to know that it loads.
+   */
+  reload({ quiet = false } = {}): Promise<void> {
+    this.question(
+      () => this.load(quiet),
+      (value) => {
+        if (value !== undefined) this.value = value;
+        this.change(value === undefined ? 'failed' : 'there');
+      },
+    );
     return this.arrival();
   }
 

@@ -49,8 +49,6 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   start = {};
   /** The view that has shown the rows is gone, like that of another tab: nobody waits for them any more. */
   isLeft = false;
-  /** What is on its way was asked for by nobody: neither that nor a failure is told. */
-  isSilent = false;
   /** The last page that `items` holds; 0 before the first answer. */
   page = 0;
   /** What was asked for last begins with this page. */
@@ -63,9 +61,12 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   private gone: ((row: T) => boolean)[] = [];
   private renewal?: Promise<void>;
 
-  /** @param load gets the page's number, from 1 on. Nothing, or an error: the load has failed. */
+  /**
+   * @param load gets the page's number, from 1 on. Nothing, or an error: the load has failed. What is `silent` was asked
+   * for by nobody: neither that nor a failure is told.
+   */
   constructor(
-    private load: (page: number, quiet: boolean) => Promise<PageOf<T, About> | undefined>,
+    private load: (page: number, quiet: boolean, silent: boolean) => Promise<PageOf<T, About> | undefined>,
     private options: PagedListOptions<T> = {},
   ) {
     super('idle');
@@ -134,16 +135,15 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     if (this.state === 'loading') this.change('loading');
   }
 
-  private askAll(silent?: boolean) {
+  private askAll(silent = false) {
     return this.ask(1, this.isBehind ? 1 : this.page, silent, silent);
   }
 
   private ask(first: number, last: number, quiet = false, silent = false) {
-    this.isSilent = silent;
     this.first = first;
     this.gone = [];
     this.question(
-      () => this.loadPages(first, last, quiet),
+      () => this.loadPages(first, last, quiet, silent),
       (answer) => {
         if (answer) {
           const { items, about } = answer;
@@ -163,9 +163,9 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     return this.arrival();
   }
 
-  private async loadPages(first: number, last: number, quiet: boolean) {
+  private async loadPages(first: number, last: number, quiet: boolean, silent: boolean) {
     const pages = await Promise.all(
-      Array.from({ length: last - first + 1 }, (_, index) => this.load(first + index, quiet)),
+      Array.from({ length: last - first + 1 }, (_, index) => this.load(first + index, quiet, silent)),
     );
     return pages.reduce((all, page) =>
       // The list may have become shorter.

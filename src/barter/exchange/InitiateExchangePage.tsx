@@ -42,7 +42,7 @@ class InitiateExchangePageState extends ViewState {
   private payment = new Payment(
     this,
     () => new BarterOrderRefreshEvent(undefined, this.wanted.goods_id),
-    new Results('查看订单', <pages.MyBarterOrderPage />),
+    new Results('查看订单', (form) => pageStack.replace(form, <pages.MyBarterOrderPage />)),
   );
 
   private wanted = WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);

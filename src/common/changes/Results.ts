@@ -1,26 +1,18 @@
-import type { VNode } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { pageStack, type Route } from '@/toolkit/pageStack';
+import type { Route } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 
 /** Where the shopper sees what became of a change whose answer got lost. The page there must `follow` the thing. */
 export class Results {
   /**
    * @param label The button that leads there: "查看订单".
-   * @param place The page to see, or what leads there; unless given, it is the one from which the form was opened.
+   * @param open Leads there. The form must be gone then, or empty: who came back to it, still filled in, would send the
+   * same again. Unless given, it closes the form, and the page shows from which that was opened.
    */
   constructor(
     private label: string,
-    private place?: VNode | ((form: Route) => unknown),
+    readonly open = (form: Route): unknown => form.close(),
   ) {}
-
-  /** The form is gone then: who came back to it, still filled in, would send the same again. */
-  open(form: Route) {
-    const { place } = this;
-    if (!place) form.close();
-    else if (typeof place === 'function') place(form);
-    else pageStack.replace(form, place);
-  }
 
   /**
    * Leads the shopper there from the page that has sent it; who has left that is only told. `tell` has all who show the

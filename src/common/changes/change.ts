@@ -16,7 +16,7 @@ export interface Sending extends Telling {
   stands?: () => Promise<boolean>;
 }
 
-interface Changing extends Sending, Asking {
+interface Changing extends Sending, Pick<Asking, 'quiet'> {
   /** Unless given, the page in sight tells. Where none does, a lost answer is a failure like any other. */
   results?: Results;
   /** Comes first: the shopper's yes to a question, as `showAlert({ … }).closed` gives it. */

@@ -22,11 +22,6 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   private static calls = 0;
   private call = ++HomeUserIndexRequest.calls;
 
-  static readonly stopFollowing = ZelvoEventBus.eventBus.on(WalletEvent, () => {
-    const { kept, latest, calls } = HomeUserIndexRequest;
-    if (kept) latest.value = { ...kept, call: calls + 1, state: 'moved' };
-  });
-
   private static get kept() {
     const { value } = HomeUserIndexRequest.latest;
     return value?.token === GlobalParams.current?.token ? value : undefined;
@@ -46,6 +41,12 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   static sum(name: 'user_money' | 'consumption' | 'lass_hour') {
     const { account, state = 'known' } = HomeUserIndexRequest.kept ?? {};
     return state === 'known' ? (account?.[name] ?? '0.00') : '--';
+  }
+
+  /** What was asked for before tells of sums that are no more. */
+  static moneyMoved() {
+    const { kept, latest, calls } = HomeUserIndexRequest;
+    if (kept) latest.value = { ...kept, call: calls + 1, state: 'moved' };
   }
 
   /** Calls `listener` whenever a newer account is kept, whichever page has asked for it. */
@@ -68,3 +69,5 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     return account;
   }
 }
+
+ZelvoEventBus.eventBus.on(WalletEvent, HomeUserIndexRequest.moneyMoved);

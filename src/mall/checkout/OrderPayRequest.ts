@@ -6,5 +6,5 @@ import { PaymentPayModel } from '@/models/PaymentPayModel';
 export function orderPay(id: string) {
   const request = call('payment/pay', { id, open_id: '123', code: 'order.pay', pay_type: 'APP' });
   const wxpay = () => request.answer(PaymentPayModel)?.wxpay;
-  return askBy(request, wxpay, { quiet: true, toast: 'error', about: new OrderListRefreshEvent(id) });
+  return askBy(request, wxpay, { quiet: true, toast: 'error', thing: new OrderListRefreshEvent(id) });
 }

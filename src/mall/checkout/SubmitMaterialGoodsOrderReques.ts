@@ -16,7 +16,7 @@ export async function creatOrder(
   sec_id?: Id | string,
 ) {
   const data = { id, num: goodsNum, sec_id, address_id: addressId ?? '' };
-  const options = { quiet: true, toast: 'error', about: new OLAddShopCartSuccess(id) } as const;
+  const options = { quiet: true, toast: 'error', thing: new OLAddShopCartSuccess(id) } as const;
   return (await askFor(CheckoutAnswer, 'flow/creatorder', data, options))?.data;
 }
 

@@ -48,9 +48,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   private tabs!: TabController;
   private productScroll = new ScrollController();
   private dataManager = new ZelvoGoodsDetailDataManager();
-  private goods = new Loaded(() => this.getGoodsDetail());
-  /** The loading layer tells that the goods is on its way. */
-  private isAwaited = true;
+  private goods = new Loaded((quiet) => this.getGoodsDetail(quiet));
   /** Why the goods couldn't be loaded. */
   private failure?: string;
   /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
@@ -105,23 +103,15 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     return this.goodsId === undefined ? S.no_data : undefined;
   }
 
-  private async getGoodsDetail(): Promise<OLGoodsInfoModel | undefined> {
+  private async getGoodsDetail(quiet: boolean): Promise<OLGoodsInfoModel | undefined> {
     this.checkSeller();
     if (this.hindrance) return undefined;
     const request = new OLGoodsDetailRequest();
     const answer = request.getGoodsInfo(this.goodsId!, this.props.secId);
     const layer = { page: this.route, letsTaps: !!this.goods.value };
-    const goods = await (this.isAwaited ? ZelvoBaseApp.whileLoading(answer, layer) : answer);
+    const goods = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer, layer));
     this.failure = goods ? undefined : request.getErrInfo();
     return goods;
-  }
-
-  /** Asks whether the flash sale is over: nobody has tapped for that. */
-  private renewSale() {
-    this.isAwaited = false;
-    const renewed = this.goods.reload();
-    this.isAwaited = true;
-    return renewed;
   }
 
   private takeOver() {
@@ -165,7 +155,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
         chosen={this.address}
         scrollController={this.productScroll}
         onLoadMore={() => this.tabs.select(1)}
-        onSaleEnd={() => this.renewSale()}
+        onSaleEnd={() => this.goods.reload({ quiet: true })}
         isVideoPlaying={this.isVideoPlaying}
         isPlayed={(isPlaying) => this.isPlayed(isPlaying)}
         fullscreenVideo={() => this.fullscreenVideo()}

@@ -22,7 +22,7 @@ export class OrderRequest {
   /** The checkout preview with which an unpaid order is paid. */
   async orderPay(order_id: string, { addressId, sec_id }: { addressId?: string; sec_id?: Id | string } = {}) {
     const data = { order_id, address_id: addressId, sec_id };
-    const options = { toast, about: new OrderListRefreshEvent(order_id) } as const;
+    const options = { toast, thing: new OrderListRefreshEvent(order_id) } as const;
     return (await askFor(CheckoutAnswer, 'flow/order/index', data, options))?.data;
   }
 }

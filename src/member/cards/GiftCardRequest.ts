@@ -10,9 +10,6 @@ import { giftsFor } from './giftsFor';
  * mall names them to its owner alone.
  */
 export class GiftCardRequest extends ZelvoBaseRequest {
-  /** As far as the goods tell. */
-  private isDone?: boolean;
-
   constructor(
     public endpoint: 'giftcard/user/receive' | 'giftcard/unbind',
     private cardNo: string,
@@ -23,25 +20,22 @@ export class GiftCardRequest extends ZelvoBaseRequest {
 
   override async handle() {
     // An earlier one may have arrived.
-    if (isUnsure(new GiftCardBoundEvent(this.cardNo)) && (await this.lookUp()) !== false) return this;
+    if (isUnsure(new GiftCardBoundEvent(this.cardNo))) {
+      await this.lookUp();
+      if (!this.hasAnswer || this.isSuccess()) return this;
+    }
     await super.handle();
-    if (!super.hasAnswer) await this.lookUp();
+    if (!this.hasAnswer) await this.lookUp();
     return this;
   }
 
+  /** What the goods tell stands for the answer. */
   private async lookUp() {
     const gifts = giftsFor(this.cardNo);
     await gifts.handle();
+    if (!gifts.hasAnswer) return;
     const isOwned = !!gifts.getList()?.length;
-    this.isDone = gifts.hasAnswer ? isOwned === (this.endpoint === 'giftcard/user/receive') : undefined;
-    return this.isDone;
-  }
-
-  override get hasAnswer() {
-    return this.isDone !== undefined || super.hasAnswer;
-  }
-
-  override isSuccess() {
-    return this.isDone || super.isSuccess();
+    const isDone = isOwned === (this.endpoint === 'giftcard/user/receive');
+    this.response = { statusCode: 200, data: { code: isDone ? 0 : 1, data: { gift_sn: this.cardNo } } };
   }
 }

@@ -52,7 +52,9 @@ class BinddingNewPageState extends ViewState {
     const done = await change(new ValueCardBoundEvent(), request, {
       failure: '请求失败',
       // Unless the app has opened the form, they stand below it.
-      results: new Results('查看储值卡', pageStack.canPop ? undefined : <pages.ZelvoMyValueCardListPage />),
+      results: new Results('查看储值卡', (form) =>
+        pageStack.canPop ? form.close() : pageStack.replace(form, <pages.ZelvoMyValueCardListPage />),
+      ),
     });
     if (!done) return;
     this.isBound = true;
