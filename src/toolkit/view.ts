@@ -132,7 +132,7 @@ export abstract class ViewState<P = object> {
         this.route.onceSeen(() => {
           const actions = [...this.postponed.values()];
           this.postponed.clear();
-          for (const one of actions) one();
+          for (const one of actions) workAt(this.route, one);
         }),
       );
     }
