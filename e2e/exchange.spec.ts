@@ -67,6 +67,16 @@ test('a word once searched for is offered again', async ({ page }) => {
   await expect(nothingFound).toBeHidden({ timeout: 500 });
   await expect(nothingFound).toBeVisible();
 
+  // What was found for one word doesn't stand for another one that couldn't be looked for.
+  await field.fill('相机');
+  await field.press('Enter');
+  await expect(goods(page)).toHaveCount(1);
+  await mall.plan('barter/list', { fail: 'dropped' });
+  await field.fill('帐篷');
+  await field.press('Enter');
+  await expect(page.getByText('未获取到数据')).toBeVisible();
+  await expect(goods(page)).toHaveCount(0);
+
   await page.reload();
   await page.getByRole('button', { name: '搜索' }).tap();
   await page.getByText('相机', { exact: true }).tap();

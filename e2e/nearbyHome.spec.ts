@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { drag } from './gestures';
+import { drag, touch } from './gestures';
 import { type Launch, openPage, TestHost } from './host';
 import { nothingCovers, toast, told } from './overlay';
 import { unreadable } from './readable';
@@ -32,6 +32,20 @@ test('the home page shows account, banner and articles, and the back key puts th
   expect(calls.filter(({ body }) => 'token' in body)).toEqual([]);
   expect(calls.find(({ endpoint }) => endpoint === 'home/touch')?.headers.token).toBe('demo');
   expect(await mall.calls('home/user/index')).toHaveLength(1);
+
+  // The blue head stays in one piece when it is pulled down.
+  const finger = await touch(page, page.getByText('我的账户'));
+  await finger.move(0, 180);
+  const colours = await page.evaluate(() =>
+    Array.from({ length: 120 }, (_, y) =>
+      document
+        .elementsFromPoint(5, y)
+        .map((element) => getComputedStyle(element).backgroundColor)
+        .find((colour) => colour !== 'rgba(0, 0, 0, 0)'),
+    ),
+  );
+  expect(new Set(colours).size).toBe(1);
+  await finger.lift();
 
   // The articles of the category that was tapped last show, whichever answer comes last.
   const articles = () => page.getByText('人看过').allTextContents();

@@ -143,7 +143,7 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
       <div
         // One ring is enough while a loading layer covers the list.
         class={`flex w-full items-center justify-center ${place === 'row' && edge.stage === 'busy' ? '[[data-overlay=loading]~*_&]:invisible' : ''}`}
-        style={{ height: place === 'row' ? look.extent : Math.max(look.extent, pulled) }}
+        style={{ height: place === 'row' ? look.extent : Math.max(look.extent, pulled + 1) }}
       >
         {look.draw(edge)}
       </div>

@@ -48,7 +48,7 @@ class PhysicalExchangePageState extends ViewState<{ type: number }> {
 
   private choose(change: ExchangeFilter) {
     this.setState(() => Object.assign(this.filter, change));
-    this.goods.reload({ fromFirst: true });
+    this.goods.reload({ fromFirst: true, otherKind: 'cat_id' in change });
   }
 
   build() {

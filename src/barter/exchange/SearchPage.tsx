@@ -34,15 +34,19 @@ class SearchPageState extends ViewState {
   private keywords = new TextController();
   private focus = new FocusNode();
   private isHistoryShown = true;
+  /** What was searched for last. */
+  private word?: string;
   private goods = mallList(
     () => new BarterListRequest({ keywords: this.keywords.text || undefined }),
     requestFailed,
   );
 
   private search() {
+    const { text } = this.keywords;
     this.focus.blur();
     this.setState(() => (this.isHistoryShown = false));
-    this.goods.reload({ fromFirst: true });
+    this.goods.reload({ fromFirst: true, otherKind: text !== this.word });
+    this.word = text;
   }
 
   private searchTyped() {

@@ -35,9 +35,14 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
     follow(this, BarterOrderRefreshEvent, this.orders);
   }
 
+  private get tab() {
+    return Math.max(0, filters.indexOf(this.status ?? 'all'));
+  }
+
   private chooseTab(index: number) {
+    const otherKind = index !== this.tab;
     this.setState(() => (this.status = filters[index]));
-    this.orders.reload({ fromFirst: true });
+    this.orders.reload({ fromFirst: true, otherKind });
   }
 
   private stands({ order_id }: X) {
@@ -52,7 +57,7 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
             bottom={
               <TabStrip
                 scrollable
-                index={Math.max(0, filters.indexOf(this.status ?? 'all'))}
+                index={this.tab}
                 labels={tabs}
                 class="h-11"
                 tabClass="grow px-1.5 text-sm text-TextHintColor aria-selected:text-barter"
