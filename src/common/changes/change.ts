@@ -51,11 +51,6 @@ export const change = <R extends ZelvoBaseRequest>(
     { results },
   );
 
-const refusals = new WeakSet<object>();
-
-/** Whether an event tells of a change that the mall has refused: a page that it would have brought to its end stays. */
-export const isRefusal = (event: object) => refusals.has(event);
-
 /** The latest change of each thing. */
 let changes: Change[] = [];
 
@@ -65,6 +60,10 @@ export const tellToWait = () => ZelvoBaseApp.showAndDismiss('normal', '正在处
 /** Whether the mall is being asked to change this. */
 export const isChanging = (thing: object) =>
   changes.some((one) => one.isUnderWay && isSameEvent(one.thing, thing));
+
+/** Whether an event tells of a change that the mall has refused: a page that it would have brought to its end stays. */
+export const isRefusal = (event: object) =>
+  changes.some(({ isTaken, news }) => !isTaken && news.includes(event));
 
 interface Once {
   results?: Results;
@@ -120,7 +119,7 @@ export class Change {
   /** The mall has done it, or may have. */
   isTaken = false;
   /** The events that tell of it. */
-  private news: object[] = [];
+  news: object[] = [];
   private endedAt = Number.POSITIVE_INFINITY;
   /** When its result came onto the screen. */
   private shownAt = Number.NEGATIVE_INFINITY;
@@ -177,10 +176,7 @@ export class Change {
     this.isTaken = isLost || request.isTaken();
     this.news = [this.thing, ...also];
     const tell = () => {
-      for (const event of this.news) {
-        if (!this.isTaken) refusals.add(event);
-        ZelvoEventBus.eventBus.fire(event);
-      }
+      for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
     };
     if (isLost && this.results) {
       this.results.explain(tell, this.page);
