@@ -52,7 +52,7 @@ export const pages = lazyViews({
   AboutPage: () => import('./member/help/AboutPage'),
   /** A suggestion with a topic and an address for the answer. */
   ZelvoFeedbackPage: () => import('./member/feedback/ZelvoFeedbackPage'),
-  /** A word without either. */
+  /** A suggestion alone. */
   FeedBackPage: () => import('./member/feedback/FeedBackPage'),
   /** The last tab of the nearby-stores frame. */
   ZelvoMinePage: () => import('./member/centre/ZelvoMinePage'),

@@ -50,7 +50,7 @@ class TextFieldState extends ViewState<TextFieldProps> {
   private stopListening?: Release;
   private caretBefore = 0;
   private typing = false;
-  /** Input events of older iPhones don't say it. */
+  /** An input method is at work. The input events of older iPhones don't say so. */
   private composing = false;
 
   private get controller() {
@@ -133,7 +133,7 @@ class TextFieldState extends ViewState<TextFieldProps> {
         type={(hidden ? 'password' : undefined) as 'password'}
         inputMode={keyboard && keyboards[keyboard]}
         enterkeyhint={action}
-        // Of a password, too: whatever else stands here, browsers offer to save it.
+        // For passwords too: with any other value browsers offer to save them.
         autocomplete={hidden || keyboard === 'code' ? 'one-time-code' : 'off'}
         // A boolean in spite of its name: "off" would switch it on.
         autocorrect=""

@@ -46,12 +46,12 @@ export class PageStack {
     return this.open.at(-1);
   }
 
-  /** Where that happens which is asked for now: unless a view is at work, on top, and there in the tab that shows. */
+  /** To this page, tab or dialog belongs what is asked for now: that of the view at work, else the one on top. */
   get here() {
     return routeAtWork() ?? shownIn(this.top);
   }
 
-  /** The page that is seen, or of its tabs the one that shows. */
+  /** The page that is seen; of one with tabs, the tab that shows. */
   get seenPlace() {
     return shownIn(this.topPage.value);
   }

@@ -11,7 +11,7 @@ export const RouteContext = createContext<Route | undefined>(undefined);
 // biome-ignore lint/suspicious/noExplicitAny: each state has its own values
 const started = new WeakMap<object, ViewState<any>>();
 
-/** Where the state stands that is being made, or hears of something: what it makes and asks for then belongs there. */
+/** The page of the state that is being made, or hears of an event: what it asks for meanwhile belongs to that page. */
 let home: Route | undefined;
 export const routeAtWork = () => home;
 

@@ -15,22 +15,31 @@ export const doubt = (thing: object, token: string) => unsure.add({ thing, token
 export const isUnsure = (thing: object) =>
   [...unsure].some((one) => one.token === ZelvoBaseApp.getToken() && isSameEvent(one.thing, thing));
 
+interface Viewer {
+  shows: (thing: object) => boolean;
+  page: Pick<ViewState, 'route'>;
+}
+
+/** The pages that follow something, covered ones too. */
+const viewers = new Set<Viewer>();
+
+const viewersOf = (thing: object) => [...viewers].filter(({ shows }) => shows(thing));
+const isSeen = ({ page }: Viewer) => page.route?.isSeen ?? true;
+
+/** Whether a page that is seen shows the thing. */
+export const isShown = (thing: object) => viewersOf(thing).some(isSeen);
+
 /**
- * Once a page has shown what became of the thing, or will when it is seen again, nobody is told that it has failed: the
- * mall may have done it.
+ * Says "failed" only where no page shows what became of the thing, nor will when it is seen again: the mall may have
+ * done it.
  */
 export async function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
   await ZelvoEventBus.eventBus.arrived(thing);
-  const isShownLater = !isShown(thing) && isShown(thing, true);
+  const pages = viewersOf(thing);
+  const isShownLater = pages.length > 0 && !pages.some(isSeen);
   if (isUnsure(thing) && !isShownLater) tellFailure(request, telling);
   else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');
 }
-
-const viewers = new Set<(thing: object, isSeen?: boolean) => boolean>();
-
-/** Whether a page that is seen shows the thing; with `isSeen`, a covered one will do. */
-export const isShown = (thing: object, isSeen?: boolean) =>
-  [...viewers].some((shows) => shows(thing, isSeen));
 
 /**
  * `shown`, a record or a list, shows such things: the mall is asked for it anew when one has changed, and once it has
@@ -44,9 +53,9 @@ export function follow<E extends object>(
   isMeant: (thing: E) => boolean = () => true,
 ) {
   const shows = (thing: object) => thing instanceof type && isMeant(thing);
-  const isSeenWith = (thing: object, isSeen = page.route?.isSeen ?? true) => shows(thing) && isSeen;
-  viewers.add(isSeenWith);
-  page.own(() => viewers.delete(isSeenWith));
+  const viewer = { shows, page };
+  viewers.add(viewer);
+  page.own(() => viewers.delete(viewer));
   page.listenWhenSeen(type, (event) => isMeant(event) && shown.refresh());
   page.own(
     shown.listen(() => {

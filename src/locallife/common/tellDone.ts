@@ -4,7 +4,7 @@ import { showPipInfoDialog } from './PipInfoDialog';
 
 interface Done {
   message?: string;
-  /** What who has left the page reads in passing, with the money in it: he may be about to do the same once more. */
+  /** For who has left the page. It names the sum: he may be about to pay it once more. */
   inPassing?: string;
 }
 
