@@ -105,6 +105,19 @@ test('a start without its texts says so, can be left, and goes on when they are 
   await expect(page.locator('[data-goods]').first()).toBeVisible();
 });
 
+test('a start without the module’s own files, or its styles, goes on when they are there', async ({
+  page,
+}) => {
+  const host = new TestHost(page);
+  for (const files of [/\/app\//, /\.css/]) {
+    await page.route(files, (route) => route.abort());
+    await host.open({ route: 'cart', token: 'demo' });
+    await page.waitForTimeout(500);
+    await page.unroute(files);
+    await expect(page.getByText('去结算')).toHaveCSS('color', 'rgb(255, 255, 255)');
+  }
+});
+
 test('the arrow or cross of a start that waits for its files leads back to the app', async ({ page }) => {
   await page.route(texts, () => {});
   const host = new TestHost(page);

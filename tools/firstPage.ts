@@ -62,6 +62,20 @@ function startFirstPage(readerOf: typeof unsqueeze) {
         if (way && x > way.left && x < way.right && y > way.top && y < way.bottom)
           window.zelvoHost!.call('zelvo_channels/flutter/platform', 'SystemNavigator.pop', null);
       });
+    // Without the module's own files and styles nothing else could ask for them again.
+    const again = () =>
+      setTimeout(() => {
+        const own = document.querySelectorAll<HTMLLinkElement>('[rel=modulepreload], [rel=stylesheet]');
+        Promise.all([...own].map(({ href }) => fetch(href, { cache: 'reload' }))).then(
+          (answers) => (answers.every(({ ok }) => ok) ? location.reload() : again()),
+          again,
+        );
+      }, 2000);
+    addEventListener(
+      'error',
+      ({ target }) => (target as Element).matches?.('script, [rel=stylesheet]') && again(),
+      true,
+    );
   } catch {}
 }
 

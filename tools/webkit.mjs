@@ -1,5 +1,5 @@
 // Uses the built module in WebKitGTK, the engine nearest to that of an iPhone's web view: opens every route by day and
-// by night, tries a failed start again, and orders from the cart.
+// by night, gets over starts whose files don't come, and orders from the cart.
 //
 //   npm run build && xvfb-run -a node tools/webkit.mjs
 //
@@ -95,8 +95,8 @@ class Phone {
 
   async tap(text) {
     await this.find(text);
-    // Nobody can have aimed at what has only just come.
-    await wait(500);
+    // Before that nobody can have read what has come, and a tap doesn't count (`src/toolkit/taps.ts`).
+    await wait(1000);
     await send('POST', `${await this.find(text)}/click`, {});
   }
 
@@ -105,15 +105,22 @@ class Phone {
   }
 }
 
-/** Comes before any other that opens the cart: the browser keeps what has once come. */
-async function failedStart(phone) {
-  missing = /ZelvoShoppingCartPage/;
+// What has once come the browser keeps. So these two come first, and open different pages.
+async function startWithoutModule(phone) {
+  missing = /\/app\//;
+  setTimeout(() => (missing = undefined), 1000);
   await phone.open('cart');
+  await phone.find('去结算');
+}
+
+async function startWithoutPage(phone) {
+  missing = /ZelvoMyOrderListPage/;
+  await phone.open('order_list');
   await phone.find('重试');
   missing = undefined;
   await phone.ask('faults.length = 0');
   await phone.tap('重试');
-  await phone.find('去结算');
+  await phone.find('待付款');
 }
 
 async function order(phone) {
@@ -134,7 +141,11 @@ async function route(phone, name, { params, skin_mode }) {
 
 globalThis.location = { origin };
 const { routes } = (await runnerImport('./dev/simulator/routes.ts')).module;
-const tasks = { 'a failed start is tried again': failedStart, 'an order from the cart': order };
+const tasks = {
+  'a start without the module': startWithoutModule,
+  'a start without its page': startWithoutPage,
+  'an order from the cart': order,
+};
 for (const skin_mode of ['normal', 'night'])
   for (const [name, { params }] of Object.entries(routes))
     tasks[`${name} (${skin_mode})`] = (phone) => route(phone, name, { params, skin_mode });
