@@ -21,8 +21,8 @@ import { UserAccountPayRequest, UserStorePayRequest } from '../api/paymentReques
 import { cents, centsText, yuan } from '../common/cents';
 import { loadUserIndex } from '../common/loadUserIndex';
 import { openWallet, spendingRecords } from '../common/openWallet';
-import { Rest } from '../common/Rest';
 import { isAgreed, knownShares, paidShares, type Shares, sharesOf, sumOf } from '../common/shares';
+import { UnpaidRest } from '../common/UnpaidRest';
 import { askForStore } from '../home/scanToPay';
 import type { UserStoreCodeModel } from '../models/UserStoreCodeModel';
 import { billOf } from './billOf';
@@ -51,13 +51,13 @@ class PayState extends ViewState<PayProps> {
   private model!: UserStoreCodeModel;
   private payment = new Payment(this, () => new WalletEvent('bill', this.props.strkey), spendingRecords);
   private unpaid?: Unpaid;
-  private rest!: Rest;
+  private rest!: UnpaidRest;
   /** WeChat was opened for the rest, and the app hasn't reported what came of it. */
   private mayBePaid = false;
 
   override initState() {
     this.model = this.props.model;
-    this.rest = new Rest(this);
+    this.rest = new UnpaidRest(this);
     this.redrawWith(HomeUserIndexRequest, this.rest);
     loadUserIndex({ quiet: true });
   }

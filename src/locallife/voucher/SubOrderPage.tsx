@@ -22,7 +22,6 @@ import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { FlowFictitiousDownRequest } from '../api/paymentRequests';
 import { cents, centsText, yuan } from '../common/cents';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { Rest } from '../common/Rest';
 import {
   isAgreed,
   knownShares,
@@ -32,6 +31,7 @@ import {
   sharesOf,
   sumOf,
 } from '../common/shares';
+import { UnpaidRest } from '../common/UnpaidRest';
 import { BuyBar } from './BuyBar';
 import { VoucherQuantity } from './VoucherQuantity';
 import { askForVoucher, type Offer, offerOf } from './voucherGoods';
@@ -62,12 +62,12 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   );
   /** The order that this page has placed last, as long as WeChat hasn't paid its share. */
   private placed?: { number: number; orderId?: Id; shares: Shares };
-  private rest!: Rest;
+  private rest!: UnpaidRest;
 
   override initState() {
     this.offer = this.props;
     this.number = this.props.number ?? 1;
-    this.rest = new Rest(this);
+    this.rest = new UnpaidRest(this);
     this.redrawWith(HomeUserIndexRequest, this.rest, keyboardInset);
     loadUserIndex({ quiet: true });
   }

@@ -6,10 +6,10 @@ import type { Shares } from './shares';
 import { tellDone } from './tellDone';
 
 /**
- * What WeChat hasn't paid of something for which the balance has paid its share; none as long as it still may. The
- * shopper is told, and again when he leaves it behind.
+ * What is left of a bill or an order when the balance has paid its share and WeChat hasn't; nothing as long as WeChat may
+ * still pay. The shopper is told, and again when he leaves it behind.
  */
-export class Rest extends Notifier<Shares | undefined> {
+export class UnpaidRest extends Notifier<Shares | undefined> {
   constructor(private page: Pick<ViewState, 'route' | 'whenSeen' | 'mounted'>) {
     super(undefined);
     page.route.closed.then(() => page.mounted && this.tell());
