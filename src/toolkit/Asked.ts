@@ -10,8 +10,11 @@ export abstract class Asked<State extends string> extends Listenable {
     super();
   }
 
-  /** Asks again because something has been changed; settles when the answer is there, or can't be had. */
-  abstract refresh(): Promise<void>;
+  /**
+   * Asks again because something has been changed; settles when the answer is there, or can't be had. With `silent`,
+   * nobody learns of it, nor of a failure.
+   */
+  abstract refresh(options?: { silent?: boolean }): Promise<void>;
 
   protected change(state: State) {
     this.state = state;

@@ -9,17 +9,14 @@ export class Loaded<T> extends Asked<LoadedState> {
   value?: T;
 
   /** @param load Nothing, or an error: the load has failed. */
-  constructor(private load: (quiet: boolean) => Promise<T | undefined>) {
+  constructor(private load: (silent: boolean) => Promise<T | undefined>) {
     super('idle');
   }
 
-  /**
-   * Asks anew; an answer still on the way is dropped. What this returns settles with the latest one. With `quiet`, nobody
-   * needs to know that it loads.
-   */
-  reload({ quiet = false } = {}): Promise<void> {
+  /** Asks anew; an answer still on the way is dropped. What this returns settles with the latest one. */
+  reload({ silent = false } = {}): Promise<void> {
     this.question(
-      () => this.load(quiet),
+      () => this.load(silent),
       (value) => {
         if (value !== undefined) this.value = value;
         this.change(value === undefined ? 'failed' : 'there');
@@ -29,8 +26,8 @@ export class Loaded<T> extends Asked<LoadedState> {
   }
 
   /** The same, said by those who follow records and lists alike. */
-  refresh() {
-    return this.reload();
+  refresh(options?: { silent?: boolean }) {
+    return this.reload(options);
   }
 
   /**

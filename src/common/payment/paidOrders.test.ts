@@ -16,6 +16,7 @@ test('a list asks for half a minute at most, and the order stays paid', async ()
   awaitPayments(
     { own: (end) => page.own(end), after: (...timer) => page.after(...timer), whenSeen: (run) => run() },
     orders,
+    () => orders.items,
   );
   orders.reload();
   await vi.advanceTimersByTimeAsync(60_000);

@@ -52,7 +52,7 @@ class MyCardListState extends ViewState<{ type: number }> {
   override initState() {
     this.status = this.props.type;
     follow(this, OrderListRefreshEvent, this.orders, ({ from = 'voucher' }) => from.startsWith('voucher'));
-    awaitPayments(this, this.orders);
+    awaitPayments(this, this.orders, () => this.orders.items);
     this.orders.reload();
   }
 

@@ -48,7 +48,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   private tabs!: TabController;
   private productScroll = new ScrollController();
   private dataManager = new ZelvoGoodsDetailDataManager();
-  private goods = new Loaded((quiet) => this.getGoodsDetail(quiet));
+  private goods = new Loaded((silent) => this.getGoodsDetail(silent));
   /** Why the goods couldn't be loaded. */
   private failure?: string;
   /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
@@ -103,13 +103,13 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     return this.goodsId === undefined ? S.no_data : undefined;
   }
 
-  private async getGoodsDetail(quiet: boolean): Promise<OLGoodsInfoModel | undefined> {
+  private async getGoodsDetail(silent: boolean): Promise<OLGoodsInfoModel | undefined> {
     this.checkSeller();
     if (this.hindrance) return undefined;
     const request = new OLGoodsDetailRequest();
     const answer = request.getGoodsInfo(this.goodsId!, this.props.secId);
     const layer = { page: this.route, letsTaps: !!this.goods.value };
-    const goods = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer, layer));
+    const goods = await (silent ? answer : ZelvoBaseApp.whileLoading(answer, layer));
     this.failure = goods ? undefined : request.getErrInfo();
     return goods;
   }
@@ -155,7 +155,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
         chosen={this.address}
         scrollController={this.productScroll}
         onLoadMore={() => this.tabs.select(1)}
-        onSaleEnd={() => this.goods.reload({ quiet: true })}
+        onSaleEnd={() => this.goods.reload({ silent: true })}
         isVideoPlaying={this.isVideoPlaying}
         isPlayed={(isPlaying) => this.isPlayed(isPlaying)}
         fullscreenVideo={() => this.fullscreenVideo()}

@@ -28,7 +28,11 @@ export class MaterialOrderDataManager {
   async getOrderDetail(options: Asking = { toast: 'error' }) {
     const { order_id: id } = this.orderData;
     const { MaterialOrderDetailModel } = await detailRecord();
-    return askFor(MaterialOrderDetailModel, 'user/order/detail', { id }, options);
+    const order = await askFor(MaterialOrderDetailModel, 'user/order/detail', { id }, options);
+    // The mall knows of the payment by now.
+    if (this.orderStatusType === 'paying' && order && order.pay_status !== '未付款')
+      this.orderStatusType = 'awaitShip';
+    return order;
   }
 }
 

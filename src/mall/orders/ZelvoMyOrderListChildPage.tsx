@@ -21,7 +21,7 @@ class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
   override initState() {
     const { orders } = this.props;
     follow(this, OrderListRefreshEvent, orders, ({ from }) => !from?.startsWith('voucher'));
-    awaitPayments(this, orders);
+    awaitPayments(this, orders, () => orders.items);
     // Also of payments that the app itself has taken.
     this.listenWhenSeen(PayStatusModel, ({ isPaid }) => isPaid && orders.refresh());
   }

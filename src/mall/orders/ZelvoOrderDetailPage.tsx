@@ -1,7 +1,7 @@
 import { silently } from '@/common/ask';
 import { isRefusal } from '@/common/changes/change';
 import { LoadedView } from '@/common/LoadedView';
-import { isPaid, patience, pause } from '@/common/payment/paidOrders';
+import { awaitPayments, isPaid } from '@/common/payment/paidOrders';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -27,31 +27,21 @@ import { ZelvoOrderGoodsView } from './ZelvoOrderGoodsView';
 export const ZelvoOrderDetailPage = view(() => new OrderDetailPageState());
 
 class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManager }> {
-  private order = new Loaded(async () => this.props.manager?.getOrderDetail());
+  private order = new Loaded(async (silent) =>
+    this.props.manager?.getOrderDetail(silent ? silently : undefined),
+  );
 
   override initState() {
     const { manager } = this.props;
     if (!manager) return;
     this.redrawWith(this.order);
+    awaitPayments(this, this.order, () => (this.order.value ? [this.order.value] : []));
     this.order.reload();
-    if (manager.orderStatusType === 'paying') this.awaitPayment(manager);
     this.listen(OrderListRefreshEvent, async (change) => {
       if (String(change.orderId) !== String(manager.orderData.order_id)) return;
       // Who was refused may have changed nothing.
       if (isPaid(change) || !isRefusal(change) || !(await this.isStillSo(manager))) this.route.close();
     });
-  }
-
-  /** The one change that this page sees by itself. */
-  private awaitPayment(manager: MaterialOrderDataManager) {
-    const stop = this.every(pause, async () => {
-      const now = await manager.getOrderDetail(silently);
-      if (!now || now.pay_status === '未付款') return;
-      stop();
-      manager.orderStatusType = 'awaitShip';
-      this.setState(() => (this.order.value = now));
-    });
-    this.after(patience, stop);
   }
 
   /** Only the lists learn which state an order has after a change. */
