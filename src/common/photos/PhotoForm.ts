@@ -1,3 +1,5 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { stayFor } from '@/core/toSend';
 import { Notifier } from '@/toolkit/Notifier';
 import { vainTaps } from '@/toolkit/taps';
 import type { PhotoUploads } from './PhotoUploads';
@@ -11,7 +13,10 @@ export class PhotoForm {
     this.uploads = uploads;
   }
 
-  /** Waits for the photos, then runs `send`; not when one of them has failed, which the shopper has been told. */
+  /**
+   * Waits for the photos, then runs `send`; not when one of them has failed, which the shopper has been told. The module
+   * stays until then. Photos end with their page, and who has left that hears that nothing was sent.
+   */
   async submit(send: () => unknown) {
     if (this.busy.value) {
       vainTaps.value++;
@@ -19,10 +24,16 @@ export class PhotoForm {
     }
     this.busy.value = true;
     try {
-      const areSent = await Promise.all(this.uploads.map((one) => one.areSent()));
-      if (!areSent.includes(false)) await send();
+      await stayFor(this.sendWithPhotos(send));
     } finally {
       this.busy.value = false;
     }
+  }
+
+  private async sendWithPhotos(send: () => unknown) {
+    const areSent = await Promise.all(this.uploads.map((one) => one.areSent()));
+    if (!areSent.includes(false)) await send();
+    else if (this.uploads.some((one) => one.isLeft))
+      ZelvoBaseApp.showAndDismiss('normal', '照片未上传完，没有提交');
   }
 }

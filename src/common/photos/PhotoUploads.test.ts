@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { postForm } from '@/api/postForm';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { toSend } from '@/core/toSend';
 import { Lifetime } from '@/toolkit/Lifetime';
+import { PhotoForm } from './PhotoForm';
 import { PhotoUploads } from './PhotoUploads';
 
 vi.mock('@/platform/pictures', () => ({
@@ -83,15 +86,31 @@ test('an upload without an end fails after a while, and the next one works', asy
   expect(await uploads.areSent()).toBe(true);
 });
 
-test('what a page had on its way ends with it, and no form is sent any more', async () => {
-  const page = new Lifetime();
-  const uploads = new PhotoUploads(page);
+test('the module stays for a form that waits for its photos', async () => {
+  const uploads = new PhotoUploads(new Lifetime());
+  const send = vi.fn();
   choose(uploads, 'photo');
   await moment();
-  const areSent = uploads.areSent();
+  const submitted = new PhotoForm(uploads).submit(send);
+  expect(toSend.size).toBe(1);
+  answer('photo');
+  await submitted;
+  expect([send.mock.calls.length, toSend.size]).toEqual([1, 0]);
+});
+
+test('what a page had on its way ends with it, and no form is sent any more, which is told', async () => {
+  const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
+  const page = new Lifetime();
+  const uploads = new PhotoUploads(page);
+  const send = vi.fn();
+  choose(uploads, 'photo');
+  await moment();
+  const submitted = new PhotoForm(uploads).submit(send);
   page.end();
   answer('photo');
-  expect(await areSent).toBe(false);
+  await submitted;
+  expect(send).not.toHaveBeenCalled();
+  expect(toast).toHaveBeenCalledWith('normal', '照片未上传完，没有提交');
   expect(await choose(uploads, 'late')).toBe(false);
   expect(heard).toEqual([]);
 });

@@ -51,6 +51,11 @@ export class PhotoUploads {
     return !!copy;
   }
 
+  /** Its page is gone. */
+  get isLeft() {
+    return this.lifetime.ended;
+  }
+
   giveUp() {
     for (const stop of this.underWay.keys()) stop.abort();
     this.underWay.clear();
@@ -63,6 +68,6 @@ export class PhotoUploads {
   async areSent() {
     const { failures } = this;
     while (this.underWay.size) await ZelvoBaseApp.whileLoading(Promise.all(this.underWay.values()));
-    return failures === this.failures && !this.lifetime.ended;
+    return failures === this.failures && !this.isLeft;
   }
 }
