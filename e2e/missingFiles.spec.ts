@@ -118,6 +118,15 @@ test('a start without the module’s own files, or its styles, goes on when they
   }
 });
 
+test('icons that a bad line has kept back come after all', async ({ page }) => {
+  await page.route(/assets\/images/, (route) => route.abort());
+  await openModule(page, { route: 'account_balance', token: 'demo' });
+  await page.getByText('账户明细').waitFor();
+  await page.unroute(/assets\/images/);
+  const areThere = (all: Element[]) => all.map((icon) => (icon as HTMLImageElement).naturalWidth > 0);
+  await expect.poll(() => page.locator('#app img').evaluateAll(areThere)).not.toContain(false);
+});
+
 test('the arrow or cross of a start that waits for its files leads back to the app', async ({ page }) => {
   await page.route(texts, () => {});
   const host = new TestHost(page);

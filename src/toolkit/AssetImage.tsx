@@ -12,6 +12,19 @@ interface AssetImageProps {
 /** How a picture fills its place, as a class. */
 export const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
 
+/**
+ * Else an icon that a bad line has kept back would be missing until the page is opened anew. Web views remember the
+ * failure by the address.
+ */
+function askAgain({ currentTarget: image }: { currentTarget: HTMLImageElement }) {
+  setTimeout(() => {
+    if (!image.isConnected) return;
+    const address = `${image.src.split('?')[0]}?${Date.now()}`;
+    if (image.crossOrigin) image.style.webkitMaskImage = `url("${address}")`;
+    image.src = address;
+  }, 2000);
+}
+
 /** A picture that comes with the module. */
 export function AssetImage({
   src,
@@ -33,6 +46,7 @@ export function AssetImage({
       alt=""
       // A shape is fetched so; the browser then needs the file only once.
       crossOrigin={color && 'anonymous'}
+      onError={askAgain}
       class={`max-w-none shrink-0 ${fits[fit]} ${names}`}
       style={{ width, height, ...tint }}
     />
