@@ -134,6 +134,24 @@ test('who leaves while the order is on its way finds it in the cart no more', as
   await expect(page.getByText('去结算(0)')).toBeVisible();
 });
 
+test('who is led to an order whose answer got lost hears no complaint about the cart that it has emptied', async ({
+  page,
+}) => {
+  const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
+  await page.getByText('去结算(3)').tap();
+  await password(page).fill('123456');
+  await mall.plan('flow/down', { fail: 'lost' });
+  await submit(page).tap();
+  // The confirmation stays in sight until the list is there.
+  await page.route(/ZelvoMyOrderListPage\.(js|tsx)/, async (route) => {
+    await page.waitForTimeout(1000);
+    await route.continue();
+  });
+  await page.getByText('查看订单').tap();
+  await expect(toast(page).waitFor({ timeout: 2500 })).rejects.toThrow();
+  await expect(page.locator('[data-order]').first()).toContainText('手工陶瓷马克杯');
+});
+
 test('the checkout waits for a number on its way', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   await expect(page.getByText('去结算(3)')).toBeVisible();

@@ -52,9 +52,10 @@ export class Route<R = unknown> {
     return top === this && this.isWanted && !replaced.length;
   }
 
-  /** No other page covers this one; a dialog leaves it in sight. */
+  /** No other page covers this one, nor is about to take its place; a dialog leaves it in sight. */
   get isSeen() {
-    return this.stack.seen.includes(this as Route);
+    const { seen, replaced } = this.stack;
+    return seen.includes(this as Route) && !replaced.includes(this as Route);
   }
 
   /** Runs `action` when this entry, covered now, is seen again. */

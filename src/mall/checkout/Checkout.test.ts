@@ -153,6 +153,7 @@ test.each([
   ['user/checked/payPassword', undefined, undefined],
   ['flow/down', success({ error: 2 }), { kind: 'done' }],
   ['flow/down', success({ error: 1 }), { kind: 'refused', message: '订单提交失败' }],
+  ['flow/down', success({ error: 1, order_id: 0 }), { kind: 'refused', message: '订单提交失败' }],
   [
     'flow/down',
     success({ error: 1, order_id: 7024 }),

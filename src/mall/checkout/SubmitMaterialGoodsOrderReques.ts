@@ -38,10 +38,10 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
     return this.answer(SubmittedOrder);
   }
 
-  /** An error without an order is a refusal, whatever code comes with it. */
+  /** An error without an order, or with "0" for one, is a refusal, whatever code comes with it. */
   override isSuccess() {
     const { error, order_id } = this.submitted ?? {};
-    return super.isSuccess() && (!error || error === 2 || !!order_id);
+    return super.isSuccess() && (!error || error === 2 || !!Number(order_id));
   }
 
   /** Why the order was refused; may be empty. */
