@@ -124,17 +124,17 @@ export class LazyRows extends Component<LazyRowsProps> {
     const { controller, element } = this.context as Scroller;
     const { top, bottom, height } = element.getBoundingClientRect();
     const first = this.start.getBoundingClientRect().top;
-    const strip = this.start.previousElementSibling?.getBoundingClientRect() ?? {
-      top: first,
-      bottom: top,
-      height: 0,
-    };
-    const room = bottom - first;
+    const above = this.start.previousElementSibling?.getBoundingClientRect();
+    const covered = (above?.bottom ?? top) - first;
+    if (covered > 0) {
+      controller.jumpTo(controller.position - covered);
+      return;
+    }
     // Of a whole head above the rows, only the lower edge counts.
-    const edge = strip.height < height / 3 ? strip.top : first - 1;
-    if (strip.bottom > first) controller.jumpTo(controller.position - (strip.bottom - first));
+    const strip = above && above.height < height / 3 ? above.top : first - 1;
+    const room = bottom - first;
     // Below a strip that stands at the lower edge, or is cut by it, they would go unseen. Who scrolls looks for himself.
-    else if (edge < bottom && room < height / 3 && !controller.held)
+    if (strip < bottom && room < height / 3 && !controller.held)
       controller.animateTo(controller.position + height / 2 - room);
   }
 
