@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, tapTwice } from './gestures';
 import { openModule, openPage } from './host';
-import { nothingCovers, toast } from './overlay';
+import { nothingCovers, toast, told } from './overlay';
 
 const cards = (page: Page) => page.locator('[data-address]');
 const region = (page: Page) => page.getByPlaceholder('选择省、市、区');
@@ -90,8 +90,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   const isDown = async (endpoint: string, tap: () => Promise<void>, message = '未知错误') => {
     await mall.plan(endpoint, { fail: 'status' });
     await tap();
-    await expect(toast(page)).toHaveText(message);
-    await expect(toast(page)).toBeHidden();
+    await told(page, message);
   };
   await expect(cards(page)).toHaveCount(2);
   await nothingCovers(page);

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { tapTwice } from './gestures';
 import { openModule } from './host';
-import { toast } from './overlay';
+import { toast, told } from './overlay';
 
 const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
 const submit = (page: Page) => page.getByText('提交订单', { exact: true });
@@ -64,8 +64,7 @@ test('an order with another address and shipping is placed once and paid once', 
   );
 
   await host.tell('FlutterPayState', { paystatus: 'no' });
-  await expect(toast(page)).toHaveText('取消支付');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '取消支付');
   await submit(page).tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(2);
   expect(await mall.calls('flow/down')).toHaveLength(1);

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
 import { openModule, TestHost } from './host';
-import { nothingCovers, toast } from './overlay';
+import { nothingCovers, toast, told } from './overlay';
 
 /** Of the page on top. */
 const goods = (page: Page) => page.locator('[data-route]').last().locator('[data-goods]');
@@ -98,8 +98,7 @@ test('the sales ranking can be asked for again and leads to the goods', async ({
   const host = new TestHost(page);
   await host.mall.plan('home/goods', { fail: 'refused' });
   await host.open({ route: 'SalesRankingPage', token: 'demo' });
-  await expect(toast(page)).toHaveText('请求失败');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '请求失败');
   await page.getByText('未获取到数据').tap();
   await expect(goods(page).first()).toHaveText('重磅纯棉T恤 男女同款 宽松短袖￥53.105.90￥59.00');
   await goods(page).first().tap();

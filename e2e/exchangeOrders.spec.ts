@@ -110,8 +110,7 @@ test('who agrees while the exchange is asked for anew, and leaves at once, has a
   await mall.plan('barter/order/detial', { delay: 6000 });
   await page.getByRole('button', { name: '同意' }).last().tap();
   await page.getByRole('dialog').getByText('确认', { exact: true }).tap();
-  await expect(toast(page)).toHaveText('请求失败');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '请求失败');
   await mall.plan('barter/order/detial', { fail: 'dropped', delay: 500 });
   await agree();
   await told(page, '请求失败');

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, tapTwice } from './gestures';
 import { openPage } from './host';
-import { toast } from './overlay';
+import { toast, told } from './overlay';
 
 const orders = (page: Page) => page.locator('[data-order]');
 const header = (page: Page, company: string) => page.locator('[data-invoice]', { hasText: company });
@@ -9,8 +9,7 @@ const header = (page: Page, company: string) => page.locator('[data-invoice]', {
 async function chooseOrder(page: Page) {
   const host = await openPage(page, '增值发票');
   await page.getByText('选择发票模板').tap();
-  await expect(toast(page)).toHaveText('请先选择订单');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '请先选择订单');
   await orders(page).first().tap();
   await page.getByText('选择发票模板').tap();
   return host;
@@ -83,8 +82,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await remove(page, '小满花店');
   await expect(mine.getByLabel('未选')).toBeVisible();
   await page.getByText('确定').tap();
-  await expect(toast(page)).toHaveText('请选择发票抬头');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '请选择发票抬头');
 
   await mine.tap();
   await remove(page, '满月文化');
@@ -94,8 +92,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   // Who is refused finds the order still chosen.
   await mall.plan('order/invoice/add', { fail: 'refused' });
   await page.getByText('确定').tap();
-  await expect(toast(page)).toHaveText('操作失败，请稍后重试');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '操作失败，请稍后重试');
   await page.goBack();
   await expect(orders(page).first().getByLabel('已选')).toBeVisible();
   await page.getByText('选择发票模板').tap();
@@ -128,15 +125,13 @@ test('a mall that is down is never passed over in silence', async ({ page }) => 
   await mine.tap();
   await mall.plan('user/invoice/delete', { fail: 'status' });
   await remove(page, '满月文化');
-  await expect(toast(page)).toHaveText('网络异常，请以更新后的内容为准');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '网络异常，请以更新后的内容为准');
   await expect(mine.getByLabel('已选')).toBeVisible();
 
   await page.getByLabel('返回').last().tap();
   await mall.plan('invoice/list', { fail: 'status' });
   await page.getByText('选择发票模板').tap();
-  await expect(toast(page)).toHaveText('未知错误');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '未知错误');
   await page.getByText('未获取到数据').tap();
   await expect(mine).toBeVisible();
 });

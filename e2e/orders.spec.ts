@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule, openPage, TestHost } from './host';
-import { nothingCovers, toast } from './overlay';
+import { nothingCovers, toast, told } from './overlay';
 
 const open = (page: Page) => openModule(page, { route: 'order_list', token: 'demo' });
 const orders = (page: Page) => page.locator('[data-order]');
@@ -121,8 +121,7 @@ test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
   for (const refusal of ['操作失败，请稍后重试', '']) {
     await order(7023).getByText('取消订单').tap();
     await page.getByText('确定', { exact: true }).tap();
-    if (refusal) await expect(toast(page)).toHaveText(refusal);
-    await expect(toast(page)).toBeHidden();
+    if (refusal) await told(page, refusal);
   }
   await expect(order(7023)).toBeHidden();
 
@@ -215,8 +214,7 @@ test('an order’s page counts down, copies its number, and confirms the receipt
   // Who is refused can try again there.
   await mall.plan('user/order/confirm', { fail: 'refused' });
   await page.getByText('确认收货').last().tap();
-  await expect(toast(page)).toHaveText('操作失败，请稍后重试');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '操作失败，请稍后重试');
   await page.getByText('确认收货').last().tap();
   await expect(toast(page)).toHaveText('收货成功');
   await expect(page.getByText('订单详情')).toBeHidden();
@@ -235,15 +233,13 @@ test('while the mall is down the list and an order say so, and work once it is b
   const host = new TestHost(page);
   await host.mall.plan('user/order/list', { fail: 'status' });
   await host.open({ route: 'order_list', token: 'demo' });
-  await expect(toast(page)).toHaveText('未获取到数据');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '未获取到数据');
   await page.getByText('未获取到数据').tap();
   await expect(orders(page)).toHaveCount(10);
 
   await host.mall.plan('user/order/detail', { fail: 'status' });
   await orders(page).first().tap();
-  await expect(toast(page)).toHaveText('未知错误');
-  await expect(toast(page)).toBeHidden();
+  await told(page, '未知错误');
   await page.getByText('未获取到数据').tap();
   await expect(page.getByText('订单编号：')).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, type TestHost } from './host';
-import { nothingCovers, toast } from './overlay';
+import { nothingCovers, toast, told } from './overlay';
 
 const submit = (page: Page) => page.getByText('提交订单', { exact: true });
 const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
@@ -39,8 +39,7 @@ for (const gap of [150, 400])
         await mall.plan(endpoint, { delay });
 
       await tapTwice(page, '加入购物车', gap);
-      await expect(toast(page)).toHaveText('加入购物车成功');
-      await expect(toast(page)).toBeHidden();
+      await told(page, '加入购物车成功');
       expect(await mall.calls('cart/add')).toHaveLength(1);
 
       await tapTwice(page, '立即购买', gap);

@@ -39,8 +39,7 @@ test('a voucher order that WeChat did not pay is paid by the next tap', async ({
     await submit.tap();
     await expect.poll(() => host.called('wxpay')).toHaveLength(attempt);
     await host.tell('FlutterPayState', { paystatus: 'no' });
-    await expect(toast(page)).toHaveText('取消支付');
-    await expect(toast(page)).toBeHidden();
+    await told(page, '取消支付');
   }
   // Two of them are another order.
   await page.getByRole('button', { name: '+', exact: true }).tap();
