@@ -6,7 +6,7 @@ import type { ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
 /** Asks for the signed-in user's account. What shows it follows `HomeUserIndexRequest.listen`. */
-export async function loadUserIndex({ quiet, failure }: Omit<Asking, 'toast'> = {}) {
+export async function loadUserIndex({ quiet, failure }: Pick<Asking, 'quiet' | 'failure'> = {}) {
   if (!ZelvoBaseApp.getToken()) return undefined;
   const request = new HomeUserIndexRequest();
   const stillAsked = askedFromHere();
@@ -26,10 +26,14 @@ export function followAccount(
 ) {
   const account = new Loaded(() => loadUserIndex(silently));
   page.redrawWith(HomeUserIndexRequest);
-  const reload = () => account.reload();
   page.own(
-    HomeUserIndexRequest.listen(() => HomeUserIndexRequest.state === 'moved' && page.whenSeen(reload)),
+    HomeUserIndexRequest.listen(() => {
+      if (HomeUserIndexRequest.state === 'moved') page.whenSeen(() => account.reload());
+    }),
   );
-  const comeAlong = () => HomeUserIndexRequest.state === 'known' || account.state === 'loading' || reload();
-  for (const one of rows) page.own(one.listen(() => one.state === 'loading' && comeAlong()));
+  const comeAlong = ({ state }: Asked<string>) => {
+    const isMissing = HomeUserIndexRequest.state !== 'known' && account.state !== 'loading';
+    if (state === 'loading' && isMissing) account.reload();
+  };
+  for (const one of rows) page.own(one.listen(() => comeAlong(one)));
 }
