@@ -1,8 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
+import { RestingFields } from '@/common/RestingFields';
 import { SubmitButton } from '@/common/SubmitButton';
 import { FormField } from '@/toolkit/FormField';
+import { Notifier } from '@/toolkit/Notifier';
 import { Tappable } from '@/toolkit/Tappable';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
@@ -10,7 +12,7 @@ import { ShowcasePage } from '../ShowcasePage';
 
 const banks = ['工商银行', '江南银行'];
 
-/** What a form is made of. Its fields stay in sight above the keyboard. */
+/** What a form is made of. Its fields stay in sight above the keyboard, and rest while it is sent. */
 export default view(() => new FormPieceState());
 
 class FormPieceState extends ViewState {
@@ -18,15 +20,23 @@ class FormPieceState extends ViewState {
   private bank = new TextController();
   private code = new TextController();
   private remark = new TextController();
+  private isSent = new Notifier(false);
 
   override initState() {
     this.redrawWith(this.name, this.bank);
   }
 
+  private async submit() {
+    this.isSent.value = true;
+    await ZelvoBaseApp.whileLoading(new Promise<void>((resolve) => this.after(3000, resolve)));
+    this.isSent.value = false;
+    ZelvoBaseApp.showAndDismiss('success', '提交成功');
+  }
+
   build() {
     return (
       <ShowcasePage title="表单">
-        <div class="flex flex-col gap-2.5 pt-2.5">
+        <RestingFields while={this.isSent} class="flex flex-col gap-2.5 pt-2.5">
           <FormRows>
             <FormRow label="姓名" isRequired hint="请输入您的姓名" controller={this.name} />
             <FormRow
@@ -54,12 +64,13 @@ class FormPieceState extends ViewState {
             label="备注"
             controller={this.remark}
           />
-          <SubmitButton
-            text="提交"
-            enabled={!!this.name.text && !!this.bank.text}
-            onTap={() => void ZelvoBaseApp.showAndDismiss('success', '提交成功')}
-          />
-        </div>
+        </RestingFields>
+        <div class="h-2.5" />
+        <SubmitButton
+          text="提交"
+          enabled={!!this.name.text && !!this.bank.text}
+          onTap={() => this.submit()}
+        />
       </ShowcasePage>
     );
   }
