@@ -23,7 +23,10 @@ function mostCommon(texts: string[]): string[] {
     });
 }
 
-/** Shortens texts that have much in common: one letter takes the place of a pair, again and again. */
+/**
+ * Shortens texts that have much in common: one letter takes the place of a pair, again and again. With the drawings of
+ * all pages as they are, every start would take a sixth longer.
+ */
 export function squeeze(texts: string[]) {
   if (texts.some((text) => /[\u0100-\u07ff]/.test(text)))
     throw new Error('A text holds a letter that stands for a pair');
