@@ -1,13 +1,13 @@
 import type { Id } from '@/models/json';
 
-/**
- * Orders have changed; every order list loads again. Pages about the one that has changed are out of date. An order that
- * doesn't exist yet goes by what it comes from: the cart, a goods or a voucher. So does an application for some goods of
- * an order.
- */
+/** Orders have changed: their lists load again, and pages about the one that has changed are out of date. */
 export class OrderListRefreshEvent {
   constructor(
     readonly orderId?: Id | string,
+    /**
+     * What an order comes from that doesn't exist yet, such as "cart", "goods 107" or "voucher 500100": vouchers stand in a
+     * list of their own. Of an order that exists, the goods or the application for a refund.
+     */
     readonly from?: string,
   ) {}
 }

@@ -128,8 +128,11 @@ export class Checkout {
       also: [new WalletEvent('order'), ...(this.given.type === 0 ? [new OLAddShopCartSuccess()] : [])],
     });
     if (!request) return undefined;
-    if (!request.isSuccess() && orderId) ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
-    if (!request.isSuccess()) return orderId ? undefined : { kind: 'refused', message: request.refusal };
+    if (!request.isSuccess()) {
+      if (!orderId) return { kind: 'refused', message: request.refusal };
+      ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
+      return undefined;
+    }
     const { error, order_id } = request.submitted ?? {};
     this.orderId = order_id ?? orderId;
     // Also an answer that can't be read means that the mall has taken the order: it isn't placed again.
