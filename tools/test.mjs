@@ -15,9 +15,10 @@ const steps = [
 // CI installs the browser for it (`.ci/run`), and must not go on quietly without.
 if (process.env.CI || onPath(['WebKitWebDriver']))
   steps.push(['engine of iPhones', 'xvfb-run', '-a', 'node', 'tools/webkit.mjs', '.cache/journeys']);
-const failed = steps.filter(([name, ...command]) => {
+const failed = steps.filter(([name, command, ...values]) => {
   console.log(`\n— ${name}`);
-  return !run('npx', ['-c', command.join(' ')]);
+  // npm has the installed packages on the PATH.
+  return !run(command, values);
 });
 console.log(failed.length ? `\nFailed: ${failed.map(([name]) => name).join(', ')}` : '\nAll is well.');
 process.exit(failed.length ? 1 : 0);
