@@ -227,6 +227,9 @@ test('an order that WeChat was paid for isn’t offered again, and the list lear
   await expect(toast(page)).toBeHidden();
   await expect(order.getByText('去支付')).toHaveCount(0);
   await expect(order.getByText('取消订单')).toHaveCount(0);
+  // Nor when the app opens the module anew.
+  await host.open({ route: 'order_list', token: 'demo' });
+  await expect(order).toContainText('支付确认中');
 
   // Nobody notices that the list asks, nor that it does so in vain.
   await nothingCovers(page);

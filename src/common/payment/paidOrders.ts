@@ -1,5 +1,6 @@
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import type { Id } from '@/models/json';
+import { preferences } from '@/platform/preferences';
 import type { Asked } from '@/toolkit/Asked';
 import type { ViewState } from '@/toolkit/view';
 
@@ -8,14 +9,27 @@ const pause = 2000;
 /** And so long after the app's report. */
 const patience = 30_000;
 
+/** So long (ms) the phone remembers a payment, for when the app opens the module anew. */
+const memory = 600_000;
+const place = 'paidOrders';
+
 /** The orders that WeChat has been paid for, as the app reports, and when. The mall hears of it a little later. */
 const paid = new Map<string, number>();
+for (const entry of preferences.read(place)) {
+  const [order = '', time] = entry.split(' ');
+  if (Date.now() - Number(time) < memory) paid.set(order, Number(time));
+}
 
 const orderIn = (thing: object) => (thing instanceof OrderListRefreshEvent && thing.orderId) || undefined;
 
 export function setPaid(thing: object) {
   const order = orderIn(thing);
-  if (order) paid.set(String(order), performance.now());
+  if (!order) return;
+  paid.set(String(order), Date.now());
+  preferences.write(
+    place,
+    [...paid].map((entry) => entry.join(' ')),
+  );
 }
 
 /** Whether it is an order that nobody has to pay any more, whatever the mall says of it. */
@@ -33,7 +47,7 @@ export function awaitPayments(
   orders: () => Order[],
 ) {
   const isAwaited = ({ order_id, pay_status }: Order) =>
-    pay_status !== '已付款' && performance.now() < (paid.get(String(order_id)) ?? -patience) + patience;
+    pay_status !== '已付款' && Date.now() < (paid.get(String(order_id)) ?? 0) + patience;
   let stop = () => {};
   page.own(
     shown.listen(() => {
