@@ -75,7 +75,13 @@ test('an offer whose answer got lost is seen among the exchanges; without wanted
   await page.touchscreen.tap(x + 5, y + 5);
   await page.waitForTimeout(500);
   expect(await host.mall.calls('barter/order/creat')).toEqual([]);
-  await host.mall.plan('barter/order/creat', { fail: 'lost' });
+  await host.mall.plan('barter/order/creat', { fail: 'lost', delay: 500 });
+  await offer(page).tap();
+  await expect.poll(() => host.mall.calls('barter/order/creat')).toHaveLength(1);
+  // Who doesn't wait for it, but closes the app and offers the same anew, is to see first what became of it.
+  await host.open(launch);
+  await page.getByText('衡值豆易物', { exact: true }).tap();
+  await page.getByPlaceholder('对方标价').fill('1500');
   await offer(page).tap();
   await page.getByText('查看订单').tap();
   await expect(page.locator('[data-order]').first()).toContainText('换出衡值豆：1500.00');

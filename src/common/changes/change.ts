@@ -6,7 +6,8 @@ import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
 import { isSameSpot, latestSpot, sameWish, vainTaps } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure } from '../ask';
-import { doubt, isShown, isUnsure, tellLostAnswer } from './follow';
+import { doubt, forget, isUnsure, remember } from './doubts';
+import { isShown, tellLostAnswer } from './follow';
 import type { Results } from './Results';
 
 export interface Sending extends Telling {
@@ -170,9 +171,12 @@ export class Change {
     request: R,
     { also = [], stands, ...telling }: Sending = {},
   ): Promise<R | undefined> {
-    if (!(await stayFor(this.deliver(request, stands)))) return undefined;
-    const isLost = !request.hasAnswer;
-    if (isLost) doubt(this.thing, this.token);
+    const sent = remember(this.thing, this.token);
+    const isSent = await stayFor(this.deliver(request, stands));
+    const isLost = isSent && !request.hasAnswer;
+    if (isLost) doubt(sent);
+    else forget(sent);
+    if (!isSent) return undefined;
     this.isTaken = isLost || request.isTaken();
     this.news = [this.thing, ...also];
     const tell = () => {

@@ -2,18 +2,10 @@ import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { Asked } from '@/toolkit/Asked';
-import { type EventClass, isSameEvent } from '@/toolkit/EventBus';
+import type { EventClass } from '@/toolkit/EventBus';
 import type { ViewState } from '@/toolkit/view';
 import { askedFromHere, type Telling, tellFailure } from '../ask';
-
-/** What was sent without an answer, and for whom, until a page has shown what became of it. */
-const unsure = new Set<{ thing: object; token: string; since: number }>();
-
-/** No answer came, so nobody knows what became of the thing that this user has changed. */
-export const doubt = (thing: object, token: string) => unsure.add({ thing, token, since: performance.now() });
-
-export const isUnsure = (thing: object) =>
-  [...unsure].some((one) => one.token === ZelvoBaseApp.getToken() && isSameEvent(one.thing, thing));
+import { endDoubts, isUnsure, recall } from './doubts';
 
 interface Viewer {
   shows: (thing: object) => boolean;
@@ -57,11 +49,8 @@ export function follow<E extends object>(
   viewers.add(viewer);
   page.own(() => viewers.delete(viewer));
   page.listenWhenSeen(type, (event) => isMeant(event) && shown.refresh());
-  page.own(
-    shown.listen(() => {
-      for (const one of unsure) if (shows(one.thing) && one.since <= shown.knownSince) unsure.delete(one);
-    }),
-  );
+  recall(type);
+  page.own(shown.listen(() => endDoubts(shows, shown.knownSince)));
 }
 
 /**

@@ -1,6 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { isUnsure } from '@/common/changes/follow';
+import { isUnsure } from '@/common/changes/doubts';
 import type { JsonObject } from '@/models/json';
 import { GiftCardBoundEvent } from './cardEvents';
 import { giftsFor } from './giftsFor';

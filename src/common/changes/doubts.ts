@@ -1,0 +1,77 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { preferences } from '@/platform/preferences';
+import { type EventClass, isSameEvent } from '@/toolkit/EventBus';
+
+interface Doubt {
+  thing: object;
+  user: number;
+  since: number;
+  /** What the phone keeps of it. */
+  note?: string;
+}
+
+/** What was sent without an answer, and for whom, until a page has shown what became of it. */
+const unsure = new Set<Doubt>();
+
+const place = 'unsure';
+/** So long (ms) the phone keeps it. */
+const memory = 86_400_000;
+
+/** Under which name the phone keeps doubts of such things, if it does. */
+const nameOf = (type: object) => (type as { kept?: string }).kept;
+
+/** Tells logins apart, and is none. */
+const markOf = (token: string) =>
+  [...token].reduce((mark, letter) => (mark * 31 + letter.charCodeAt(0)) | 0, 0);
+
+/** What is being sent. The app may close the module before the answer comes, and open it anew. */
+export function remember(thing: object, token: string): Doubt {
+  const name = nameOf(thing.constructor);
+  const user = markOf(token);
+  const values = Object.values(thing).map((value) => value?.toString());
+  const note = name && JSON.stringify([name, user, Date.now(), ...values]);
+  if (note) preferences.write(place, [...preferences.read(place).slice(-9), note]);
+  return { thing, user, since: performance.now(), note };
+}
+
+/** No answer came, so nobody knows what became of it. */
+export function doubt(sent: Doubt) {
+  sent.since = performance.now();
+  unsure.add(sent);
+}
+
+export function forget(sent: Doubt) {
+  unsure.delete(sent);
+  if (!sent.note) return;
+  const others = preferences.read(place).filter((note) => note !== sent.note);
+  preferences.write(place, others);
+}
+
+const recalled = new Set<object>();
+
+/** Takes up what the module was closed with. */
+export function recall(type: EventClass<object>) {
+  if (!nameOf(type) || recalled.has(type)) return;
+  recalled.add(type);
+  for (const note of preferences.read(place)) {
+    const [name, user, time, ...values] = JSON.parse(note) as [string, number, number, ...(string | null)[]];
+    if (name !== nameOf(type) || Date.now() - time > memory) continue;
+    const thing = Reflect.construct(
+      type,
+      values.map((value) => value ?? undefined),
+    );
+    // Older than whatever is asked for here.
+    unsure.add({ thing, user, since: 1, note });
+  }
+}
+
+export function isUnsure(thing: object) {
+  recall(thing.constructor as unknown as EventClass<object>);
+  const user = markOf(ZelvoBaseApp.getToken());
+  return [...unsure].some((one) => one.user === user && isSameEvent(one.thing, thing));
+}
+
+/** A page has shown what became of these, as it was at that time. */
+export function endDoubts(isShown: (thing: object) => boolean, time: number) {
+  for (const one of unsure) if (one.since <= time && isShown(one.thing)) forget(one);
+}
