@@ -88,6 +88,8 @@ test('an order whose answer got lost is looked up, not placed again', async ({ p
   await password(page).fill('123456');
   await submit(page).tap();
   await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
+  // Who sees the list isn't told to look there.
+  await expect(toast(page).waitFor({ timeout: 700 })).rejects.toThrow();
   expect(await mall.calls('flow/down')).toHaveLength(2);
 });
 

@@ -94,8 +94,8 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     if (outcome.kind === 'refused') return this.tellRefusal(outcome.message);
     if (outcome.kind === 'passwordMissing')
       return ZelvoBaseApp.showAndDismiss('normal', '请输入余额支付密码');
-    if (outcome.kind === 'done') this.whenSeen(() => ordersInstead.open(this.route));
     if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
+    else if (outcome.kind === 'done') this.whenSeen(() => ordersInstead.open(this.route));
   }
 
   private tellRefusal(message: string) {
