@@ -20,7 +20,7 @@ const memory = 86_400_000;
 /** Under which name the phone keeps doubts of such things, if it does. */
 const nameOf = (type: object) => (type as { kept?: string }).kept;
 
-/** Tells logins apart, and is none. */
+/** A number that tells logins apart without holding one. */
 const markOf = (token: string) =>
   [...token].reduce((mark, letter) => (mark * 31 + letter.charCodeAt(0)) | 0, 0);
 
