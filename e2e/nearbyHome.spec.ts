@@ -251,14 +251,16 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await expect(amount).toHaveValue('87.66');
   await mall.plan('user/account/withdrawal', { fail: 'lost' });
   await withdraw();
+  await mall.plan('user/account/log', { delay: 2000, times: 2 });
   await page.getByText('查看记录').tap();
+  await expect(page.getByRole('tab', { name: '提现记录' })).toHaveAttribute('aria-selected', 'true');
+  // Who doesn't wait for them there sees them where he comes from. No form stands there that would ask for the same.
+  await page.goBack();
+  await expect(amount).toBeHidden();
   await expect(page.getByText('审核中')).toHaveCount(2);
   await expect(page.getByText('0.00', { exact: true }).last()).toBeVisible();
   expect(await mall.calls('user/account/withdrawal')).toHaveLength(2);
-  // Who goes back finds no form that would ask for the same once more.
   await mall.act('account', { money: 100 });
-  await page.goBack();
-  await expect(amount).toBeHidden();
   await page.getByText('提现', { exact: true }).tap();
   await amount.fill('60');
   await withdraw();
