@@ -1,6 +1,6 @@
 import { type Asking, askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import type { Results } from '@/common/changes/Results';
+import { Results } from '@/common/changes/Results';
 import { allSent, save } from '@/common/changes/save';
 import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
@@ -62,11 +62,13 @@ export class AddressRequest {
     return (await askFor(AddressDetialAnswer, 'user/address/detail', { id: addressId }))?.address;
   }
 
-  /** @param results Where a new address is seen if its answer gets lost: another one would stand there twice. */
-  addressEditRequest(type: AddressEditType, address: AddressEditModel, results: Results) {
+  addressEditRequest(type: AddressEditType, address: AddressEditModel) {
     const thing = new AddressRefreshEvent(address.id);
     const request = call(`user/address/${type}`, { ...address });
-    return type === 'add' ? change(thing, request, { results }) : save(thing, request);
+    // Sent again after a lost answer, a new one would stand there twice.
+    return type === 'add'
+      ? change(thing, request, { results: new Results('查看收货地址') })
+      : save(thing, request);
   }
 
   setDefaultAddress(addressId: string) {

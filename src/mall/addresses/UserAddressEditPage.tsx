@@ -1,5 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
@@ -72,12 +71,7 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
       ...this.regionIds,
       id: this.props.addressId ?? '',
     };
-    const isSaved = await new AddressRequest().addressEditRequest(
-      this.isNew ? 'add' : 'update',
-      address,
-      new Results('查看收货地址'),
-    );
-    if (!isSaved) return;
+    if (!(await new AddressRequest().addressEditRequest(this.isNew ? 'add' : 'update', address))) return;
     ZelvoBaseApp.showAndDismiss('normal', this.isNew ? '添加成功' : '修改成功');
     this.route.close();
   }

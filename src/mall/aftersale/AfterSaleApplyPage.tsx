@@ -1,6 +1,5 @@
 import type { ComponentChildren } from 'preact';
 import { follow } from '@/common/changes/follow';
-import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -65,9 +64,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
 
   /** The list of orders, to which that leads back, tells what became of it. */
   private async withdraw({ order_id, ret_id }: AfterSaleApplyModel) {
-    const results = new Results('查看订单');
-    if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id), results))
-      this.route.close();
+    if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id))) this.route.close();
   }
 
   private applyAgain({ goods_thumb, goods_name, should_return }: AfterSaleApplyModel) {

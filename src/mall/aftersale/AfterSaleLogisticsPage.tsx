@@ -1,5 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { Results } from '@/common/changes/Results';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
@@ -48,8 +47,7 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
   }
 
   private async send() {
-    const results = new Results('查看售后详情');
-    if (await new AfterSaleRequest().information(this.props.retId, this.parcel, results)) this.route.close();
+    if (await new AfterSaleRequest().information(this.props.retId, this.parcel)) this.route.close();
   }
 
   build() {

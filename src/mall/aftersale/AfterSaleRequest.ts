@@ -1,6 +1,6 @@
 import { askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import type { Results } from '@/common/changes/Results';
+import { Results } from '@/common/changes/Results';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import type { JsonObject } from '@/models/json';
 import { required, strictRecord } from '@/models/record';
@@ -80,14 +80,16 @@ export class AfterSaleRequest {
     return (await askFor(ApplicationAnswer, 'order/aftersale/detail', data, { toast }))?.data;
   }
 
-  cancelApply(order_id: string, ret_id: string, results: Results) {
+  cancelApply(order_id: string, ret_id: string) {
     const thing = new OrderListRefreshEvent(order_id, ret_id);
     const also = [new AfterSaleRefreshEvent(ret_id)];
+    const results = new Results('查看订单');
     return change(thing, call('order/aftersale/cancel', { order_id, ret_id }), { toast, also, results });
   }
 
-  information(ret_id: string, parcel: ReturnParcel, results: Results) {
+  information(ret_id: string, parcel: ReturnParcel) {
     const request = call('order/aftersale/information', { ret_id, ...parcel });
+    const results = new Results('查看售后详情');
     return change(new AfterSaleRefreshEvent(ret_id), request, { toast, results });
   }
 }

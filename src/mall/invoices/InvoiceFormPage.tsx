@@ -1,5 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { Results } from '@/common/changes/Results';
 import { FormRow, type FormRowProps, FormRows } from '@/common/FormRow';
 import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
@@ -87,7 +86,7 @@ class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
   private async submit() {
     const { invoiceId } = this.props;
     const isSaved = await (invoiceId === undefined
-      ? new InvoiceRequest().add(this.header, new Results('查看发票抬头'))
+      ? new InvoiceRequest().add(this.header)
       : new InvoiceRequest().update(invoiceId, this.header));
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');

@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import type { Results } from '@/common/changes/Results';
+import { Results } from '@/common/changes/Results';
 import { allSent, save } from '@/common/changes/save';
 import { type Id, isObject } from '@/models/json';
 import { InvoiceDetailModel, type InvoiceRequestModel } from './InvoiceDetailModel';
@@ -35,8 +35,9 @@ export class InvoiceRequest {
     return askFor(InvoiceDetailModel, 'user/invoice/detail', { invoice_id: invoiceId }, { toast });
   }
 
-  add(header: InvoiceRequestModel, results: Results) {
+  add(header: InvoiceRequestModel) {
     const request = call('user/invoice/add', { ...header });
+    const results = new Results('查看发票抬头');
     return change(new InvoiceRefreshEvent(header.tax_id), request, { toast, results });
   }
 
@@ -52,8 +53,9 @@ export class InvoiceRequest {
   }
 
   /** Once it is applied for, the mall says what comes next. */
-  async applyInvoiceForOrder(orderId: string, invoiceId: string, results: Results) {
+  async applyInvoiceForOrder(orderId: string, invoiceId: string) {
     const application = call('order/invoice/add', { order_id: orderId, invoice_id: invoiceId });
+    const results = new Results('查看可开票订单');
     const request = await change(new OrderInvoicedEvent(orderId), application, { results });
     const data = request?.getData();
     if (isObject(data) && typeof data.msg === 'string') ZelvoBaseApp.showAndDismiss('normal', data.msg);

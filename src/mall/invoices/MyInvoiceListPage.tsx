@@ -1,6 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
-import { Results } from '@/common/changes/Results';
 import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
 import { SlideMenu } from '@/kit/SlideMenu';
@@ -56,9 +55,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
   private async apply(orderId: string) {
     const { chosen } = this;
     if (!chosen) return ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
-    const results = new Results('查看可开票订单');
-    if (await new InvoiceRequest().applyInvoiceForOrder(orderId, String(chosen.id), results))
-      this.route.close(true);
+    if (await new InvoiceRequest().applyInvoiceForOrder(orderId, String(chosen.id))) this.route.close(true);
   }
 
   build() {

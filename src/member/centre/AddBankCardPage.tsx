@@ -1,6 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Asking, silently } from '@/common/ask';
-import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
 import { SubmitButton } from '@/common/SubmitButton';
@@ -67,7 +66,7 @@ class AddBankCardPageState extends ViewState {
       phone: this.phone.text,
       code: this.code.text,
     };
-    if (!(await new BankCardRequest().bindBlankCard(card, new Results('查看银行卡')))) return;
+    if (!(await new BankCardRequest().bindBlankCard(card))) return;
     ZelvoBaseApp.showAndDismiss('normal', '添加成功');
     // Another card needs another code.
     this.enable(false);

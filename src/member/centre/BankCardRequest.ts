@@ -1,6 +1,6 @@
 import { type Asking, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import type { Results } from '@/common/changes/Results';
+import { Results } from '@/common/changes/Results';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { BankCardModel } from '@/models/BankCardModel';
 import type { Id } from '@/models/json';
@@ -38,7 +38,7 @@ export class BankCardRequest {
   }
 
   /** True once the card is bound, and stands in the list if that is in sight. */
-  async bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard, results: Results) {
+  async bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard) {
     const thing = new BankCardEvent();
     const request = call('user/addCard', {
       user_name: userName,
@@ -48,7 +48,7 @@ export class BankCardRequest {
       code,
       type: '0',
     });
-    const isBound = await change(thing, request, { results });
+    const isBound = await change(thing, request, { results: new Results('查看银行卡') });
     await ZelvoEventBus.eventBus.arrived(thing);
     return !!isBound;
   }
