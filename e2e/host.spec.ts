@@ -42,12 +42,14 @@ test('what is shown belongs to the login of the protected store, whoever the app
   page,
 }) => {
   const host = new TestHost(page);
-  // Long enough for the first page to come for whom the app has named.
-  host.storeTime = 1500;
-  await host.mall.plan('barter/order/list', { answer: { code: 0, data: [] } });
+  // Long enough for the first page to come for whom the app has named, and for a tap there.
+  host.storeTime = 4000;
   const opened = host.open({ route: 'MyBarterOrderPage', token: 'neighbour' });
   host.credentials.set('Token', 'demo');
   await opened;
+  await page.getByText('换入').first().tap();
+  await expect(page.locator('[data-route]')).toHaveCount(2);
+  await expect(page.locator('[data-route]')).toHaveCount(1);
   await expect(page.getByText('同意')).toBeVisible();
   const calls = await host.mall.calls('barter/order/list');
   expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(['neighbour', 'demo']);

@@ -96,6 +96,21 @@ test('an app without a store names the login, and nobody who signed in here befo
   await expect(user(page)).toContainText('点击登陆');
 });
 
+test('who signs in before the protected store has answered goes on undisturbed', async ({ page }) => {
+  const host = new TestHost(page);
+  host.storeTime = 4000;
+  await host.open({ route: 'main' });
+  await turnToOwnPage(page);
+  await user(page).tap();
+  await page.getByText('密码登录').first().tap();
+  await signIn(page, 'linxiaoman', 'abc12345');
+  await page.getByText('收货地址').tap();
+  await expect(page.getByText('林建国')).toBeVisible();
+  // It has answered before it keeps the new login.
+  await expect.poll(() => host.credentials.get('Token')).toMatch(/^login-/);
+  await expect(page.getByText('林建国')).toBeVisible();
+});
+
 test('only a refusal of the present login signs out', async ({ page }) => {
   const { mall, credentials } = await openOwnPage(page);
   await page.waitForTimeout(500); // the kept login has been read by now

@@ -73,8 +73,11 @@ class MyAppState extends ViewState<{ launchText: string }> {
     // The store alone may know the login, and without it the first page would ask for its data as nobody.
     await this.showHome(GlobalParams.current!.token ? undefined : Promise.race([login, wait(storeTime)]));
     await login;
-    const { token } = GlobalParams.current!;
-    if (token !== this.user) pageStack.rebuild(token);
+    const { token, isTokenNew } = GlobalParams.current!;
+    if (isTokenNew || token === this.user) return;
+    // What has been opened meanwhile is about somebody else's things, or asks a guest to sign in.
+    pageStack.backToFirst();
+    pageStack.rebuild(token);
   }
 
   private async startWithoutHost() {

@@ -26,7 +26,8 @@ export class GlobalParams {
   /** The user as the mall last told it. */
   userInfo?: UserInfo;
   private currentToken = '';
-  private isTokenNew = false;
+  /** The shopper has signed in or out here, and the pages have heard of it. */
+  isTokenNew = false;
 
   initParams(map: JsonObject) {
     this.baseMap = map;

@@ -74,15 +74,6 @@ test('a page takes its dialogs along, and those of no other page', async () => {
   expect(home.isWanted).toBe(true);
 });
 
-test('a dialog outlasts another look, but not another user', () => {
-  open('home');
-  open('delete?');
-  stack.rebuild();
-  expect(names()).toBe('home delete?');
-  stack.rebuild('neighbour');
-  expect(names()).toBe('home');
-});
-
 test('a page whose successor is awaited is as good as gone', async () => {
   open('home');
   const order = open('order');

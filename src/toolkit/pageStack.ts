@@ -230,8 +230,6 @@ export class PageStack {
 
   /** Builds every page anew: with its state after a change of look or language, without it for another `user`. */
   rebuild(user?: string) {
-    // What a dialog asks is about things of the last one.
-    for (const route of this.open) if (user !== undefined && route.options.overlay) route.close();
     for (const route of this.routes) {
       if (typeof route.view === 'object' && route.view)
         route.view = cloneElement(route.view as VNode, { key: user });
