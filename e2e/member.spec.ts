@@ -277,6 +277,12 @@ test('the profile saves each change; logging out gives the screen back to the ap
   await page.getByRole('option', { name: '男' }).tap();
   await page.getByText('确定', { exact: true }).tap();
   await saved();
+  await host.mall.plan('user/update/info', { fail: 'refused' });
+  await page.getByText('婚姻状况').tap();
+  await page.getByRole('option', { name: '已婚' }).tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await told(page, '操作失败，请稍后重试');
+  await nothingCovers(page);
   await page.getByText('昵称').tap();
   await fill(page, { 请输入昵称: '阿满' });
   await page.getByText('确定', { exact: true }).tap();
@@ -295,6 +301,8 @@ test('the profile saves each change; logging out gives the screen back to the ap
   const records = (await host.mall.calls('user/update/info')).map(({ body }) => body);
   expect(records.at(-1)).toMatchObject({
     ...{ type: 'up', sex: 1, nick_name: '阿满', user_picture: expect.stringContaining('/upload/') },
+    // Refused when it was chosen; it has stayed on the page, and is sent with the next change.
+    marriage: 1,
     // The mall wants back what the page never shows.
     ...{ email: 'xiaoman@example.com', salt: '4711' },
   });

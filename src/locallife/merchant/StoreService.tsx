@@ -79,8 +79,10 @@ class StoreServiceState extends ViewState {
     this.own(this.code.listen(() => this.announcePayments()));
     this.own(() => this.announcer?.close());
     this.redrawWith(this.voice);
-    this.own(this.voice.comeWith(this.code));
     this.code.reload();
+    this.voice.reload();
+    // Also when the shopper asks for the code again.
+    this.own(this.voice.comeWith(this.code));
     follow(this, PaymentVoiceEvent, this.voice);
     follow(this, VoucherRedeemedEvent, this.redeemed);
     this.payments.reload();

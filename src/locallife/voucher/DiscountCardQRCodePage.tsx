@@ -33,9 +33,9 @@ class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
   override initState() {
     this.redrawWith(this.stores);
     this.own(this.account.listen(() => this.hearOfUse()));
+    for (const one of [this.account, this.order, this.stores]) one.reload();
     // Also when the shopper asks for the voucher again.
     for (const one of [this.account, this.stores]) this.own(one.comeWith(this.order));
-    this.order.reload();
   }
 
   private hearOfUse() {

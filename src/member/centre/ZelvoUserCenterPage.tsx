@@ -54,7 +54,7 @@ class ZelvoUserCenterPageState extends ViewState {
     if (!token) this.route.close();
   }
 
-  /** Shows the change and saves the record. */
+  /** Shows the change and saves the record. What the mall refuses stays on the page, to be mended there. */
   private async change(changes: Partial<OLUpdateUserInfoModel>) {
     const profile = this.profile.value;
     // A picture may arrive when its user has signed out.
@@ -67,8 +67,6 @@ class ZelvoUserCenterPageState extends ViewState {
       letsTaps: true,
     });
     if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
-    // What isn't kept doesn't stay on the page.
-    else if (this.profile.value === profile) this.profile.reload();
   }
 
   private changeAvatar() {
