@@ -19,9 +19,15 @@ async function chooseRegion(page: Page, ...names: string[]) {
 
 test('an address book is emptied, filled, changed and given another default', async ({ page }) => {
   const { mall } = await openPage(page, '收货地址');
-  await cards(page).filter({ hasText: '林小满' }).getByText('删除').tap();
+  const first = cards(page).filter({ hasText: '林小满' }).getByText('删除');
+  await first.tap({ trial: true });
+  const { x, y } = (await first.boundingBox())!;
+  await page.touchscreen.tap(x + 5, y + 5);
+  // The next address has moved under the finger.
+  await page.waitForTimeout(700);
+  await page.touchscreen.tap(x + 5, y + 5);
+  await page.waitForTimeout(700);
   await expect(cards(page)).toHaveCount(1);
-  await page.waitForTimeout(500); // at once, it would be the same tap
   await cards(page).getByText('删除').tap();
   await page.getByText('请添加收货地址').tap();
 

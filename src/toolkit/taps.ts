@@ -5,7 +5,7 @@ export const sameWish = 500;
 /** So long (ms) nobody can have aimed at what has just appeared. */
 const unseen = 300;
 /** And so long nobody can have read a page with a button that counts once, like that of an order. */
-const unread = 1000;
+export const unread = 1000;
 const countsHere = '[data-route]:not([inert]) [data-counts]';
 /** So far apart (px) two taps of one finger can land that mean the same thing. */
 const sameSpot = 40;

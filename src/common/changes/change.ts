@@ -4,7 +4,7 @@ import { stayFor } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
-import { isSameSpot, latestSpot, sameWish, vainTaps } from '@/toolkit/taps';
+import { isSameSpot, latestSpot, sameWish, tapCount, unread, vainTaps } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure } from '../ask';
 import { doubt, forget, isUnsure, remember } from './doubts';
 import { isShown, tellLostAnswer } from './follow';
@@ -124,6 +124,8 @@ export class Change {
   private endedAt = Number.POSITIVE_INFINITY;
   /** When its result came onto the screen. */
   private shownAt = Number.NEGATIVE_INFINITY;
+  private startedAt = performance.now();
+  private tap = tapCount();
   private spot = latestSpot();
   readonly page = pageStack.topPage.value!;
   private token = ZelvoBaseApp.getToken();
@@ -154,10 +156,11 @@ export class Change {
 
   /** Its row has only just gone, and that of `next` has moved under the finger: nobody meant that one. */
   hasMadeRoomFor(next: Change) {
+    const isSecondTap = next.tap === this.tap + 1 && next.startedAt - this.startedAt < unread;
     return (
       this.news.length > 0 &&
       this.thing.constructor === next.thing.constructor &&
-      performance.now() - this.shownAt < sameWish &&
+      (isSecondTap || next.startedAt - this.shownAt < sameWish) &&
       isSameSpot(this.spot, next.spot)
     );
   }
