@@ -28,8 +28,7 @@ const markOf = (token: string) =>
 export function remember(thing: object, token: string): Doubt {
   const name = nameOf(thing.constructor);
   const user = markOf(token);
-  const values = Object.values(thing).map((value) => value?.toString());
-  const note = name && JSON.stringify([name, user, Date.now(), ...values]);
+  const note = name && [name, user, Date.now(), ...Object.values(thing)].join('\n');
   if (note) preferences.write(place, [...preferences.read(place).slice(-9), note]);
   return { thing, user, since: performance.now(), note };
 }
@@ -54,24 +53,25 @@ export function recall(type: EventClass<object>) {
   if (!nameOf(type) || recalled.has(type)) return;
   recalled.add(type);
   for (const note of preferences.read(place)) {
-    const [name, user, time, ...values] = JSON.parse(note) as [string, number, number, ...(string | null)[]];
-    if (name !== nameOf(type) || Date.now() - time > memory) continue;
+    const [name, user, time, ...values] = note.split('\n');
+    if (name !== nameOf(type) || !(Date.now() - Number(time) < memory)) continue;
     const thing = Reflect.construct(
       type,
-      values.map((value) => value ?? undefined),
+      values.map((value) => value || undefined),
     );
     // Older than whatever is asked for here.
-    unsure.add({ thing, user, since: 1, note });
+    unsure.add({ thing, user: Number(user), since: 1, note });
   }
 }
 
+const isTheirs = ({ user }: Doubt) => user === markOf(ZelvoBaseApp.getToken());
+
 export function isUnsure(thing: object) {
   recall(thing.constructor as unknown as EventClass<object>);
-  const user = markOf(ZelvoBaseApp.getToken());
-  return [...unsure].some((one) => one.user === user && isSameEvent(one.thing, thing));
+  return [...unsure].some((one) => isTheirs(one) && isSameEvent(one.thing, thing));
 }
 
-/** A page has shown what became of these, as it was at that time. */
+/** A page has shown this user what became of these, as it was at that time. */
 export function endDoubts(isShown: (thing: object) => boolean, time: number) {
-  for (const one of unsure) if (one.since <= time && isShown(one.thing)) forget(one);
+  for (const one of unsure) if (one.since <= time && isTheirs(one) && isShown(one.thing)) forget(one);
 }
