@@ -73,7 +73,7 @@ class DialogsPieceState extends ViewState {
       <div class="flex h-full flex-col bg-panel text-ink">
         <Tappable class="flex flex-wrap gap-2 p-4" onTap={() => this.tell('card')}>
           {actions.map(([label, act]) => (
-            <Tappable key={label} class="rounded bg-ink/10 px-3 py-2" onTap={act}>
+            <Tappable key={label} class="rounded bg-faint px-3 py-2" onTap={act}>
               {label}
             </Tappable>
           ))}

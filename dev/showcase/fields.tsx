@@ -89,7 +89,7 @@ interface RowProps {
 
 function Row({ label, onTap, children }: RowProps) {
   return (
-    <Tappable class="flex border-b border-ink/15 p-3" onTap={onTap} aria-label={label}>
+    <Tappable class="flex border-b border-faint p-3" onTap={onTap} aria-label={label}>
       <span class="w-24 shrink-0">{label}</span>
       {children}
     </Tappable>

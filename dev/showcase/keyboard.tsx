@@ -20,7 +20,7 @@ class KeyboardPieceState extends ViewState {
         <p class="p-4">keyboard: {keyboardInset.value}</p>
         <div class="grow overflow-y-auto pb-(--keyboard-inset)">
           {this.nodes.map((focus, index) => (
-            <div key={index} class="border-b border-ink/15 px-4 py-3">
+            <div key={index} class="border-b border-faint px-4 py-3">
               <EnsureVisibleWhenFocused focusNode={focus}>
                 <TextField focus={focus} hint={`field ${index}`} />
               </EnsureVisibleWhenFocused>

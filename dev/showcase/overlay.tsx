@@ -30,7 +30,7 @@ class OverlayPieceState extends ViewState {
     return (
       <ShowcasePage title="overlay">
         {Object.entries(actions).map(([name, act]) => (
-          <Tappable key={name} class="border-b border-LineColor/50 bg-WhiteColor p-4" onTap={act}>
+          <Tappable key={name} class="border-b border-hairline bg-WhiteColor p-4" onTap={act}>
             {name}
           </Tappable>
         ))}

@@ -102,7 +102,7 @@ class PagesPieceState extends ViewState {
           <Tappable
             key={name}
             data-page={name}
-            class="border-b border-LineColor/50 bg-WhiteColor p-4"
+            class="border-b border-hairline bg-WhiteColor p-4"
             onTap={() => this.open(name)}
           >
             {name}

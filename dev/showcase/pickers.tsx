@@ -77,7 +77,7 @@ class PickersPieceState extends ViewState {
   }
 
   build() {
-    const button = 'rounded bg-ink/10 px-3 py-2';
+    const button = 'rounded bg-faint px-3 py-2';
     return (
       <div class="h-full bg-panel text-ink">
         <div class="flex flex-wrap gap-2 p-4">

@@ -45,11 +45,8 @@ export function CommonDialog({
               </Button>
             )}
             {positiveText && (
-              // By night the red alone would be too dark for the card.
-              <Button
-                class="text-[color-mix(in_srgb,var(--color-TextRedColor),var(--color-ink)_20%)]"
-                onTap={onPositivePressEvent}
-              >
+              // By night TextRedColor would be too dark for the card.
+              <Button class="text-[#cf0303] in-data-[look=night]:text-[#cf6f3f]" onTap={onPositivePressEvent}>
                 {positiveText}
               </Button>
             )}
@@ -61,7 +58,7 @@ export function CommonDialog({
 }
 
 const Line = ({ isShown, class: margin }: { isShown: boolean; class: string }) => (
-  <div class={`h-px shrink-0 ${isShown ? 'bg-ink/15' : ''} ${margin}`} />
+  <div class={`h-px shrink-0 ${isShown ? 'bg-faint' : ''} ${margin}`} />
 );
 
 interface ButtonProps {

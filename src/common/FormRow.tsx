@@ -7,7 +7,7 @@ import type { TextFieldProps } from '@/toolkit/TextField';
 
 /** The rows of a form's section, parted by fine lines. */
 export const FormRows = ({ children }: { children: ComponentChildren }) => (
-  <div class="divide-y divide-LineColor/50 bg-WhiteColor px-[15px]">{children}</div>
+  <div class="divide-y divide-hairline bg-WhiteColor px-[15px]">{children}</div>
 );
 
 export interface FormRowProps {

@@ -15,10 +15,7 @@ export function OLMallHomeGoodsGridItem({ goods }: { goods: OLGoodsModel }) {
   const reduced = discount(shop_price, market_price);
   const open = () => pageStack.push(<pages.ZelvoGoodsDetailPage goodsId={goods.goods_id} />);
   return (
-    <Tappable
-      class="min-w-0 overflow-hidden rounded-[5px] border border-LineColor/50 bg-WhiteColor"
-      onTap={open}
-    >
+    <Tappable class="min-w-0 overflow-hidden rounded-[5px] border border-hairline bg-WhiteColor" onTap={open}>
       <ZelvoCacheNetImageView url={goods.goods_thumb} class="aspect-square w-full" />
       <div class="px-1.5 pt-1.5 pb-2">
         <ZelvoText class="mb-1 min-h-[2lh]" textColorType="title" fontSize={12} maxLines={2}>

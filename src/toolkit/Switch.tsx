@@ -16,7 +16,7 @@ export function Switch({ on, onChange, label, class: look = '' }: SwitchProps) {
       role="switch"
       aria-checked={on}
       aria-label={label}
-      class={`group relative default:h-[31px] default:w-[51px] shrink-0 rounded-full default:bg-ink/15 transition-colors duration-200 default:aria-checked:bg-[#34c759] after:absolute after:-inset-2.5 ${look}`}
+      class={`group relative default:h-[31px] default:w-[51px] shrink-0 rounded-full default:bg-faint transition-colors duration-200 default:aria-checked:bg-[#34c759] after:absolute after:-inset-2.5 ${look}`}
       onTap={() => onChange(!on)}
     >
       <div class="absolute inset-y-0.5 left-0.5 aspect-square rounded-full bg-white shadow transition-[left,transform] duration-200 group-aria-checked:left-[calc(100%-2px)] group-aria-checked:transform-[translateX(-100%)] motion-reduce:transition-none" />

@@ -54,7 +54,10 @@ export function WheelFrame({
 }) {
   return (
     <div class="relative px-4">
-      <div class="absolute inset-x-4 inset-y-0 my-auto rounded-lg bg-ink/7" style={{ height: rowHeight }} />
+      <div
+        class="absolute inset-x-4 inset-y-0 my-auto rounded-lg bg-faint opacity-50"
+        style={{ height: rowHeight }}
+      />
       <div class="relative flex [mask-image:linear-gradient(transparent,#000_42%,#000_58%,transparent)]">
         {children}
       </div>

@@ -14,7 +14,7 @@ export function showActionSheet(sheet: ActionSheetProps): Route {
 }
 
 const group = 'overflow-hidden rounded-[14px] bg-panel';
-const row = 'min-h-14 text-[17px] border-ink/15';
+const row = 'min-h-14 text-[17px] border-faint';
 
 function ActionSheet({ actions, cancel }: ActionSheetProps) {
   return (

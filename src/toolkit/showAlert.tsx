@@ -34,7 +34,7 @@ function AlertCard({ title, message, buttons }: AlertCardProps) {
             key={index}
             // Of two, the second is the answer that was asked for.
             action={{ strong: sideBySide && index === 1, result: index, ...action }}
-            class={`min-h-11 flex-1 border-t border-ink/15 px-2 text-[17px] ${
+            class={`min-h-11 flex-1 border-t border-faint px-2 text-[17px] ${
               sideBySide && index ? 'border-l' : ''
             }`}
           />

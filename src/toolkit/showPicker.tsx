@@ -23,7 +23,7 @@ interface PickerProps {
 function Picker({ wheels, texts, onConfirm }: PickerProps) {
   return (
     <div class="w-full rounded-t-xl bg-panel pb-safe-bottom text-ink">
-      <div class="flex items-center justify-between border-b border-ink/10">
+      <div class="flex items-center justify-between border-b border-[#888888]/20">
         <ModalButton action={{ text: texts.cancel }} class="px-4 py-3 opacity-45" />
         <div class="min-w-0 truncate">{texts.title}</div>
         <ModalButton action={{ text: texts.confirm, onTap: onConfirm }} class="px-4 py-3" />

@@ -1,1 +1,1 @@
-export const SplitLineWidget = () => <div class="mx-[15px] border-t border-LineColor/60" />;
+export const SplitLineWidget = () => <div class="mx-[15px] border-t border-hairline" />;

@@ -25,7 +25,7 @@ interface ExchangeHeaderProps {
 export function ExchangeHeader({ filter, isPanelOpen, onPanelTap, onChange }: ExchangeHeaderProps) {
   const { shieldType, distance } = filter;
   return (
-    <div class="flex h-10 border-b border-LineColor/60 bg-WhiteColor">
+    <div class="flex h-10 border-b border-hairline bg-WhiteColor">
       <Cell label="分类" aria-expanded={isPanelOpen} onTap={onPanelTap}>
         <Arrow up={isPanelOpen} red />
       </Cell>
@@ -84,7 +84,7 @@ export function CategoryPanel({ categories, onChoose, onClose }: CategoryPanelPr
         {categories.map(({ cat_id, cat_name }) => (
           <Tappable
             key={cat_id}
-            class="border-b border-LineColor/60 bg-WhiteColor px-5 py-3 text-[13px] text-TextBlackColor"
+            class="border-b border-hairline bg-WhiteColor px-5 py-3 text-[13px] text-TextBlackColor"
             onTap={() => onChoose(cat_id)}
           >
             {cat_name}

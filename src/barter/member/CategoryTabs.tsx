@@ -31,6 +31,6 @@ const SwitchTabItem = ({ name }: { name: string }) => (
         {name}
       </div>
     </div>
-    <div class="h-[31px] border-r border-LineColor/60" />
+    <div class="h-[31px] border-r border-hairline" />
   </div>
 );

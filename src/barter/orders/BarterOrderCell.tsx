@@ -96,7 +96,7 @@ function Steps(props: OrderProps) {
       return step.courier_number;
     });
   return (
-    <div class="flex flex-wrap justify-end gap-2.5 px-[15px] not-empty:border-t not-empty:border-LineColor/60 not-empty:py-2.5">
+    <div class="flex flex-wrap justify-end gap-2.5 px-[15px] not-empty:border-t not-empty:border-hairline not-empty:py-2.5">
       {canAnswer(order) && (
         <>
           <StepButton step="refuse" {...props} />

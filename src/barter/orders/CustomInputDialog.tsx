@@ -22,11 +22,11 @@ class CustomInputDialogState extends ViewState {
             controller={this.number}
             hint="请输入运单编号"
             action="done"
-            class="h-[50px] rounded-[5px] border border-ink/20 px-2 text-center text-[15px]"
+            class="h-[50px] rounded-[5px] border border-[#888888]/40 px-2 text-center text-[15px]"
             onSubmit={confirm}
           />
         </div>
-        <div class="flex border-t border-ink/15 text-center text-[15px] leading-[50px]">
+        <div class="flex border-t border-faint text-center text-[15px] leading-[50px]">
           <Tappable class="flex-1" onTap={() => this.route.close()}>
             取消
           </Tappable>

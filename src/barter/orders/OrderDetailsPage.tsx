@@ -134,7 +134,7 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
     );
     return (
       buttons && (
-        <div class="border-t border-LineColor/60 bg-WhiteColor">
+        <div class="border-t border-hairline bg-WhiteColor">
           <div class="flex items-center justify-end gap-2.5 px-[15px] py-2.5">{buttons}</div>
         </div>
       )

@@ -31,7 +31,7 @@ export function StoreCard({ store, tags = 'all', opensStoreOnly }: StoreCardProp
       <div class="flex items-center gap-2.5">
         <ZelvoCacheNetImageView
           url={store.logo_thumb}
-          class="size-11 rounded-[14px] border border-LineColor/50"
+          class="size-11 rounded-[14px] border border-hairline"
         />
         <div class="min-w-0 grow">
           <div class="flex items-center gap-1.5">

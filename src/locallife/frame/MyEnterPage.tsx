@@ -79,7 +79,7 @@ class MyEnterPageState extends ViewState {
         bottomBar={
           <TabStrip
             index={this.shown}
-            class="border-t border-LineColor/50 bg-WhiteColor"
+            class="border-t border-hairline bg-WhiteColor"
             tabClass="py-1.5 text-[11px] text-TextHintColor aria-selected:text-action"
             labels={tabs.map(({ label, icon }) => (
               <div key={label} class="flex flex-col items-center gap-0.5">

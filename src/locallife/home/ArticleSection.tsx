@@ -58,7 +58,7 @@ class ArticleSectionState extends ViewState<ArticleSectionProps> {
           onTap={(index) => articles.choose(index)}
         />
         {list.items.length > 0 && (
-          <div class="mx-[15px] mt-1 mb-[15px] divide-y divide-LineColor/50 rounded-[10px] bg-WhiteColor px-3">
+          <div class="mx-[15px] mt-1 mb-[15px] divide-y divide-hairline rounded-[10px] bg-WhiteColor px-3">
             {this.rows(0, 5)}
             <BelowScreen>{this.rows(5)}</BelowScreen>
           </div>

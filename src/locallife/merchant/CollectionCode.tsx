@@ -32,7 +32,7 @@ export function CollectionCode({ code, isVoiceOn, onVoice }: CollectionCodeProps
       />
       <div class="px-4 text-center text-base font-bold text-TextBlackColor">{seller_name}收款码</div>
       <ZelvoCacheNetImageView url={img_url} class="mx-auto my-5 size-40" />
-      <div class="flex divide-x divide-LineColor/50 border-t border-LineColor/50 text-sm">
+      <div class="flex divide-x divide-hairline border-t border-hairline text-sm">
         <Action icon={R.assetsImagesOrluneDownload} text="下载打印" onTap={() => save(img_url)} />
         <Action
           icon={R.assetsImagesOrluneLingdang}

@@ -220,7 +220,7 @@ interface CustomerRowProps {
 }
 
 const CustomerRow = ({ picture, name, amount = '' }: CustomerRowProps) => (
-  <div class="mx-2.5 flex min-h-[50px] items-center gap-2.5 border-t border-LineColor/50 bg-WhiteColor px-[15px]">
+  <div class="mx-2.5 flex min-h-[50px] items-center gap-2.5 border-t border-hairline bg-WhiteColor px-[15px]">
     <ZelvoCacheNetImageView url={picture} class="size-[30px] rounded-full" />
     <ZelvoText class="min-w-0 grow" textColorType="description" fontSize={14} maxLines={1}>
       {name}

@@ -212,7 +212,7 @@ class PayState extends ViewState<PayProps> {
 
 /** A field that stays in sight above the keyboard. */
 function Field(props: TextFieldProps) {
-  return <FormField class="h-12 border-b border-LineColor/50 text-base text-TextBlackColor" {...props} />;
+  return <FormField class="h-12 border-b border-hairline text-base text-TextBlackColor" {...props} />;
 }
 
 const Sum = ({ children }: { children: ComponentChildren }) => (

@@ -50,7 +50,7 @@ class ThumbnailState extends ViewState<{ url?: string; atRest: Notifier<boolean>
   }
 
   build() {
-    const box = 'size-[90px] shrink-0 rounded-[5px] border border-LineColor/50';
+    const box = 'size-[90px] shrink-0 rounded-[5px] border border-hairline';
     if (this.isDue) return <ZelvoCacheNetImageView url={this.props.url} class={box} />;
     return <div class={`flex items-center justify-center text-xs text-TextHintColor ${box}`}>加载中</div>;
   }

@@ -67,7 +67,7 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
         />
         <div class="relative mx-[15px] -mt-8 rounded-[10px] bg-WhiteColor p-[15px] shadow-[0_2px_10px_rgb(0_0_0/0.1)]">
           {this.nameAndHours()}
-          <div class="my-3 h-px bg-LineColor/50" />
+          <div class="my-3 h-px bg-hairline" />
           {this.address()}
           <Tappable
             class="mt-4 rounded-full bg-action py-2.5 text-center text-base text-white"

@@ -106,7 +106,7 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
 
   private choice(reasons: OrderAftersaleReasonModel[]) {
     return (
-      <div role="radiogroup" aria-label="退款原因" class="divide-y divide-LineColor/50">
+      <div role="radiogroup" aria-label="退款原因" class="divide-y divide-hairline">
         {reasons.map(({ cause_id, cause_name }, index) => {
           const isSelected = index === this.selected;
           return (

@@ -187,7 +187,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
                   />
                 </Row>
               </ZelvoCardShapedContainer>
-              <ZelvoCardShapedContainer class="divide-y divide-LineColor/50 px-[15px]">
+              <ZelvoCardShapedContainer class="divide-y divide-hairline px-[15px]">
                 <Row title="合计金额">￥{centsText(this.total)}</Row>
                 <Row title="消费金扣除" note={shares && `我的消费金${realText(shares.balance / 100)}`}>
                   {yuan(fromBalance)}

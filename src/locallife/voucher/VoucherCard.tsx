@@ -20,7 +20,7 @@ interface VoucherCardProps {
 /** The vouchers of an order, with the store and the order's state above them. */
 export const VoucherCard = ({ shop, state, goods, onTap, children }: VoucherCardProps) => (
   <ZelvoCardShapedContainer class="px-[15px]">
-    <div class="flex items-center gap-1.5 border-b border-LineColor/50 py-2.5">
+    <div class="flex items-center gap-1.5 border-b border-hairline py-2.5">
       <AssetImage src={R.assetsImagesOrluneShopManager} class="size-4" />
       <ZelvoText class="min-w-0 grow" textColorType="title" fontSize={14} maxLines={1}>
         {shop}

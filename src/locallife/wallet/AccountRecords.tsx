@@ -56,7 +56,7 @@ class AccountRecordsState extends ViewState<AccountRecordsProps> {
 }
 
 const incomeRow = ({ log_sn, time, type, money = '' }: AccountLogEntry) => (
-  <div key={log_sn} class="border-b border-LineColor/50">
+  <div key={log_sn} class="border-b border-hairline">
     <RecordRow amount={`+ ${money}`}>
       <RecordTime>{time}</RecordTime>
       {type}
@@ -72,7 +72,7 @@ const spendingRow = ({ log_sn, time, type, money, discount_price, status }: Acco
     </div>
   );
   return (
-    <div key={log_sn} class="border-b border-LineColor/50">
+    <div key={log_sn} class="border-b border-hairline">
       <RecordRow amount={amount}>
         <RecordTime>{time}</RecordTime>
         <div class="min-h-[1lh]">{type}</div>

@@ -44,7 +44,7 @@ class BringInTheAmountPageState extends ViewState<{ amount: string }> {
 const orderCard = (order: UserOrderNosettlementModel) => (
   <div
     key={order.order_id}
-    class="m-2.5 divide-y divide-LineColor/50 rounded-[10px] bg-WhiteColor px-[15px] text-xs text-TextHintColor"
+    class="m-2.5 divide-y divide-hairline rounded-[10px] bg-WhiteColor px-[15px] text-xs text-TextHintColor"
   >
     <div class="py-3">
       {order.add_time} 丨 订单编号:{order.order_sn}

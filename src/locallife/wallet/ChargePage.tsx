@@ -81,7 +81,7 @@ class ChargePageState extends ViewState {
           <>
             <div class="m-2.5 rounded-[10px] bg-WhiteColor p-[15px]">
               <div class="text-[15px] text-TextBlackColor">提现金额</div>
-              <div class="mt-3 flex items-center gap-2 border-b border-LineColor/50 text-[28px] font-bold text-TextBlackColor">
+              <div class="mt-3 flex items-center gap-2 border-b border-hairline text-[28px] font-bold text-TextBlackColor">
                 ￥
                 <TextField
                   class="h-14 placeholder:text-[17px] placeholder:font-normal"

@@ -91,7 +91,7 @@ class AddressManagerPageState extends ViewState<{ isSelect?: boolean }> {
           <ZelvoText class="mt-1.5 mb-3" fontSize={14} maxLines={2}>
             {address.address}
           </ZelvoText>
-          <div class="flex items-center border-t border-LineColor/50 text-sm text-TextHintColor">
+          <div class="flex items-center border-t border-hairline text-sm text-TextHintColor">
             <Tappable
               class="flex h-11 flex-1 items-center gap-2"
               role="radio"

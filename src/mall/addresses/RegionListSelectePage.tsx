@@ -69,7 +69,7 @@ class RegionListSelectePageState extends ViewState {
               {level.map((region) => (
                 <Tappable
                   key={region.region_id}
-                  class="flex h-10 items-center border-b border-LineColor/50 px-[15px]"
+                  class="flex h-10 items-center border-b border-hairline px-[15px]"
                   onTap={() => this.isLoading || this.load(region)}
                 >
                   {region.region_name}

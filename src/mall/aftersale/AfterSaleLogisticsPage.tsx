@@ -63,7 +63,7 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
               <Item label="快递公司" hint="请填写物流公司名称" controller={this.carrier} />
               <Item label="快递单号" hint="请填写物流单号" controller={this.number} />
               <Item label="收件人联系电话" hint="请输入收件人电话" controller={this.phone} keyboard="phone" />
-              <div class="mx-[15px] border-b border-LineColor/60 py-3">
+              <div class="mx-[15px] border-b border-hairline py-3">
                 <div class="mb-3 text-sm">快递凭证图片</div>
                 {this.photo ? (
                   <div class="w-fit">
@@ -95,7 +95,7 @@ interface ItemProps {
 function Item(props: ItemProps) {
   const { label, ...field } = props;
   return (
-    <label class="mx-[15px] block border-b border-LineColor/60 pt-3">
+    <label class="mx-[15px] block border-b border-hairline pt-3">
       <div class="text-sm">{label}</div>
       <FormField {...field} class="h-11 text-base text-TextBlackColor" />
     </label>

@@ -56,7 +56,7 @@ class ShoppingCartBottomState extends ViewState {
   build() {
     const { cart } = this;
     return (
-      <div class="border-t border-LineColor/50">
+      <div class="border-t border-hairline">
         <div class="flex h-[55px] items-center gap-2 px-3 text-[min(14px,4vw)] whitespace-nowrap text-TextBlackColor">
           <ZelvoSelectorView
             size={20}

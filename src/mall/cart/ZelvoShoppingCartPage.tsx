@@ -64,7 +64,7 @@ class ShoppingCartPageState extends ViewState {
         body={
           <div class="flex h-full flex-col">
             {hasGoods && (
-              <div class="flex justify-end border-b border-LineColor/50">
+              <div class="flex justify-end border-b border-hairline">
                 <Tappable class="px-4 py-3 text-sm text-TextBlackColor" onTap={() => this.toggleEdit()}>
                   {isEdit ? '完成' : '编辑'}
                 </Tappable>

@@ -10,7 +10,7 @@ export function ZelvoShoppingCartStoreCellView({ store }: { store: CartList }) {
   const cart = ZelvoCartManager.shared;
   return (
     <div data-store class="border-b-8 border-CommonBGColor">
-      <div class="flex h-12 items-center gap-2.5 border-b border-LineColor/50 px-3">
+      <div class="flex h-12 items-center gap-2.5 border-b border-hairline px-3">
         <ZelvoSelectorView
           size={20}
           label={store.shop_name}
@@ -23,7 +23,7 @@ export function ZelvoShoppingCartStoreCellView({ store }: { store: CartList }) {
       </div>
       {store.lines.map((line, index) => (
         <Fragment key={line.rec_id ?? index}>
-          {index > 0 && <div class="ml-10 h-px bg-LineColor/50" />}
+          {index > 0 && <div class="ml-10 h-px bg-hairline" />}
           <ZelvoShoppingCartGoodsCellView line={line} />
         </Fragment>
       ))}

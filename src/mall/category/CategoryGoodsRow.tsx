@@ -11,7 +11,7 @@ export function CategoryGoodsRow({ goods }: { goods: CategoryGoodsModel }) {
   return (
     <Tappable
       data-goods={goods_id}
-      class="mx-4 flex gap-3 border-b border-LineColor/50 py-3"
+      class="mx-4 flex gap-3 border-b border-hairline py-3"
       onTap={goods_id === undefined ? undefined : open}
     >
       <ZelvoCacheNetImageView url={goods.goods_thumb} class="size-[100px] rounded-md" />

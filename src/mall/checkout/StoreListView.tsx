@@ -35,7 +35,7 @@ export function StoreListView({ storeData, shipping, onShippingChosen }: StoreLi
         {goods.map((one, index) => (
           <StoreGoodsLiistItemView key={index} shopGoodsModel={one} />
         ))}
-        <Tappable data-shipping class="mt-2 border-LineColor/60 border-t" onTap={chooseShipping}>
+        <Tappable data-shipping class="mt-2 border-hairline border-t" onTap={chooseShipping}>
           <ZelvoRow class="-mr-[15px] h-12 text-sm" isShowRightArrow>
             <div class="mr-3 shrink-0 grow">配送方式</div>
             <ZelvoText class="min-w-0" textColorType="title" fontSize={14} isBold maxLines={1}>

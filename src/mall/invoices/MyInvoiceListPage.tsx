@@ -102,7 +102,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
       <div key={header.id} data-invoice class="mx-2.5 mt-2.5 overflow-hidden rounded-[10px] bg-WhiteColor">
         <SlideMenu menus={[remove]}>
           <Tappable
-            class="divide-y divide-LineColor/50 px-[15px] text-[13px] text-TextHintColor"
+            class="divide-y divide-hairline px-[15px] text-[13px] text-TextHintColor"
             onTap={canBeChosen ? () => this.choose(header) : undefined}
           >
             <div class="flex min-h-11 items-center gap-2">

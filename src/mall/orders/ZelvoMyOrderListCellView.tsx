@@ -27,7 +27,7 @@ export function ZelvoMyOrderListCellView({ manager, onTap }: ZelvoMyOrderListCel
             </ZelvoText>
           </div>
         )}
-        <div class="flex items-center gap-3 border-b border-LineColor/60 pb-2.5">
+        <div class="flex items-center gap-3 border-b border-hairline pb-2.5">
           <ZelvoText class="grow" textColorType="description" fontSize={13} maxLines={1}>
             {order.add_time}
           </ZelvoText>

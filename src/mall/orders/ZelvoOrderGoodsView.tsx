@@ -84,7 +84,7 @@ function AfterSaleLink(props: OrderGoodsProps) {
       class="-mr-2 self-end px-2 py-1.5"
       onTap={() => (hasApplied ? openApplication(props) : apply(props))}
     >
-      <div class="rounded-full border border-TextColor/50 px-3 py-1 text-xs">
+      <div class="rounded-full border border-[#808080]/60 px-3 py-1 text-xs">
         {hasApplied ? '售后详情' : '申请售后'}
       </div>
     </Tappable>

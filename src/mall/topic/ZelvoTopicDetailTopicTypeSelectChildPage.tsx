@@ -28,7 +28,7 @@ export const ZelvoTopicDetailTopicTypeSelectChildPage = ({
             key={index}
             role="option"
             aria-selected={isSelected}
-            class="flex min-h-[50px] items-center justify-between gap-3 border-b border-LineColor/50 px-[15px] py-2 text-[15px] text-TextBlackColor aria-selected:text-TextRedColor"
+            class="flex min-h-[50px] items-center justify-between gap-3 border-b border-hairline px-[15px] py-2 text-[15px] text-TextBlackColor aria-selected:text-TextRedColor"
             onTap={() => onSelect(type)}
           >
             {type ?? S.all}

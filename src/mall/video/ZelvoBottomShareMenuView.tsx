@@ -43,7 +43,7 @@ class ShareMenuState extends ViewState<SharedItem> {
             onTap={() => this.share('WX')}
           />
         </div>
-        <div class="ml-5 h-[0.5px] bg-ink/15" />
+        <div class="ml-5 h-[0.5px] bg-faint" />
         <div class="grid h-[130px] grid-cols-4 px-2.5 pt-5 pb-[30px]">
           <Target
             title={S.copy_Link}

@@ -72,10 +72,10 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
     const { giftCardGoodsModel, cardNo } = this.props;
     return (
       <div class="flex min-h-[422px] flex-col overflow-y-auto text-TextBlackColor">
-        <div class="border-b border-LineColor/50 text-center text-[17px] leading-11">
+        <div class="border-b border-hairline text-center text-[17px] leading-11">
           {S.confirm_receive_address}
         </div>
-        <div class="flex min-h-[105px] flex-col justify-center border-b border-LineColor/50">
+        <div class="flex min-h-[105px] flex-col justify-center border-b border-hairline">
           <LoadedView
             of={this.address}
             failed={<NoAddress text={S.no_data} onTap={() => this.address.reload()} />}

@@ -76,8 +76,8 @@ export function ZelvoMyValueCardListCellView(props: ZelvoMyValueCardListCellView
           class={`relative flex flex-wrap items-baseline justify-center gap-x-3 ${
             stamp
               ? 'text-ThemeColorNotClickableText'
-              : // By night the red alone would be too dark.
-                'text-[color-mix(in_srgb,var(--color-MyValueCardAmountTextColor),var(--color-ink)_20%)]'
+              : // By night MyValueCardAmountTextColor would be too dark.
+                'text-[#c22a4a] in-data-[look=night]:text-[#a75555]'
           }`}
         >
           <div class="whitespace-nowrap">

@@ -42,7 +42,7 @@ class MyValueCardListPageState extends ViewState {
           />
         }
         bottomBar={
-          <div class="border-t border-LineColor/50 bg-WhiteColor">
+          <div class="border-t border-hairline bg-WhiteColor">
             <div class="flex min-h-[50px] items-stretch divide-x divide-LineColor *:my-[5px]">
               <MenuButton
                 icon={R.assetsImagesIconQorbixIconQorbixCashCardExpired}

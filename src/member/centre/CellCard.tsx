@@ -14,10 +14,7 @@ interface CellCardProps {
 /** A section of the user's own page. */
 export const CellCard = ({ title, more, onMore, children }: CellCardProps) => (
   <div class="mx-2.5 overflow-hidden rounded-lg bg-WhiteColor text-TextBlackColor">
-    <Tappable
-      class="flex min-h-[45px] items-center gap-1 border-b border-LineColor/50 px-[15px]"
-      onTap={onMore}
-    >
+    <Tappable class="flex min-h-[45px] items-center gap-1 border-b border-hairline px-[15px]" onTap={onMore}>
       <span class="grow text-base font-bold">{title}</span>
       {more && <span class="text-[11px]">{more}</span>}
       {more && <AssetImage src={R.assetsImagesIconQorbixIconHeaderRightArrow} class="size-2.5" />}

@@ -149,7 +149,7 @@ class ZelvoUserCenterPageState extends ViewState {
     return (
       <>
         <Tappable
-          class="border-b border-LineColor/50 bg-WhiteColor pl-[15px]"
+          class="border-b border-hairline bg-WhiteColor pl-[15px]"
           aria-label="头像"
           onTap={() => this.changeAvatar()}
         >
@@ -205,7 +205,7 @@ interface RowProps {
 }
 
 const Row = ({ title, hasArrow, onTap, children }: RowProps) => (
-  <Tappable class="border-b border-LineColor/50 bg-WhiteColor pl-[15px]" onTap={onTap}>
+  <Tappable class="border-b border-hairline bg-WhiteColor pl-[15px]" onTap={onTap}>
     <ZelvoRow class="min-h-[50px]" isShowRightArrow={hasArrow}>
       <span class="shrink-0 pr-4">{title}</span>
       <div class={`min-w-0 grow truncate text-right text-TextBlackColor ${hasArrow ? '' : 'pr-[15px]'}`}>

@@ -22,10 +22,10 @@ export const callService = oneAtATime(async () => {
   const sheet = showBottomSheet(
     <div class="text-center">
       <div class="py-[15px] text-[15px]">{phone}</div>
-      <Tappable class="border-t border-ink/15 py-[13px] text-base" onTap={() => dial(phone)}>
+      <Tappable class="border-t border-faint py-[13px] text-base" onTap={() => dial(phone)}>
         呼叫
       </Tappable>
-      <div class="h-2.5 bg-ink/10" />
+      <div class="h-2.5 bg-faint opacity-65" />
       <Tappable class="py-[13px] text-base" onTap={() => sheet.close()}>
         取消
       </Tappable>

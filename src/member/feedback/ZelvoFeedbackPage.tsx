@@ -128,7 +128,7 @@ class ZelvoFeedbackPageState extends ViewState {
           </ScrollView>
         }
         bottomBar={
-          <div class="border-t border-LineColor/60 bg-WhiteColor">
+          <div class="border-t border-hairline bg-WhiteColor">
             <div class="px-[30px] py-2">
               <Tappable
                 class="rounded-full bg-RedButtonColor text-center text-base leading-11 text-TextWhiteColor"

@@ -32,7 +32,7 @@ interface FieldProps extends Pick<TextFieldProps, 'hint' | 'keyboard' | 'hidden'
 export function Field(props: FieldProps) {
   const { children, ...field } = props;
   return (
-    <div class="flex items-center gap-3 border-b border-LineColor/60">
+    <div class="flex items-center gap-3 border-b border-hairline">
       <FormField class="h-[54px] text-base text-TextBlackColor" {...field} />
       {children}
     </div>

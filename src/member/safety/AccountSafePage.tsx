@@ -42,7 +42,7 @@ class AccountSafePageState extends ViewState {
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="安全设置" />}
         body={
-          <div class="m-2.5 divide-y divide-LineColor/50 overflow-hidden rounded-lg bg-WhiteColor">
+          <div class="m-2.5 divide-y divide-hairline overflow-hidden rounded-lg bg-WhiteColor">
             <Row label="登录密码" onTap={() => this.changePassword('login')} />
             <Row label="支付密码" onTap={() => this.changePassword('pay')} />
           </div>

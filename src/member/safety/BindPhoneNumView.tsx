@@ -24,7 +24,7 @@ class BindPhoneNumViewState extends ViewState<PhoneInputs> {
   build() {
     const { phoneNumControll, codeControll } = this.props;
     return (
-      <div class="divide-y divide-ink/15">
+      <div class="divide-y divide-faint">
         <FormRow label="手机号:" hint="请输入手机号" controller={phoneNumControll} keyboard="phone" />
         <FormRow label="验证码:" hint="请输入验证码" controller={codeControll} keyboard="code">
           <SMSSendButtom phone={phoneNumControll.text} />

@@ -51,7 +51,7 @@ const Review = ({ record }: { record: UserAccountRealnameVerifyModel }) => (
   <ScrollView class="h-full">
     <div class="bg-WhiteColor">
       <Steps status={record.verify_status} />
-      <div class="border-t border-LineColor/50 px-[15px]">
+      <div class="border-t border-hairline px-[15px]">
         <DetailRow name={S.actual_name}>{record.real_name}</DetailRow>
         <DetailRow name={S.identification_number}>{record.identity_number}</DetailRow>
         <DetailRow name={S.bank_name}>{record.bank_name}</DetailRow>

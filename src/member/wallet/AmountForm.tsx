@@ -28,7 +28,7 @@ export function AmountForm(props: AmountFormProps) {
   return (
     <ScrollView class="h-full">
       <div class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor">
-        <Tappable class="border-b border-LineColor/50 pl-[15px]" onTap={onTapWay}>
+        <Tappable class="border-b border-hairline pl-[15px]" onTap={onTapWay}>
           <ZelvoRow class={`min-h-20 py-2.5 ${onTapWay ? '' : 'pr-[15px]'}`} isShowRightArrow={!!onTapWay}>
             <div class="flex grow flex-wrap items-center gap-x-3 gap-y-1">
               <span class="text-[15px] text-TextBlackColor">{wayLabel}</span>
@@ -39,7 +39,7 @@ export function AmountForm(props: AmountFormProps) {
         <div class="px-[15px] py-5">
           <label class="block">
             <span class="text-[15px] text-TextBlackColor">{amountLabel}</span>
-            <span class="mt-2.5 flex items-center border-b border-LineColor/50 text-TextBlackColor">
+            <span class="mt-2.5 flex items-center border-b border-hairline text-TextBlackColor">
               <b class="text-[30px]">￥</b>
               <FormField
                 class="h-14 text-base text-ellipsis placeholder:text-[13px]"

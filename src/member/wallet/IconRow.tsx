@@ -6,7 +6,7 @@ import { Tappable } from '@/toolkit/Tappable';
 
 /** Rows that belong together. */
 export const IconRows = ({ children }: { children: ComponentChildren }) => (
-  <div class="m-2.5 divide-y divide-LineColor/50 overflow-hidden rounded-lg bg-WhiteColor pl-[15px]">
+  <div class="m-2.5 divide-y divide-hairline overflow-hidden rounded-lg bg-WhiteColor pl-[15px]">
     {children}
   </div>
 );

@@ -17,7 +17,7 @@ export const ZelvoPaymentMethodView = ({ paymentList, onSucceed }: ZelvoPaymentM
   <RouteContext.Consumer>
     {(route) => (
       <div class="flex h-[33vh] min-h-60 flex-col bg-WhiteColor text-TextBlackColor">
-        <div class="relative shrink-0 border-b border-LineColor/50 text-center text-base leading-[50px]">
+        <div class="relative shrink-0 border-b border-hairline text-center text-base leading-[50px]">
           {S.recharge_options}
           <Tappable
             class="absolute inset-y-0 right-0 flex items-center px-[15px]"
@@ -31,7 +31,7 @@ export const ZelvoPaymentMethodView = ({ paymentList, onSucceed }: ZelvoPaymentM
           {paymentList.map((method) => (
             <Tappable
               key={method.pay_id}
-              class="ml-[25px] flex min-h-[50px] items-center gap-2.5 border-b border-LineColor/50 text-[15px]"
+              class="ml-[25px] flex min-h-[50px] items-center gap-2.5 border-b border-hairline text-[15px]"
               onTap={() => {
                 onSucceed(method);
                 route?.close();

@@ -76,7 +76,7 @@ const ZelvoPointsItemCellView = ({ record }: { record: UserAccountIntegralRecord
   const isGain = record.change_type === 'increase';
   return (
     <div class="bg-WhiteColor pl-[15px]">
-      <div class="border-b border-LineColor/50 py-2.5 pr-[15px]">
+      <div class="border-b border-hairline py-2.5 pr-[15px]">
         <div class="flex items-start justify-between gap-3">
           <span class="line-clamp-2">{record.change_log}</span>
           <b class={`shrink-0 text-lg ${isGain ? 'text-TextRedColor' : 'text-TextBlackColor'}`}>

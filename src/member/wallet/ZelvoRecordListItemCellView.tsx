@@ -17,7 +17,7 @@ export function ZelvoRecordListItemCellView({ record, month, onTap }: ZelvoRecor
     <>
       {month && <div class="px-2.5 text-sm leading-[30px] text-TextBlackColor">{month}</div>}
       <Tappable class="bg-WhiteColor pl-[15px]" onTap={onTap}>
-        <div class="border-b border-LineColor/50 py-2.5 pr-2.5">
+        <div class="border-b border-hairline py-2.5 pr-2.5">
           <div class="flex items-baseline justify-between gap-3">
             <span class="truncate">{type_lable}</span>
             <span

@@ -16,7 +16,7 @@ export function ZelvoTradeRecordCellView({ row, days }: ZelvoTradeRecordCellView
   return (
     <div class="bg-WhiteColor">
       {row.isHeader && <MonthHeader row={row} days={days} />}
-      <div class="ml-[15px] flex min-h-20 items-center justify-between gap-2.5 border-b border-LineColor/50 py-2 pr-[15px]">
+      <div class="ml-[15px] flex min-h-20 items-center justify-between gap-2.5 border-b border-hairline py-2 pr-[15px]">
         <div class="min-w-0">
           <div class="line-clamp-2 text-[15px]">{trade_log}</div>
           <div class="mt-[5px] text-[13px] text-TextHintColor">{last_opreate_time}</div>

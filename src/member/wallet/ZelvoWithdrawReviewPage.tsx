@@ -22,7 +22,7 @@ export const ZelvoWithdrawReviewPage = ({ user, amount }: ZelvoWithdrawReviewPag
     appBar={<ZelvoAppBar titleString={S.withdraw} />}
     body={
       <ScrollView class="h-full">
-        <div class="mx-5 border-b border-LineColor/50 py-16">
+        <div class="mx-5 border-b border-hairline py-16">
           <WithdrawalSteps isCredited={false} />
         </div>
         <div class="mx-5">

@@ -34,7 +34,7 @@ const DetailPage = ({ title, label, amount, record, children }: DetailPageProps)
     appBar={<ZelvoAppBar titleString={title} />}
     body={
       <ScrollView class="h-full">
-        <div class="mx-5 flex flex-col gap-5 border-b border-LineColor/50 py-10">
+        <div class="mx-5 flex flex-col gap-5 border-b border-hairline py-10">
           <div class="text-center">
             {label}
             <div class="mt-2.5 text-[30px] leading-tight font-bold break-all text-TextBlackColor">
