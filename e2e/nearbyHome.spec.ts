@@ -46,6 +46,8 @@ test('the home page shows account, banner and articles, and the back key puts th
   );
   expect(new Set(colours).size).toBe(1);
   await finger.lift();
+  // What a pull brings begins with the recommended articles.
+  await expect.poll(() => mall.calls('article')).toHaveLength(2);
 
   // The articles of the category that was tapped last show, whichever answer comes last.
   const articles = () => page.getByText('人看过').allTextContents();
