@@ -33,7 +33,8 @@ interface Start {
  * that could be known so early.
  *
  * Tried without gain: styles of the frame's own ahead of the others, system fonts alone, rows out of sight left
- * unpainted, drawings in files of their own, a page that takes over the elements of its drawing.
+ * unpainted, drawings in files of their own, a page that takes over the elements of its drawing, its file asked for
+ * before the drawing or run together with the module's own: the browser paints the drawing first all the same.
  */
 function startFirstPage(readerOf: typeof unsqueeze) {
   try {
