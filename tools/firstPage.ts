@@ -11,20 +11,11 @@ interface Chunk {
   dynamicImports: string[];
 }
 
-/** What is known of the starts, squeezed. */
-interface Starts {
-  pairs: string;
-  /** The file of the English texts. */
-  english: string;
-  pages: Record<string, Start>;
-}
+/** What `unsqueeze` needs, and the file of the English texts. */
+type Common = [pairs: string, english: string];
 
-/** The file of a page, and by language how it stands before its data comes. */
-interface Start {
-  code: string;
-  frame: Record<string, string>;
-  seeThrough?: boolean;
-}
+/** The file of a page, and how that stands before its data comes, in both languages; all squeezed. */
+type Start = [route: string, code: string, zh_CN: string, en: string, seeThrough?: boolean];
 
 /**
  * Runs in the page before the module, and before the styles, which hold up every script after them: draws the page
@@ -33,23 +24,27 @@ interface Start {
  * that could be known so early.
  *
  * Tried without gain: styles of the frame's own ahead of the others, system fonts alone, rows out of sight left
- * unpainted, drawings in files of their own, a page that takes over the elements of its drawing, its file asked for
- * before the drawing or run together with the module's own: the browser paints the drawing first all the same.
+ * unpainted, drawings in files of their own or without pictures and spinners, a page that takes over the elements of its
+ * drawing, its file asked for before the drawing or run together with the module's own: the browser paints the drawing
+ * first all the same. Held up until the module runs (`blocking="render"`), it is there later, and the data no sooner.
  */
 function startFirstPage(readerOf: typeof unsqueeze) {
   try {
-    const { pairs, english, pages }: Starts = JSON.parse(document.getElementById('starts')!.textContent);
+    // A line for each page: to read them all would take longer than to draw one.
+    const [common, ...starts] = document.getElementById('starts')!.textContent.split('\n');
     const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
-    const language = (locale?.languageCode || navigator.language).startsWith('zh') ? 'zh_CN' : 'en';
-    const { code, frame, seeThrough } = pages[Object.keys(pages).includes(route) ? route : '']!;
+    const startOf = (name: unknown) => starts.find((line) => line.startsWith(`["${name}",`));
+    const [pairs, english]: Common = JSON.parse(common!);
+    const [, code, zh_CN, en, seeThrough]: Start = JSON.parse(startOf(route) ?? startOf('')!);
+    const isChinese = (locale?.languageCode || navigator.language).startsWith('zh');
     const read = readerOf(pairs);
-    const files = language === 'en' ? [read(code), english] : [read(code)];
+    const files = isChinese ? [read(code)] : [read(code), english];
     const links = files.map((file) => `<link rel="modulepreload" href="${file}">`);
     document.head.insertAdjacentHTML('beforeend', links.join(''));
     document.documentElement.dataset.look = skin_mode === 'night' ? 'night' : 'day';
     document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
-    document.querySelector('#first-frame')!.innerHTML = read(frame[language]!);
+    document.querySelector('#first-frame')!.innerHTML = read(isChinese ? zh_CN : en);
     // Whatever the line does, the arrow or cross of that drawing leads back to the app. The drawing itself is `inert`, and
     // iOS makes no click of a tap that only the window or the body listens to.
     document
@@ -133,16 +128,12 @@ export function firstPage(): Plugin {
         const { pairs, texts } = squeeze(
           module.firstPages.flatMap(({ page, frame }) => [codeOf(page), frame.zh_CN!, frame.en!]),
         );
-        const starts: Starts = {
-          pairs,
-          english: codeOf('en'),
-          pages: Object.fromEntries(
-            module.firstPages.map(({ route, seeThrough }, index) => {
-              const [code = '', zh_CN = '', en = ''] = texts.slice(3 * index);
-              return [route, { code, frame: { zh_CN, en }, seeThrough }];
-            }),
-          ),
-        };
+        const common: Common = [pairs, codeOf('en')];
+        const starts = module.firstPages.map(({ route, seeThrough }, index): Start => {
+          const [code = '', zh_CN = '', en = ''] = texts.slice(3 * index);
+          return [route, code, zh_CN, en, seeThrough];
+        });
+        const lines = [common, ...starts].map((line) => JSON.stringify(line).replaceAll('<', '\\u003c'));
         const preloads = [...start]
           .slice(1)
           .map((name) => `<link rel="modulepreload" crossorigin href="./${name}">`);
@@ -153,7 +144,7 @@ export function firstPage(): Plugin {
           '<style>#first-frame { display: none }</style>',
         ];
         const drawing = [
-          `<script type="application/json" id="starts">${JSON.stringify(starts).replaceAll('<', '\\u003c')}</script>`,
+          `<script type="text/plain" id="starts">${lines.join('\n')}</script>`,
           `<script>${minifySync('startFirstPage.js', `(${startFirstPage})(${unsqueeze})`).code}</script>`,
           styles,
           '</body>',
