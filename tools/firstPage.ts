@@ -26,7 +26,7 @@ type Start = [route: string, code: string, zh_CN: string, en: string, seeThrough
  * Tried without gain: styles of the frame's own ahead of the others, system fonts alone, rows out of sight left
  * unpainted, drawings in files of their own or without pictures and spinners, a page that takes over the elements of its
  * drawing, its file asked for before the drawing or run together with the module's own: the browser paints the drawing
- * first all the same. Held up until the module runs (`blocking="render"`), it is there later, and the data no sooner.
+ * first all the same. Held up until the module runs (`blocking="render"`), it is there later, and the data hardly sooner.
  */
 function startFirstPage(readerOf: typeof unsqueeze) {
   try {
