@@ -56,6 +56,7 @@ test('a refund with two photos is asked for once; then the shopper is back among
 
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await submit.tap();
+  await page.getByText('仍要提交').tap();
   await told(page, '操作失败，请稍后重试');
   await mall.forget();
   await tapTwice(submit);
@@ -98,7 +99,7 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   await nothingCovers(page);
   const submit = page.getByText('提交', { exact: true });
   await mall.plan('order/aftersale/information', { fail: 'dropped' });
-  for (const outcome of ['查看售后详情', 'SD1234567890']) {
+  for (const outcome of ['查看售后详情', '仍要提交']) {
     await page.getByText('已寄出').tap();
     await page.getByPlaceholder('请填写物流公司名称').fill('顺达快递');
     await submit.tap();

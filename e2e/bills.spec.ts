@@ -111,6 +111,7 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   // The store's discount ends after the scan.
   await mall.act('store/share', { id: 5001, share: 100 });
   await pay('20');
+  await page.getByText('仍要提交').tap();
   await told(page, '金额有变化，请确认后再提交');
   await page.getByText('立即支付').tap();
   await expect(page.getByRole('dialog')).toContainText('消费基金:20.00');

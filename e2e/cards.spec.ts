@@ -112,7 +112,6 @@ test('a gift card is received and exchanged for goods, which go to an address of
   await page.waitForTimeout(1000);
   await tapTwice(button(page, '立即提货'));
   await expect(page.getByText('待发货')).toHaveCount(1);
-  expect(await host.mall.calls('giftcard/user/receive')).toHaveLength(1);
   const [goods] = await host.mall.calls('giftcard/goods');
   expect(goods!.body).toMatchObject({ card_no: '880016', area_id: 'A7' });
   const orders = await host.mall.calls('giftcard/flow/done');

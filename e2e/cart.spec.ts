@@ -36,7 +36,7 @@ test('ticks and quantities are the server’s, and lead to an order paid from th
 
   await page.getByText('去结算(5)').click();
   await page.getByPlaceholder('密码').fill('123456');
-  await page.getByText('提交订单').click();
+  await page.getByText('提交订单').tap();
   await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
   expect(await host.mall.calls('payment/pay')).toEqual([]);
 });
@@ -74,7 +74,7 @@ test('the checkout is about the lines that are ticked, whatever becomes of the s
   await mall.plan('cart', { fail: 'dropped' });
   await line(902).getByRole('checkbox').click();
   await expect(page.getByText('合计：')).toHaveText('合计：--');
-  await page.getByText('去结算', { exact: true }).click();
+  await page.getByText('去结算', { exact: true }).tap();
   await expect(sum).toHaveText('￥199.50');
   await page.goBack();
 

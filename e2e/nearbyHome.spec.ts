@@ -259,13 +259,16 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   // Who doesn't wait for them there sees them where he comes from. No form stands there that would ask for the same.
   await page.goBack();
   await expect(amount).toBeHidden();
+  await page.getByRole('tab', { name: '提现记录' }).tap();
   await expect(page.getByText('审核中')).toHaveCount(2);
   await expect(page.getByText('0.00', { exact: true }).last()).toBeVisible();
   expect(await mall.calls('user/account/withdrawal')).toHaveLength(2);
   await mall.act('account', { money: 100 });
   await page.getByText('提现', { exact: true }).tap();
   await amount.fill('60');
-  await withdraw();
+  await page.getByText('确定提现').tap();
+  await page.getByText('仍要提交').tap();
+  await page.getByText('确定', { exact: true }).tap();
   await expect(page.getByText('提交成功，请耐心等待审核！')).toBeVisible();
   await page.goBack();
 

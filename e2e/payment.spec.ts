@@ -81,12 +81,16 @@ test('an order whose answer got lost is looked up, not placed again', async ({ p
   await expect(page.getByText('订单确认')).toHaveCount(0);
   expect(await mall.calls('flow/down')).toHaveLength(1);
 
-  // Who has seen it can order once more.
+  // Whatever he has looked at since, nothing is ordered once more before he says so.
+  await page.getByRole('tab', { name: '已完成' }).tap();
   await page.waitForTimeout(500);
   await page.goBack();
   await page.getByText('立即购买').tap();
   await password(page).fill('123456');
   await submit(page).tap();
+  await expect(page.getByText('查看订单')).toBeVisible();
+  expect(await mall.calls('flow/down')).toHaveLength(1);
+  await page.getByText('仍要提交').tap();
   await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
   // Who sees the list isn't told to look there.
   await expect(toast(page).waitFor({ timeout: 700 })).rejects.toThrow();

@@ -82,6 +82,26 @@ test('what a tap has laid bare takes no other before anybody can have seen it', 
   await expect(page.getByText('heard: 1')).toBeVisible();
 });
 
+test('a button takes no tap before anybody can have read it, but two quick ones on the arrow lead back twice', async ({
+  page,
+}) => {
+  const { button, done } = await open(page);
+  await tapQuickly([button('去结算'), button('去结算')], 700);
+  await expect(button('提交订单')).toBeVisible();
+  await page.waitForTimeout(300);
+  await page.goBack();
+  await expect(done).toHaveText('{} typed:');
+
+  await openModule(page, { route: 'history', token: 'demo' });
+  await page.getByText('云南小粒咖啡豆').tap();
+  await page.getByText('立即购买').tap();
+  await expect(page.getByText('提交订单')).toBeVisible();
+  await page.waitForTimeout(1000);
+  const arrow = page.getByLabel('返回').last();
+  await tapQuickly([arrow, arrow], 700);
+  await expect(page.locator('[data-route]')).toHaveCount(1);
+});
+
 test('what a tap has brought takes no second one at once, but swipes', async ({ page }) => {
   await openModule(page, { route: 'history', token: 'demo' });
   const row = (await page.getByText('云南小粒咖啡豆').boundingBox())!;

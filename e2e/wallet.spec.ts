@@ -133,7 +133,6 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   await expect(page.getByRole('tab', { name: '提现' })).toHaveAttribute('aria-selected', 'true');
   await told(page, '请求失败');
   await page.goBack();
-  // Nobody has seen yet what became of the first.
   await expect(page.getByText('￥136.50')).toBeVisible();
   await amount.fill('100');
   await button(page, '提现').tap();
@@ -147,7 +146,8 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   await expect(page.getByText('￥136.50')).toBeVisible();
   await mall.plan('user/account/raply', { delay: 1500 });
   await amount.fill('100');
-  await tapTwice(button(page, '提现'));
+  await button(page, '提现').tap();
+  await page.getByText('仍要提交').tap();
   await amount.fill('120');
   await tapTwice(button(page, '提现'));
   await expect(page.getByText('￥100', { exact: true })).toBeVisible();

@@ -74,3 +74,9 @@ export function tellFailure(
 ) {
   if (failure !== null) ZelvoBaseApp.showAndDismiss(toast, failure ?? request.getErrInfo());
 }
+
+/** After all who show the `thing` were told to ask for it anew: they tell what became of it. Elsewhere it has failed. */
+export function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
+  if (!ZelvoEventBus.eventBus.isArriving(thing)) tellFailure(request, telling);
+  else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');
+}

@@ -1,6 +1,11 @@
+/** What can't be stored, since that is full or switched off in this web view: it lasts as long as the module. */
+const unstored = new Map<string, string[]>();
+
 /** Lists of texts that outlive the module. Nothing secret or personal belongs here. */
 export const preferences = {
   read(key: string): string[] {
+    const texts = unstored.get(key);
+    if (texts) return texts;
     try {
       const list: unknown = JSON.parse(localStorage.getItem(key) ?? '[]');
       return Array.isArray(list) ? list.filter((entry) => typeof entry === 'string') : [];
@@ -10,14 +15,16 @@ export const preferences = {
   },
 
   write(key: string, texts: string[]) {
+    unstored.delete(key);
     try {
       localStorage.setItem(key, JSON.stringify(texts));
     } catch {
-      // Full, or switched off in this web view: then the list lasts as long as the page that holds it.
+      unstored.set(key, texts);
     }
   },
 
   remove(key: string) {
+    unstored.delete(key);
     try {
       localStorage.removeItem(key);
     } catch {}

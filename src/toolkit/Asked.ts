@@ -2,8 +2,6 @@ import { Listenable } from './Notifier';
 
 /** What a list and a single record have in common: views follow it, and only the latest question is answered. */
 export abstract class Asked<State extends string> extends Listenable {
-  /** When (`performance.now()`) that was asked for which has come last. */
-  knownSince = 0;
   private questions = 0;
 
   constructor(public state: State) {
@@ -46,7 +44,6 @@ export abstract class Asked<State extends string> extends Listenable {
   /** `use` gets the answer, or nothing after a failure, unless something else has been asked since. */
   protected async question<T>(load: () => Promise<T | undefined>, use: (answer?: T) => void) {
     const question = ++this.questions;
-    const askedAt = performance.now();
     this.change('loading' as State);
     let answer: T | undefined;
     try {
@@ -54,8 +51,6 @@ export abstract class Asked<State extends string> extends Listenable {
     } catch (error) {
       console.error(error);
     }
-    if (question !== this.questions) return;
-    if (answer !== undefined) this.knownSince = askedAt;
-    use(answer);
+    if (question === this.questions) use(answer);
   }
 }

@@ -93,6 +93,7 @@ class ZoomGalleryState extends ViewState<ZoomGalleryProps> {
       <div class="absolute inset-0">
         <style>{theirStyles + ownStyles}</style>
         <div
+          data-back
           class="absolute inset-0"
           ref={(box) => {
             if (box) this.box = box;

@@ -4,9 +4,8 @@ import { Notifier } from './Notifier';
 export const sameWish = 500;
 /** So long (ms) nobody can have aimed at what has just appeared. */
 const unseen = 300;
-/** And so long nobody can have read a page with a button that counts once, like that of an order. */
+/** And so long nobody can have read what a button does. */
 export const unread = 1000;
-const countsHere = '[data-route]:not([inert]) [data-counts]';
 /** So far apart (px) two taps of one finger can land that mean the same thing. */
 const sameSpot = 40;
 
@@ -69,8 +68,9 @@ export const countBackKey = () => void count++;
 export function isStray({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent) {
   if (time - screenTime < unseen) return true;
   if (!last || !isSameSpot(last, { x, y })) return false;
-  const age = time - screenTime;
-  if (age < sameWish || (age < unread && document.querySelector(countsHere))) return true;
+  // What leads back needs no reading.
+  const leadsBack = (target as Element).closest('[data-back]');
+  if (time - screenTime < (leadsBack ? sameWish : unread)) return true;
   if (time - last.time >= sameWish) return false;
   return (
     !isSame(whatIsHit(target as Element), last) &&

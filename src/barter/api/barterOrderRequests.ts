@@ -5,8 +5,6 @@ import { BarterPagedRequest } from './BarterPagedRequest';
 
 /** An exchange has gone on, or has been offered for these goods; the lists of exchanges load again. */
 export class BarterOrderRefreshEvent {
-  static readonly kept = 'exchange';
-
   constructor(
     readonly orderId?: Id,
     readonly goodsId?: Id,

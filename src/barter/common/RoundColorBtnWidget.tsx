@@ -3,7 +3,7 @@ import { Tappable } from '@/toolkit/Tappable';
 /** The button on which a page ends: for the `bottomBar` of its scaffold. */
 export function RoundColorBtnWidget({ text, onTap }: { text: string; onTap: () => void }) {
   return (
-    <Tappable data-counts onTap={() => onTap()}>
+    <Tappable onTap={() => onTap()}>
       <div class="px-5 py-2.5">
         <div class="rounded-[5px] bg-barter text-center text-[15px] leading-[50px] text-white">{text}</div>
       </div>

@@ -5,9 +5,8 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
 import { isSameSpot, latestSpot, sameWish, tapCount, unread, vainTaps } from '@/toolkit/taps';
-import { type Asking, type Telling, tellFailure } from '../ask';
-import { doubt, forget, isUnsure, remember } from './doubts';
-import { isShown, tellLostAnswer } from './follow';
+import { type Asking, type Telling, tellFailure, tellLostAnswer } from '../ask';
+import { Doubt } from './Doubt';
 import type { Results } from './Results';
 
 export interface Sending extends Telling {
@@ -18,7 +17,7 @@ export interface Sending extends Telling {
 }
 
 interface Changing extends Sending, Pick<Asking, 'quiet'> {
-  /** Unless given, the page in sight tells. Where none does, a lost answer is a failure like any other. */
+  /** For what would be done twice if it were sent again. */
   results?: Results;
   /** Comes first: the shopper's yes to a question, as `showAlert({ … }).closed` gives it. */
   question?: () => Promise<unknown>;
@@ -89,7 +88,7 @@ export async function once<T>(
   changes = [...changes.filter((one) => one !== first), change];
   const run = async () => {
     try {
-      if (isUnsure(thing) && (await isLookedUp(change))) return undefined;
+      if (change.doubt?.isOpen && !(await change.isWantedAgain())) return undefined;
       return await action(change);
     } finally {
       change.end();
@@ -129,12 +128,16 @@ export class Change {
   private spot = latestSpot();
   readonly page = pageStack.topPage.value!;
   private token = ZelvoBaseApp.getToken();
+  /** Whether the same may have been done before: its answer got lost. */
+  readonly doubt?: Doubt;
 
   constructor(
     readonly thing: object,
     readonly wish: string,
-    public results?: Results,
-  ) {}
+    private results?: Results,
+  ) {
+    if (results) this.doubt = new Doubt(this.token, results.label, Object.values(thing));
+  }
 
   get isUnderWay() {
     return this.endedAt === Number.POSITIVE_INFINITY;
@@ -144,6 +147,13 @@ export class Change {
   isOver(wish: string) {
     if (this.isTaken && this.news.some((event) => ZelvoEventBus.eventBus.isArriving(event))) return false;
     return performance.now() - this.endedAt >= (this.isTaken && wish === this.wish ? sameWish : 0);
+  }
+
+  async isWantedAgain() {
+    const tell = () => ZelvoEventBus.eventBus.fire(this.thing);
+    const isWanted = await this.results!.isWantedAgain(tell, this.page);
+    if (isWanted) this.doubt!.end();
+    return isWanted;
   }
 
   async end() {
@@ -174,45 +184,26 @@ export class Change {
     request: R,
     { also = [], stands, ...telling }: Sending = {},
   ): Promise<R | undefined> {
-    const sent = remember(this.thing, this.token);
-    const isSent = await stayFor(this.deliver(request, stands));
-    const isLost = isSent && !request.hasAnswer;
-    if (isLost) doubt(sent);
-    else forget(sent);
-    if (!isSent) return undefined;
+    if (!(await stayFor(this.deliver(request, stands)))) return undefined;
+    const isLost = !request.hasAnswer;
     this.isTaken = isLost || request.isTaken();
     this.news = [this.thing, ...also];
     const tell = () => {
       for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
     };
-    if (isLost && this.results) {
-      this.results.explain(tell, this.page);
-      return undefined;
-    }
-    tell();
+    if (isLost && this.results) this.results.explain(tell, this.page);
+    else tell();
     if (!isLost) return request;
-    await tellLostAnswer(this.thing, request, telling);
+    if (!this.results) tellLostAnswer(this.thing, request, telling);
     return undefined;
   }
 
   private async deliver(request: ZelvoBaseRequest, stands?: Sending['stands']) {
     if (stands && !(await stands())) return false;
     if (this.token !== ZelvoBaseApp.getToken()) return false;
+    this.doubt?.begin();
     await request.handle();
+    if (request.hasAnswer) this.doubt?.end();
     return true;
   }
-}
-
-/** What became of the thing the last time is to be seen first. False: no page in sight shows that. */
-async function isLookedUp({ thing, results, page }: Change) {
-  if (!results && !isShown(thing)) return false;
-  // Also a page that stands open already may have asked for it in vain.
-  const tell = () => ZelvoEventBus.eventBus.fire(thing);
-  if (results) results.explain(tell, page);
-  else {
-    tell();
-    await ZelvoBaseApp.whileLoading(ZelvoEventBus.eventBus.arrived(thing));
-    ZelvoBaseApp.showAndDismiss('normal', isUnsure(thing) ? '网络异常，请稍后再试' : '已更新，请确认后再试');
-  }
-  return true;
 }

@@ -61,15 +61,12 @@ beforeEach(() => {
 const ship = (id: number, number = 'SF1') => change(new OrderEvent(id), call('ship', { id, number }));
 
 /** A page that shows one record of the mall, whose answers the test gives. */
-function open(id: number, isSeen = true) {
+function open(id: number) {
   let come = (_value?: string) => {};
   const order = new Loaded(() => new Promise<string | undefined>((resolve) => (come = resolve)));
   const lifetime = new Lifetime();
   const shown: Parameters<typeof follow>[0] = {
-    route: Object.assign(page(), { isSeen }),
-    own: (release) => lifetime.own(release),
-    listenWhenSeen: (type, handler) =>
-      lifetime.own(ZelvoEventBus.eventBus.on(type, (event) => isSeen && handler(event))),
+    listenWhenSeen: (type, handler) => lifetime.own(ZelvoEventBus.eventBus.on(type, handler)),
   };
   follow(shown, OrderEvent, order, (one) => one.id === id);
   const answer = (value?: string) => {
@@ -111,46 +108,6 @@ test('a change ends when its result is on the screen, or can’t be had', async 
     await answer('refused');
     now += 1000;
   }
-  close();
-});
-
-test('a lost answer is remembered until a page has shown what became of the thing', async () => {
-  const { order, come, close } = open(4);
-  ship(4);
-  now++;
-  await answer('lost');
-  await come();
-  now += 1000;
-  const again = ship(4);
-  await settle();
-  expect(sent).toHaveLength(1);
-  now++;
-  await come('shipped');
-  expect(await again).toBeUndefined();
-  expect(order.value).toBe('shipped');
-  ship(4);
-  expect(sent).toHaveLength(2);
-  now++;
-  await answer('lost');
-  now++;
-  await come('shipped');
-  await settle();
-  expect(told()).toEqual(['未知错误', '已更新，请确认后再试', '网络异常，请以更新后的内容为准']);
-  close();
-});
-
-test('a lost answer holds up nobody else who signs in', async () => {
-  const { come, close } = open(11);
-  ship(11);
-  await answer('lost');
-  await come();
-  now += 1000;
-  const token = vi.spyOn(ZelvoBaseApp, 'getToken').mockReturnValue('another');
-  ship(11);
-  await settle();
-  expect(sent).toHaveLength(2);
-  await answer('done');
-  token.mockRestore();
   close();
 });
 
@@ -267,26 +224,15 @@ test('a setting goes out with the login that it was made under', async () => {
   login.mockRestore();
 });
 
-test('a setting whose answer got lost has not failed when a page shows what the mall keeps', async () => {
+test('a setting whose answer got lost has failed only where no page shows what the mall keeps', async () => {
   const { come, close } = open(13);
-  const set = () => save(new OrderEvent(13), call('set'), { failure: '请求失败' });
-  for (const shown of ['saved', undefined]) {
-    const result = set();
+  for (const leave of [close, () => {}]) {
+    const result = save(new OrderEvent(13), call('set'), { failure: '请求失败' });
     await settle();
-    now++;
     await answer('lost');
     expect(await result).toBeUndefined();
-    await come(shown);
+    await come('saved');
+    leave();
   }
   expect(told()).toEqual(['网络异常，请以更新后的内容为准', '请求失败']);
-  close();
-});
-
-test('nor where a covered page will show it', async () => {
-  const { close } = open(16, false);
-  ship(16);
-  await settle();
-  await answer('lost');
-  expect(told()).toEqual(['网络异常，请以更新后的内容为准']);
-  close();
 });

@@ -3,9 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { stayFor } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
-import { type Telling, tellFailure } from '../ask';
-import { doubt, remember } from './doubts';
-import { tellLostAnswer } from './follow';
+import { type Telling, tellFailure, tellLostAnswer } from '../ask';
 
 interface Saving extends Telling {
   /** What of the thing is set; unless said, all that the endpoint sets. */
@@ -65,7 +63,6 @@ async function deliver(thing: object, request: ZelvoBaseRequest, telling: Tellin
   await request.handle({ token });
   const isTheirs = !token || request.isOfPresentUser;
   const isLost = isTheirs && !request.hasAnswer;
-  if (isLost) doubt(remember(thing, token));
   if (isTheirs) ZelvoEventBus.eventBus.fire(thing);
   if (request.isSuccess()) return request;
   if (isLost) tellLostAnswer(thing, request, telling);

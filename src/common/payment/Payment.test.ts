@@ -23,10 +23,10 @@ let answers: (HttpResponse | Promise<HttpResponse>)[];
 const http = vi.hoisted(() => vi.fn());
 vi.mock('@/api/zelvoRequest', async (load) => ({ ...(await load<object>()), zelvoRequest: http }));
 
-const alerts = vi.hoisted(() => [] as { buttons: { text: string }[]; close(): void }[]);
+const alert = vi.hoisted(() => vi.fn());
 vi.mock('@/toolkit/showAlert', () => ({
-  showAlert: (card: { buttons: { text: string }[] }) => ({
-    closed: new Promise<void>((close) => alerts.push({ ...card, close })),
+  showAlert: ({ buttons }: { buttons: { text: string }[] }) => ({
+    closed: Promise.resolve(alert(...buttons.map(({ text }) => text))),
   }),
 }));
 
@@ -39,7 +39,7 @@ const report = (isPaid: boolean) => {
 
 beforeEach(() => {
   answers = [];
-  alerts.length = 0;
+  alert.mockReset();
   http.mockReset().mockImplementation(async () => answers.shift());
   hostCall.mockClear();
   globalThis.zelvoHost = { call: hostCall };
@@ -54,20 +54,31 @@ function open(page = {}, thing: object = new Order(++orders)) {
   return { payment: new Payment(onTop, () => thing, new Results('查看订单')), close };
 }
 
-test('what was sent without an answer is never sent again', async () => {
+test('what was sent without an answer is sent again only if the shopper wants that', async () => {
   const { payment, close } = open();
   const pay = () => payment.submit(String(++taps), () => payment.send(new OrderRequest()));
-  answers = [{ statusCode: 200, data: { code: 1 } }, failure];
-  expect((await pay())?.code).toBe(1);
+  const answer = { statusCode: 200, data: { code: 1 } };
+  answers = [answer, failure, answer, answer, answer];
+  expect(await pay()).toBeDefined();
   expect(await pay()).toBeUndefined();
-  await vi.waitFor(() => expect(alerts[0]?.buttons).toEqual([{ text: '查看订单' }]));
-  await pay();
-  await vi.waitFor(() => expect(alerts).toHaveLength(2));
-  expect(http).toHaveBeenCalledTimes(2);
-  expect(close).not.toHaveBeenCalled();
-  alerts[1]!.close();
   await settle();
+  expect(alert.mock.lastCall).toEqual(['查看订单']);
   expect(close).toHaveBeenCalledOnce();
+
+  alert.mockReturnValueOnce(0);
+  expect(await pay()).toBeUndefined();
+  expect(alert.mock.lastCall).toEqual(['查看订单', '仍要提交']);
+  expect(close).toHaveBeenCalledTimes(2);
+  expect(http).toHaveBeenCalledTimes(2);
+
+  const login = vi.spyOn(ZelvoBaseApp, 'getToken').mockReturnValue('another');
+  expect(await pay()).toBeDefined();
+  login.mockRestore();
+  expect(alert).toHaveBeenCalledTimes(2);
+  alert.mockReturnValueOnce(1);
+  expect(await pay()).toBeDefined();
+  expect(await pay()).toBeDefined();
+  expect(alert).toHaveBeenCalledTimes(3);
 });
 
 test('who taps while the price is on its way is told to wait', async () => {

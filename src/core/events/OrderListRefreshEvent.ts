@@ -2,8 +2,6 @@ import type { Id } from '@/models/json';
 
 /** Orders have changed: their lists load again, and pages about the one that has changed are out of date. */
 export class OrderListRefreshEvent {
-  static readonly kept = 'order';
-
   constructor(
     readonly orderId?: Id | string,
     /**

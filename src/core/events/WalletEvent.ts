@@ -1,7 +1,5 @@
 /** Money has moved: drawn out by a shopper or a merchant, or paid to a store or for an order. */
 export class WalletEvent {
-  static readonly kept = 'money';
-
   constructor(
     readonly kind: 'raply' | 'withdrawal' | 'bill' | 'order',
     readonly store?: string,

@@ -10,7 +10,7 @@ interface BuyBarProps {
 
 /** The lower edge of a page that leads on to the payment. */
 export const BuyBar = ({ children, text, onTap }: BuyBarProps) => (
-  <div data-counts class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
+  <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
     <div class="flex min-h-14 items-center justify-between gap-2 py-1 pr-2.5 pl-[15px]">
       <div class="flex flex-wrap items-baseline gap-x-1.5 text-sm">{children}</div>
       <Tappable

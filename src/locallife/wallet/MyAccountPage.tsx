@@ -1,4 +1,3 @@
-import { isUnsure } from '@/common/changes/doubts';
 import { follow } from '@/common/changes/follow';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { RoundUnderlineTabIndicator } from '@/kit/RoundUnderlineTabIndicator';
@@ -47,8 +46,6 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
     followAccount(this, this.lists);
     for (const list of this.lists) list.reload();
     follow(this, WalletEvent, this.lists.at(-1)!, ({ kind }) => kind === 'bill' || kind === 'withdrawal');
-    // What became of it is to be seen.
-    this.listenWhenSeen(WalletEvent, (event) => isUnsure(event) && this.tabs.jumpTo(this.lists.length - 1));
   }
 
   build() {

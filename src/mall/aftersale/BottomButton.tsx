@@ -3,7 +3,7 @@ import { Tappable } from '@/toolkit/Tappable';
 /** The one button of a page, over the whole lower edge. */
 export function BottomButton({ text, onTap }: { text: string; onTap: () => void }) {
   return (
-    <Tappable data-counts class="bg-ValueOrangeColor text-white" onTap={onTap}>
+    <Tappable class="bg-ValueOrangeColor text-white" onTap={onTap}>
       <div class="flex h-[50px] items-center justify-center text-base font-medium">{text}</div>
     </Tappable>
   );

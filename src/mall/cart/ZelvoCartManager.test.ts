@@ -195,7 +195,7 @@ test('goods are in the cart when the answer says so', async () => {
     [ok({}), undefined],
     [ok('full'), '未知错误'],
     [{ statusCode: 200, data: { code: 1, data: { data: '库存不足' } } }, '库存不足'],
-    [failure, '未知错误'],
+    [failure, '网络异常，请以更新后的内容为准'],
   ];
   const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
   for (const [id, [response, refusal]] of cases.entries()) {

@@ -11,7 +11,7 @@ interface CheckoutBarProps {
 /** What is to be paid, and the button that submits the order. */
 export function CheckoutBar({ label, amount, submitText, onSubmit }: CheckoutBarProps) {
   return (
-    <div data-counts class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
+    <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
       <div class="flex h-14 items-center justify-between pr-2.5 pl-[15px]">
         <div class="flex items-baseline text-sm">
           {label}

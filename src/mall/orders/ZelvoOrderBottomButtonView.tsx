@@ -33,7 +33,7 @@ function evaluate({ goods, order_id }: MaterialOrderDetailModel) {
 
 function Bar({ text, onTap }: { text: string; onTap: () => void }) {
   return (
-    <div data-counts class="bg-WhiteColor">
+    <div class="bg-WhiteColor">
       <div class="flex h-[50px] items-center justify-end px-2.5">
         <ZelvoButton
           class="h-9 min-w-24 px-4 text-sm text-white"

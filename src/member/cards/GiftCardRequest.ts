@@ -1,8 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { isUnsure } from '@/common/changes/doubts';
 import type { JsonObject } from '@/models/json';
-import { GiftCardBoundEvent } from './cardEvents';
 import { giftsFor } from './giftsFor';
 
 /**
@@ -19,13 +17,10 @@ export class GiftCardRequest extends ZelvoBaseRequest {
   }
 
   override async handle() {
-    // An earlier one may have arrived.
-    if (isUnsure(new GiftCardBoundEvent(this.cardNo))) {
-      await this.lookUp();
-      if (!this.hasAnswer || this.isSuccess()) return this;
-    }
     await super.handle();
-    if (!this.hasAnswer) await this.lookUp();
+    // The mall refuses a card that the shopper has already, be it by an earlier try whose answer got lost.
+    const mayBeOwned = this.endpoint === 'giftcard/user/receive' && !this.isSuccess();
+    if (!this.hasAnswer || mayBeOwned) await this.lookUp();
     return this;
   }
 
@@ -36,6 +31,7 @@ export class GiftCardRequest extends ZelvoBaseRequest {
     if (!gifts.hasAnswer) return;
     const isOwned = !!gifts.getList()?.length;
     const isDone = isOwned === (this.endpoint === 'giftcard/user/receive');
-    this.response = { statusCode: 200, data: { code: isDone ? 0 : 1, data: { gift_sn: this.cardNo } } };
+    if (isDone || !this.hasAnswer)
+      this.response = { statusCode: 200, data: { code: isDone ? 0 : 1, data: { gift_sn: this.cardNo } } };
   }
 }

@@ -49,7 +49,7 @@ class BinddingNewPageState extends ViewState {
       value_card_sn: card.number,
       value_card_password: card.password,
     });
-    const done = await change(new ValueCardBoundEvent(), request, {
+    const done = await change(new ValueCardBoundEvent(card.number), request, {
       failure: '请求失败',
       // Unless the app has opened the form, they stand below it.
       results: new Results('查看储值卡', (form) =>

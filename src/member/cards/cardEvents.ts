@@ -13,7 +13,7 @@ export class GiftCardBoundEvent {
   constructor(readonly cardNo: string) {}
 }
 
-/** The shopper has another value card, or one has another value, as far as is known. */
+/** The shopper has another value card, by its number, or one that he has has another value. */
 export class ValueCardBoundEvent {
-  constructor(readonly cardId?: Id) {}
+  constructor(readonly card: Id | string) {}
 }

@@ -6,8 +6,10 @@ import { BankCardModel } from '@/models/BankCardModel';
 import type { Id } from '@/models/json';
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** The shopper has another bank card. */
-export class BankCardEvent {}
+/** The shopper has another bank card, with this number. */
+export class BankCardEvent {
+  constructor(readonly number: string) {}
+}
 
 /** A bank that cards may belong to; the misspelt keys are the mall's. */
 export class BankNameModel extends strictRecord({
@@ -39,7 +41,7 @@ export class BankCardRequest {
 
   /** True once the card is bound, and stands in the list if that is in sight. */
   async bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard) {
-    const thing = new BankCardEvent();
+    const thing = new BankCardEvent(cardNum);
     const request = call('user/addCard', {
       user_name: userName,
       user_card: cardNum,

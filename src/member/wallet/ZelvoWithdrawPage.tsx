@@ -46,8 +46,7 @@ class ZelvoWithdrawPageState extends ViewState {
   override initState() {
     this.redrawWith(this.user);
     follow(this, ZelvoUserInfoReloadEvent, this.user);
-    // The balance doesn't tell what became of a withdrawal: the records do.
-    this.listenWhenSeen(WalletEvent, ({ kind }) => kind === 'raply' && this.user.refresh());
+    follow(this, WalletEvent, this.user, ({ kind }) => kind === 'raply');
     // Nobody hears of a failure behind another page.
     const again = () => this.user.reload();
     this.own(
