@@ -143,9 +143,13 @@ test('goods of a gift card are not ordered again when the answer got lost; a car
   await host.open(launch);
   await expect(page.getByText('卡号:12345')).toBeVisible();
   await button(page, '解绑').tap();
-  await mall.plan('giftcard/unbind', { fail: 'dropped' });
-  await button(page, '确定').tap();
-  await told(page, '请求失败');
+  // It is still the shopper's as long as the mall doesn't say otherwise.
+  for (const fail of ['dropped', 'refused'] as const) {
+    await mall.plan('giftcard/unbind', { fail: 'dropped' });
+    await mall.plan('giftcard/goods', { fail });
+    await button(page, '确定').tap();
+    await told(page, '请求失败');
+  }
   await mall.plan('giftcard/unbind', { fail: 'lost' });
   await button(page, '确定').tap();
   await expect(page.getByPlaceholder('请输入礼品卡卡号')).toBeVisible();
@@ -193,6 +197,7 @@ test('coupons of each state are loaded when their tab is seen', async ({ page })
   const { mall } = await openModule(page, { route: 'bonus', token: 'demo' });
   await expect(page.getByText('满100.0使用')).toBeVisible();
   await page.getByRole('tab', { name: '已过期' }).tap();
+  await expect(page.locator('img[src*="bonus_type_expired"]')).toHaveCount(2);
   await button(page, '查看').first().tap();
   await expect(page.getByText('该红包可在订单结算时选择使用')).toBeVisible();
   await expect(page.getByText('使用条件：满￥499.00可用')).toBeVisible();

@@ -41,8 +41,7 @@ endpoint('giftcard/unbind', (state, _, call) => {
 endpoint('giftcard/goods', (state, body, call) => {
   signedIn(call);
   const { cardNo = body.card_no } = received(state);
-  if (cardNo !== body.card_no) throw refusal('请先领取该礼品卡');
-  const gifts = state.goods.filter(({ price }) => price < 150);
+  const gifts = cardNo === body.card_no ? state.goods.filter(({ price }) => price < 150) : [];
   return page(gifts, body, (goods) => ({
     ...{ goods_id: goods.id, goods_name: goods.name, img: photo(state, `goods/${goods.id}`) },
     ...{ allow_pick_up: 1, shop_price: goods.price, formatted_shop_price: yuan(goods.price) },

@@ -24,12 +24,13 @@ export class GiftCardRequest extends ZelvoBaseRequest {
     return this;
   }
 
-  /** What the goods tell stands for the answer. */
+  /** What the goods tell stands for the answer. A refusal to name any tells nothing. */
   private async lookUp() {
     const gifts = giftsFor(this.cardNo);
     await gifts.handle();
-    if (!gifts.hasAnswer) return;
-    const isOwned = !!gifts.getList()?.length;
+    const list = gifts.getList();
+    if (!list) return;
+    const isOwned = list.length > 0;
     const isDone = isOwned === (this.endpoint === 'giftcard/user/receive');
     if (isDone || !this.hasAnswer)
       this.response = { statusCode: 200, data: { code: isDone ? 0 : 1, data: { gift_sn: this.cardNo } } };
