@@ -96,6 +96,7 @@ test('what went off sale meanwhile shows so once it can’t be ordered, in the c
   for (const id of [107, 119]) await mall.act('goods/withdraw', { id });
   await page.getByText('去结算(3)').tap();
   await expect(page.getByText('已下架')).toHaveCount(2);
+  await expect(parts(page).line(901).getByRole('checkbox')).not.toBeChecked();
 
   await parts(page).line(902).tap();
   await page.getByText('立即购买').tap({ trial: true });

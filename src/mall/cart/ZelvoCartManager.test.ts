@@ -105,6 +105,15 @@ test('a quick second tick knows of the first, and follows it', async () => {
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
 });
 
+test('a number that was set stays when the cart has been read anew since the tap', async () => {
+  cart.changeNumber(linesOf(0)[1]!, 3);
+  const { answer } = (await next())!;
+  cart.init(OLCartModel.fromJson(cartOf([line(12, true)])));
+  answer(ok());
+  await next();
+  expect(linesOf(0)[0]!.goods_number).toBe(3);
+});
+
 test('sums that don’t belong to the ticks aren’t known, until the cart has been read', async () => {
   cart.selecteGoods(linesOf(0)[1]!, true);
   (await next())!.answer(ok());

@@ -160,8 +160,11 @@ export class ZelvoCartManager {
     this.changed();
   }
 
-  async changeNumber(line: OLCartGoodsModel, amount: number) {
-    if (await this.change(new OLCartRequest().updateNumber(line.rec_id, amount))) line.goods_number = amount;
+  async changeNumber({ rec_id }: OLCartGoodsModel, amount: number) {
+    if (!(await this.change(new OLCartRequest().updateNumber(rec_id, amount)))) return;
+    // The cart may have been read anew meanwhile.
+    const line = this.lines.find((one) => one.rec_id === rec_id);
+    if (line) line.goods_number = amount;
   }
 
   /** The lines of a store that can be bought. */
