@@ -76,7 +76,9 @@ const pending = own((state) =>
 endpoint('home/user/index', (state, _, call) => {
   signedIn(call);
   const { user } = state;
-  const account = {
+  const spent = ledger(state).reduce((sum, { type, money }) => sum + (type === 1 ? money : 0), 0);
+  const toCome = pending(state).reduce((sum, { amount }) => sum + amount, 0);
+  return {
     id: user.id,
     user_name: user.name,
     nick_name: user.nickName,
@@ -91,14 +93,8 @@ endpoint('home/user/index', (state, _, call) => {
     birthday: '1995-04-12',
     qq: '',
     address_id: state.addresses[0]?.id ?? 0,
-  };
-  const spent = ledger(state).reduce((sum, { type, money }) => sum + (type === 1 ? money : 0), 0);
-  const toCome = pending(state).reduce((sum, { amount }) => sum + amount, 0);
-  return {
-    ...account,
     consumption: (isMerchant(state) ? toCome : spent).toFixed(2),
     lass_hour: hours.reduce((sum, { change }) => sum + change, 0),
-    userInfo: account,
   };
 });
 

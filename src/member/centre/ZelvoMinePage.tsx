@@ -60,7 +60,8 @@ class ZelvoMinePageState extends ViewState {
   }
 
   build() {
-    const user = GlobalParams.current?.userInfo;
+    // Until the page's own answer is there, the home page may have heard of him.
+    const user = this.info.value?.userInfo ?? GlobalParams.current?.userInfo;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="我的" iconType="none" elevation={1} />}
