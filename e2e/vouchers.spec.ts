@@ -148,6 +148,18 @@ test('a voucher is not sold for more than was shown, nor to who has left', async
   expect((await mall.calls('flow/fictitious/down'))[0]!.body.sec_id).toBe(1);
 });
 
+test('a flash sale counts for who comes from the store’s page too, up to its limit', async ({ page }) => {
+  await openFor(page, '附近店铺', { money: 50 });
+  await page.getByText('鲜虾饺皇').tap();
+  await page.getByText('立即购买').tap();
+  for (let taps = 0; taps < 3; taps++) await page.getByRole('button', { name: '+', exact: true }).tap();
+  await expect(toast(page)).toHaveText('该商品限购3件');
+  await expect(toast(page)).toBeHidden();
+  await page.getByPlaceholder('输入支付密码').fill('123456');
+  await page.getByText('提交订单', { exact: true }).last().tap();
+  await expect(page.getByRole('dialog')).toContainText('本次支付扣除余额：47.88');
+});
+
 test('vouchers are given back and reviewed from their list', async ({ page }) => {
   const { mall } = await openFor(page, '我的提货券', { money: 0 });
   await page.getByRole('tab', { name: '待使用' }).tap();

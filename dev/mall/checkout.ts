@@ -9,12 +9,12 @@ import { wechatPayment } from './wechat';
 
 const refuse = (reason: string) => new Envelope({ code: 1, data: reason });
 
-endpoint('flow/creatorder', (state, { id, num, address_id }, call) => {
+endpoint('flow/creatorder', (state, { id, num, sec_id, address_id }, call) => {
   signedIn(call);
   const goods = find(state.goods, id);
   if (!isOnSale(state, goods)) throw refusal('商品已下架');
   if (Number(num) > goods.stock) throw refusal('库存不足');
-  const line = { id: 0, goodsId: goods.id, number: Number(num), price: priceAtOnce(state, goods) };
+  const line = { id: 0, goodsId: goods.id, number: Number(num), price: priceAtOnce(state, goods, sec_id) };
   return { data: preview(state, [line], { addressId: address_id }) };
 });
 
@@ -73,7 +73,7 @@ endpoint('flow/down', (state, body, call) => {
   if (lines.some(({ goodsId }) => !isOnSale(state, { id: goodsId }))) throw refuse('商品已下架');
   const bought = lines.map(({ goodsId, number }) => {
     const goods = find(state.goods, goodsId);
-    const price = body.creattype === '0' ? goods.price : priceAtOnce(state, goods);
+    const price = body.creattype === '0' ? goods.price : priceAtOnce(state, goods, body.sec_id);
     return { goodsId: goods.id, price, number };
   });
   const order: Order = {

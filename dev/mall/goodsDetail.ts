@@ -42,7 +42,7 @@ function description(state: MallState, { id, name, brief }: Goods) {
     <tr><td>发货</td><td>48小时内</td></tr><tr><td>产地</td><td>中国</td></tr></table></div>`;
 }
 
-function seckillOf(state: MallState, goods: Goods) {
+export function seckillOf(state: MallState, goods: Goods) {
   const sale = seckills(state).get(String(goods.id));
   if (!sale || sale.end <= now()) return {};
   return {
@@ -59,9 +59,11 @@ function seckillOf(state: MallState, goods: Goods) {
   };
 }
 
-/** What the goods costs a shopper who buys it at once. */
-export const priceAtOnce = (state: MallState, goods: Goods) =>
-  Number(seckillOf(state, goods).sec_price ?? goods.price);
+/** What the goods costs a shopper who buys it at once: the usual price unless he names the flash sale. */
+export function priceAtOnce(state: MallState, goods: Goods, sale: unknown) {
+  const { sec_id, sec_price } = seckillOf(state, goods);
+  return sec_price && sameId(sale, sec_id) ? Number(sec_price) : goods.price;
+}
 
 endpoint('goods/detail', (state, { id }) => {
   const goods = find(state.goods, id);

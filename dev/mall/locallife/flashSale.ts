@@ -1,6 +1,6 @@
 import { cents } from '../balance';
-import { priceAtOnce } from '../goodsDetail';
-import { action, endpoint, find, own, page } from '../server/endpoint';
+import { seckillOf } from '../goodsDetail';
+import { action, endpoint, find, own, page, sameId } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
 import { now } from '../server/time';
 import { goodsPicture } from './pictures';
@@ -50,8 +50,9 @@ export function flashSaleOf(state: MallState, goods: VoucherGoods) {
   };
 }
 
-export const priceNow = (state: MallState, goods: VoucherGoods) =>
-  flashSaleOf(state, goods) ? flashPrice(goods) : goods.price;
+/** Who doesn't name the flash sale pays the usual price. */
+export const priceNow = (state: MallState, goods: VoucherGoods, sale: unknown) =>
+  flashSaleOf(state, goods) && sameId(sale, saleId) ? flashPrice(goods) : goods.price;
 
 const captions = ['即将开始', '进行中', '已结束'];
 const clock = (seconds: number) => new Date((seconds + 8 * hour) * 1000).toISOString().slice(11, 16);
@@ -80,7 +81,7 @@ endpoint('seckill/data/list', (state, body) => {
       goods_id: goods.id,
       goods_name: goods.name,
       goods_thumb: state.picture(`goods/${goods.id}`),
-      sec_price: priceAtOnce(state, goods).toFixed(2),
+      sec_price: seckillOf(state, goods).sec_price,
       shop_price: goods.price.toFixed(2),
     })),
     ...goodsAt(state, place).map((goods) => ({

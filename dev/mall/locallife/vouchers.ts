@@ -201,7 +201,7 @@ function pay(state: MallState, order: VoucherOrder) {
   enterSpending(state, goods.name, total(order));
 }
 
-endpoint('flow/fictitious/down', (state, { goods_id, number, orderId }, call) => {
+endpoint('flow/fictitious/down', (state, { goods_id, sec_id, number, orderId }, call) => {
   signedIn(call);
   if (isMerchant(state)) throw refusal('当前账号为商家用户，无法购买');
   const goods = find(vouchers(state), goods_id);
@@ -217,7 +217,7 @@ endpoint('flow/fictitious/down', (state, { goods_id, number, orderId }, call) =>
     id: Math.max(...orders(state).map(({ id }) => id)) + 1,
     voucherId: goods.id,
     number,
-    price: priceNow(state, goods),
+    price: priceNow(state, goods, sec_id),
     status: 'unpaid',
     isCommented: false,
     time: now(),

@@ -86,8 +86,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
     const { goods_id = 0, goods_name = '', goods_thumb = '' } = goods;
     pageStack.push(
       <SubOrderPage
-        {...offerOf(goods)}
-        secId={this.props.secId}
+        {...offerOf(goods, this.props.secId)}
         picture={goods_thumb}
         goodsName={goods_name}
         goodsId={goods_id}

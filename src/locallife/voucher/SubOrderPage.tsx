@@ -37,8 +37,6 @@ import { VoucherQuantity } from './VoucherQuantity';
 import { askForVoucher, type Offer, offerOf } from './voucherGoods';
 
 interface SubOrderPageProps extends Offer {
-  /** The flash sale that the price belongs to. */
-  secId?: Id | string;
   /** How many at first. */
   number?: number;
   picture?: string;
@@ -98,13 +96,13 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
 
   private async placeAndPay() {
     const { number, password, orderId, begun } = this;
-    const { goodsId = 0, secId } = this.props;
+    const { goodsId = 0 } = this.props;
     const shares = begun?.shares ?? (await knownShares(this.total));
     if (!shares || !(await this.payment.hasPayPassword())) return;
     if (shares.fromBalance > 0 && !(await this.isRightPassword(password))) return;
     const mobile = HomeUserIndexRequest.mCurrentUserModel?.mobile_phone ?? '';
     const request = await this.payment.send(
-      new FlowFictitiousDownRequest({ goods_id: goodsId, sec_id: secId, number, mobile, orderId }),
+      new FlowFictitiousDownRequest({ goods_id: goodsId, sec_id: this.offer.secId, number, mobile, orderId }),
       {
         also: [new WalletEvent('order')],
         stands: begun ? undefined : () => isAgreed(shares, () => this.renewTotal()),
@@ -150,7 +148,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
       const { goodsId, secId } = this.props;
       const goods = (await askForVoucher(goodsId, secId, { toast: 'error' }))?.goods;
       if (!goods) return undefined;
-      this.setState(() => (this.offer = offerOf(goods)));
+      this.setState(() => (this.offer = offerOf(goods, secId)));
     }
     return this.total;
   }

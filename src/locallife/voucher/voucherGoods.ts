@@ -16,15 +16,19 @@ export const priceToPay = ({ seckill, goods_price }: VoucherGoods) => seckill?.s
 
 /** For how much a goods is sold. */
 export interface Offer {
+  /** The flash sale that the price belongs to: the mall takes the usual price of an order that doesn't name it. */
+  secId?: Id | string;
   price?: string;
   marketPrice?: string;
   /** The most that one shopper may buy; below 0, or absent, as many as one likes. */
   limit?: number;
 }
 
-export function offerOf(goods: VoucherGoods): Offer {
+/** @param secId The flash sale from which the shopper comes. */
+export function offerOf(goods: VoucherGoods, secId?: Id | string): Offer {
   const limit = Number.parseInt(goods.seckill?.sec_limit ?? '', 10);
   return {
+    secId: goods.seckill?.sec_id ?? secId,
     price: priceToPay(goods) ?? '0.00',
     marketPrice: goods.market_price,
     limit: Number.isNaN(limit) ? -1 : limit,

@@ -65,19 +65,23 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
   private buyNow = oneAtATime(async () => {
     const data = await ZelvoBaseApp.whileLoading(this.preview());
     if (!data || !this.isOnTop) return;
-    const { id, sec_id } = this.props;
     const { isInSeckill, seckill } = this.goods.goods_info;
     pageStack.push(
       <pages.MaterialGoodsOrderCreatePage
         data={data}
         type={1}
-        secId={sec_id}
+        secId={this.saleId}
         saleEnd={isInSeckill ? seckill.end : undefined}
-        goodsId={id}
+        goodsId={this.props.id}
         goodsNum={this.number}
       />,
     );
   });
+
+  /** The flash sale that the price belongs to, also for who hasn't come from there. */
+  private get saleId() {
+    return this.goods.goods_info.seckill.sec_id ?? this.props.sec_id;
+  }
 
   private get number() {
     return this.props.manager.goodsExtraInfo?.num ?? 1;
@@ -86,8 +90,8 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
   /** Of as many as the shopper wants, and to where, also when he changes that meanwhile. */
   private async preview(): Promise<SubmitMaterialOrderModel | undefined> {
     const { number } = this;
-    const { id, addressId, sec_id } = this.props;
-    const data = await previewToConfirm(this, () => creatOrder(id, addressId, String(number), sec_id));
+    const { id, addressId } = this.props;
+    const data = await previewToConfirm(this, () => creatOrder(id, addressId, String(number), this.saleId));
     return number === this.number && addressId === this.props.addressId ? data : this.preview();
   }
 
