@@ -104,6 +104,9 @@ test('addresses that did not come are asked for again; one of them bears the mar
   await expect(mark).toHaveCount(1);
   await page.getByText('新增地址').dblclick();
   expect(host.called('MyServiceDeliveryAddressPage')).toHaveLength(1);
+  await page.request.post(`${host.mall.api}user/address/delete`, { data: { id: 51 } });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(addresses).toHaveCount(1);
 });
 
 test('goods leave the collection once each, and none waits for another', async ({ page }) => {

@@ -102,7 +102,13 @@ test('a gift card is received and exchanged for goods, which go to an address of
   await expect.poll(() => host.mall.calls('address/list')).toHaveLength(2);
   // Not to the old address.
   await button(page, '立即提货').tap();
+  await told(page, '已更新，请确认后再试');
   await expect(page.getByText('林建国')).toBeVisible();
+  // Nor to one that he has deleted there, without choosing another.
+  host.answers.delete('AddressListPage');
+  await page.request.post(`${host.mall.api}user/address/delete`, { data: { id: 52 } });
+  await page.getByText('选择其他收货地址').tap();
+  await expect(page.getByText('林小满')).toBeVisible();
   // Nor once more while the orders' page is being fetched.
   await page.route(/GiftCardMyPickUpOrderListPage\.(js|tsx)/, async (route) => {
     await page.waitForTimeout(2000);
@@ -116,7 +122,7 @@ test('a gift card is received and exchanged for goods, which go to an address of
   expect(goods!.body).toMatchObject({ card_no: '880016', area_id: 'A7' });
   const orders = await host.mall.calls('giftcard/flow/done');
   expect(orders.map(({ body }) => body)).toEqual([
-    { token: 'demo', card_no: '880016', goods_id: '105', address_id: 52 },
+    { token: 'demo', card_no: '880016', goods_id: '105', address_id: 51 },
   ]);
 
   await nothingCovers(page);

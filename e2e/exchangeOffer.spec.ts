@@ -35,7 +35,7 @@ test('an exchange is offered once, for own goods and value units', async ({ page
 
   // The address hadn't come: it is to be seen first.
   await offer(page).tap();
-  await told(page, '请确认收货地址');
+  await told(page, '已更新，请确认后再试');
   await expect(page.getByText('林小满 13800138000')).toBeVisible();
   await mall.plan('barter/order/creat', { delay: 500 });
   const { x, y } = (await offer(page).boundingBox())!;
@@ -58,6 +58,32 @@ test('an exchange is offered once, for own goods and value units', async ({ page
       shield_num: '12.5',
     },
   ]);
+});
+
+test('the goods never go to an address that has changed on the app’s own page', async ({ page }) => {
+  const { mall } = await openModule(page, launch);
+  const choose = (id: number) => page.request.post(`${mall.api}user/address/choice`, { data: { id } });
+  await page.getByText('衡值豆易物', { exact: true }).tap();
+  await page.getByPlaceholder('对方标价').fill('1500');
+  await page.getByText('林小满').tap();
+  await choose(52);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('林建国')).toBeVisible();
+
+  // This time the app's page leaves the module in sight, and the line is dead.
+  await page.getByText('林建国').tap();
+  await choose(51);
+  await page.waitForTimeout(1000);
+  await mall.plan('address/list', { fail: 'dropped', times: 2 });
+  await offer(page).tap();
+  await told(page, '请求失败');
+  await offer(page).tap();
+  await told(page, '已更新，请确认后再试');
+  expect(await mall.calls('barter/order/creat')).toEqual([]);
+  await offer(page).tap();
+  await expect(toast(page)).toHaveText('下单成功');
+  const [sent] = await mall.calls('barter/order/creat');
+  expect(sent!.body.address_id).toBe(51);
 });
 
 test('an offer whose answer got lost is seen among the exchanges; without wanted goods there is none', async ({

@@ -217,6 +217,24 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
   ]);
 });
 
+test('the purse follows what happens on the app’s own pages, also that the shopper signs out there', async ({
+  page,
+}) => {
+  const known = { ...user_info, user_points: 20 };
+  const host = await openModule(page, { route: 'my_purse', token: 'demo', user_info: known });
+  const points = page.getByRole('button', { name: '积分' }).first();
+  const visitApp = async (row: string) => {
+    await page.getByText(row, { exact: true }).tap();
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  await expect(points).toHaveText('积分20');
+  await visitApp('赚积分');
+  await expect(points).toHaveText('积分3520');
+  host.credentials.delete('Token');
+  await visitApp('优惠券');
+  await expect(points).toHaveText('积分0');
+});
+
 test('the points come in three pages, and a page that comes after a refresh is dropped', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'my_integral', token: 'demo', user_info });
   const endpoint = 'user/account/integral/record';

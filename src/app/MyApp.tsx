@@ -1,5 +1,6 @@
 import type { VNode } from 'preact';
 import { AppStatusHolder } from '@/core/AppStatusHolder';
+import { AppReturnEvent, watchReturns } from '@/core/appReturn';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { GlobalParams } from '@/core/GlobalParams';
@@ -59,6 +60,8 @@ class MyAppState extends ViewState<{ launchText: string }> {
     pageStack.errorView = (_, again) => <FailurePage again={again} />;
     this.own(pageStack.takeBackKey());
     this.own(onHostCall('FlutterPayState', reportPayment));
+    watchReturns();
+    this.listen(AppReturnEvent, () => this.followLogin());
     this.start();
   }
 
@@ -74,10 +77,13 @@ class MyAppState extends ViewState<{ launchText: string }> {
     await this.showHome(GlobalParams.current!.token ? undefined : Promise.race([login, wait(storeTime)]));
     await login;
     const { token, isTokenNew } = GlobalParams.current!;
-    if (isTokenNew || token === this.user) return;
-    // What has been opened meanwhile is about somebody else's things, or asks a guest to sign in.
-    pageStack.backToFirst();
-    pageStack.rebuild(token);
+    if (!isTokenNew && token !== this.user) beginAnew();
+  }
+
+  private async followLogin() {
+    if (!(await GlobalParams.current?.followApp())) return;
+    beginAnew();
+    ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(!!ZelvoBaseApp.getToken()));
   }
 
   private async startWithoutHost() {
@@ -153,6 +159,12 @@ class MyAppState extends ViewState<{ launchText: string }> {
       </ZelvoBaseApp>
     );
   }
+}
+
+/** For another user. What is open is about somebody else's things, or asks a guest to sign in. */
+function beginAnew() {
+  pageStack.backToFirst();
+  pageStack.rebuild(ZelvoBaseApp.getToken());
 }
 
 async function untilSent() {

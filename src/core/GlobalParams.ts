@@ -93,6 +93,15 @@ export class GlobalParams {
     } catch {}
   }
 
+  /** Whether the app has signed the shopper in or out meanwhile, on a page of its own: its login counts then. */
+  async followApp() {
+    const before = this.currentToken;
+    const stored = credentials.areOfApp ? await credentials.read(tokenKey).catch(() => before) : before;
+    if (this.currentToken !== before || (stored ?? '') === before) return false;
+    this.change(stored ?? '');
+    return true;
+  }
+
   get getRoute() {
     return asText(this.baseMap?.route);
   }

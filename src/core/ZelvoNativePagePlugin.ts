@@ -1,6 +1,7 @@
 import { MethodChannel } from '@/host/MethodChannel';
 import { isObject, type JsonObject, jsonText } from '@/models/json';
 import { isSameExit } from '@/toolkit/taps';
+import { leaveForApp } from './appReturn';
 import { GlobalParams } from './GlobalParams';
 import { mapOrNone, textOrNone } from './hostReplies';
 import { redact } from './redact';
@@ -11,7 +12,9 @@ const channel = new MethodChannel('com.zelvo.qorbix/plugin');
 
 /** Starts a call and goes on: it makes no difference whether the native app can answer. */
 function start(method: string, map?: JsonObject) {
-  if (!isSameExit(method + jsonText(map))) channel.invoke(method, map).catch(() => {});
+  if (isSameExit(method + jsonText(map))) return;
+  channel.invoke(method, map).catch(() => {});
+  leaveForApp();
 }
 
 /** The native app's own screens and services. The keys of the maps are the app's, misspellings included. */
@@ -47,6 +50,7 @@ export class ZelvoNativePagePlugin {
     amount: string;
     payCode: string;
   }) {
+    leaveForApp();
     return mapOrNone(await channel.invoke('PaymentRechargePage', map));
   }
 

@@ -1,12 +1,12 @@
-import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
-import { askBy } from '@/common/ask';
+import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
+import { GoodsAddress } from '@/common/GoodsAddress';
 import { Payment } from '@/common/payment/Payment';
 import { RestingFields } from '@/common/RestingFields';
+import { AppReturnEvent } from '@/core/appReturn';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import type { AddressModel } from '@/models/AddressModel';
 import { jsonText } from '@/models/json';
 import { id, keys, lenientRecord, text } from '@/models/record';
 import { pages } from '@/pages';
@@ -36,7 +36,7 @@ class WantedGoods extends lenientRecord({ goods_id: id, ...keys(text, 'shield_pr
 export const InitiateExchangePage = view(() => new InitiateExchangePageState());
 
 class InitiateExchangePageState extends ViewState {
-  private address?: AddressModel;
+  private address = new GoodsAddress(requestFailed);
   private offer = new ExchangeOffer();
   private isSent = false;
   private payment = new Payment(
@@ -48,19 +48,13 @@ class InitiateExchangePageState extends ViewState {
   private wanted = WantedGoods.fromJson(ZelvoBaseApp.getBaseMap().params);
 
   override initState() {
-    this.loadAddressList();
+    this.redrawWith(this.address);
+    follow(this, AppReturnEvent, this.address);
+    this.address.reload();
   }
 
   override didMount() {
     this.after(1500, () => SelectBarterGoodsPage.fetch()?.catch(() => {}));
-  }
-
-  private async loadAddressList() {
-    const request = new AddressListRequests({ token: ZelvoBaseApp.getToken() });
-    const addresses = await askBy(request, () => request.getList(), { ...requestFailed, quiet: true });
-    if (addresses)
-      this.setState(() => (this.address = addresses.findLast((address) => address.default_address)));
-    return !!addresses;
   }
 
   private async itemCallback() {
@@ -74,24 +68,25 @@ class InitiateExchangePageState extends ViewState {
     this.payment.submit(jsonText(this.offer.parameters), async () => {
       const { wanted, offer } = this;
       const offered = offer.parameters;
+      const address = this.address.value;
+      const stands = this.address.asSeen();
       if (this.isSent) return;
       if (!wanted.goods_id) {
         ZelvoBaseApp.showAndDismiss('error', '未选择兑换商品');
         return;
       }
-      if (!this.address) {
-        // It may have been added in the app since, and is to be seen before anything is sent there.
-        if (await this.loadAddressList())
-          ZelvoBaseApp.showAndDismiss('error', this.address ? '请确认收货地址' : '请设置收货地址');
+      if (!address) {
+        if (await stands()) ZelvoBaseApp.showAndDismiss('error', '请设置收货地址');
         return;
       }
       const request = await this.payment.send(
         new BarterOrderCreateRequest({
-          address_id: this.address.address_id,
+          address_id: address.address_id,
           goods_id: wanted.goods_id,
           number: 1,
           ...offered,
         }),
+        { stands },
       );
       if (!request) return;
       this.isSent = request.isSuccess();
@@ -114,7 +109,7 @@ class InitiateExchangePageState extends ViewState {
         body={
           <ScrollView class="h-full">
             <RestingFields while={this.payment.busy} class="flex flex-col gap-2.5 py-2.5">
-              <DeliveryAddress address={this.address} />
+              <DeliveryAddress address={this.address.value} />
               <div class="bg-WhiteColor">
                 <SwapTitle text="换入" />
                 <SplitLineWidget />

@@ -1,6 +1,8 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
+import { AppReturnEvent } from '@/core/appReturn';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -30,6 +32,7 @@ class ShippingAddressPageState extends ViewState {
   private marked?: AddressModel;
 
   override initState() {
+    follow(this, AppReturnEvent, this.addresses);
     this.addresses.reload();
   }
 

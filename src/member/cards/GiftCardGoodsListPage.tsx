@@ -9,7 +9,7 @@ import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
-import { type Id, isObject } from '@/models/json';
+import { isObject } from '@/models/json';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
@@ -19,6 +19,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { GiftCardBoundEvent, GiftcardOrderEvent } from './cardEvents';
 import { GiftcardFlowDoneRequest } from './cardRequests';
+import type { PickUpProps } from './GiftCardGoodsListPickUpBottomSheetView';
 import { GiftCardRequest } from './GiftCardRequest';
 import type { GiftcardUserBindedModel } from './GiftcardUserBindedModel';
 import { giftsFor } from './giftsFor';
@@ -69,7 +70,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
     });
   };
 
-  private pickUp = async (goods_id: Id, address_id: Id) => {
+  private pickUp: PickUpProps['onPickup'] = async (goods_id, address_id, stands) => {
     const request = new GiftcardFlowDoneRequest({
       token: ZelvoBaseApp.getToken(),
       card_no: this.cardNo,
@@ -78,6 +79,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
     });
     const isPlaced = await change(new GiftcardOrderEvent(this.cardNo), request, {
       failure: '请求失败',
+      stands,
       results: new Results(`查看${S.gift_card_my_pickup_orders}`, () => this.showOrders()),
     });
     if (!isPlaced) return;

@@ -1,7 +1,5 @@
-import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askBy } from '@/common/ask';
-import { LoadedView } from '@/common/LoadedView';
+import { GoodsAddress } from '@/common/GoodsAddress';
 import { WaitingView } from '@/common/WaitingView';
 import { appLeft } from '@/core/appLeft';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
@@ -12,7 +10,6 @@ import type { AddressModel } from '@/models/AddressModel';
 import type { Id } from '@/models/json';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { Loaded } from '@/toolkit/Loaded';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -22,50 +19,36 @@ import { GiftGoods } from './GiftGoods';
 export interface PickUpProps {
   giftCardGoodsModel: GiftcardGoodsModel;
   cardNo: string;
-  /** The shopper wants the goods, sent to this address. */
-  onPickup: (goodsId: Id, addressId: Id) => void;
+  /** The shopper wants the goods, sent to this address as long as it `stands`. */
+  onPickup: (goodsId: Id, addressId: Id, stands: () => Promise<boolean>) => void;
 }
 
 /** Asks where the goods of a gift card go. */
 export const GiftCardGoodsListPickUpBottomSheetView = view(() => new PickUpBottomSheetState());
 
 class PickUpBottomSheetState extends ViewState<PickUpProps> {
-  /** What the shopper has chosen in the app's address book; at first the default address counts. */
-  private chosenId?: string;
-  /** Null: there is none. */
-  private address = new Loaded(() => this.getAddress());
+  private address = new GoodsAddress({ failure: '请求失败' });
 
   override initState() {
+    this.redrawWith(this.address);
     this.address.reload();
-  }
-
-  private async getAddress(): Promise<AddressModel | null | undefined> {
-    const request = new AddressListRequests({ token: ZelvoBaseApp.getToken() });
-    const addresses = await askBy(request, () => request.getList(), { quiet: true, failure: '请求失败' });
-    if (!addresses) return undefined;
-    const { chosenId } = this;
-    const isWanted = ({ id, default_address }: AddressModel) =>
-      chosenId === undefined ? default_address : String(id) === chosenId;
-    return addresses.findLast(isWanted) ?? this.address.value ?? null;
   }
 
   private chooseAddress = oneAtATime(() => appLeft(this.openAddressBook()));
 
+  /** Who chooses none may have changed the one that shows. */
   private async openAddressBook() {
     const chosen = await new ZelvoNativePagePlugin().gotoAddressListPage();
-    if (!chosen || !this.mounted) return;
-    this.chosenId = String(chosen.address_id);
-    this.address.reload();
+    if (chosen) this.address.choose(String(chosen.address_id));
+    if (this.mounted) this.address.reload();
   }
 
-  private confirm = () => {
+  private confirm = async () => {
     const { giftCardGoodsModel, onPickup } = this.props;
-    const { state, value } = this.address;
-    // The goods must not go to the old address while the one just chosen is on its way.
-    if (state === 'loading') return;
-    const id = value?.id;
-    if (id) onPickup(giftCardGoodsModel.goods_id, id);
-    else ZelvoBaseApp.showAndDismiss('normal', S.gift_address_request);
+    const id = this.address.value?.id;
+    const stands = this.address.asSeen();
+    if (id) onPickup(giftCardGoodsModel.goods_id, id, stands);
+    else if (await stands()) ZelvoBaseApp.showAndDismiss('normal', S.gift_address_request);
   };
 
   build() {
@@ -76,12 +59,7 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
           {S.confirm_receive_address}
         </div>
         <div class="flex min-h-[105px] flex-col justify-center border-b border-hairline">
-          <LoadedView
-            of={this.address}
-            failed={<NoAddress text={S.no_data} onTap={() => this.address.reload()} />}
-          >
-            {(address) => this.buildAddress(address)}
-          </LoadedView>
+          {this.buildAddress()}
         </div>
         <Tappable onTap={() => this.chooseAddress()}>
           <ZelvoRow class="min-h-11 justify-between pl-[15px] text-[15px]" isShowRightArrow>
@@ -105,9 +83,11 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
     );
   }
 
-  private buildAddress(address: AddressModel | null) {
-    if (this.address.state === 'loading') return <WaitingView />;
-    return address ? <Address address={address} /> : <NoAddress text={S.gift_address_shipping} />;
+  private buildAddress() {
+    const { state, value } = this.address;
+    if (state === 'failed') return <NoAddress text={S.no_data} onTap={() => this.address.reload()} />;
+    if (state !== 'there') return <WaitingView />;
+    return value ? <Address address={value} /> : <NoAddress text={S.gift_address_shipping} />;
   }
 }
 

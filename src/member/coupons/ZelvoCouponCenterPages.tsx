@@ -7,6 +7,7 @@ import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
 import { appLeft } from '@/core/appLeft';
+import { AppReturnEvent } from '@/core/appReturn';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
@@ -47,6 +48,7 @@ class CouponCenterPagesState extends ViewState {
 
   override initState() {
     follow(this, CouponEvent, this.coupons);
+    follow(this, AppReturnEvent, this.coupons);
     this.coupons.reload();
   }
 
