@@ -156,7 +156,11 @@ test('goods of a gift card are not ordered again when the answer got lost; a car
     await button(page, '确定').tap();
     await told(page, '请求失败');
   }
+  // Nor does the mall say so when it does it. Another try tells.
   await mall.plan('giftcard/unbind', { fail: 'lost' });
+  await mall.plan('giftcard/goods', { fail: 'dropped' });
+  await button(page, '确定').tap();
+  await told(page, '请求失败');
   await button(page, '确定').tap();
   await expect(page.getByPlaceholder('请输入礼品卡卡号')).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { mallList } from '@/common/mallList';
@@ -60,7 +61,9 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
       cancelText: S.cancel,
       confirmText: S.sure,
       onConfirm: async () => {
-        const request = new GiftCardRequest('giftcard/unbind', this.cardNo);
+        const request = this.goods.items.length
+          ? new GiftCardRequest('giftcard/unbind', this.cardNo)
+          : call('giftcard/unbind', { token: ZelvoBaseApp.getToken() });
         if (!(await change(new GiftCardBoundEvent(this.cardNo), request, { failure: '请求失败' }))) return;
         ZelvoBaseApp.showAndDismiss('normal', S.unbind_succeed);
         dialog.close();

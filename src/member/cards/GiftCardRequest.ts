@@ -4,8 +4,8 @@ import type { JsonObject } from '@/models/json';
 import { giftsFor } from './giftsFor';
 
 /**
- * Receives a gift card or gives it back. Where the answer gets lost, the goods for the card tell what became of it: the
- * mall names them to its owner alone.
+ * Receives a gift card, or gives back one that has goods. Unless the mall says that it's done, these tell what became of
+ * it: the mall names them to the card's owner alone.
  */
 export class GiftCardRequest extends ZelvoBaseRequest {
   constructor(
@@ -18,9 +18,8 @@ export class GiftCardRequest extends ZelvoBaseRequest {
 
   override async handle() {
     await super.handle();
-    // The mall refuses a card that the shopper has already, be it by an earlier try whose answer got lost.
-    const mayBeOwned = this.endpoint === 'giftcard/user/receive' && !this.isSuccess();
-    if (!this.hasAnswer || mayBeOwned) await this.lookUp();
+    // It also refuses what an earlier try has done whose answer got lost.
+    if (!this.isSuccess()) await this.lookUp();
     return this;
   }
 
