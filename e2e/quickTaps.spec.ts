@@ -69,6 +69,28 @@ test('keys take taps as quickly as they come', async ({ page }) => {
   await expect(done).toContainText('typed: 3321465566661');
 });
 
+test('a button that comes under the finger waits until it can be read, but not for one who swipes first', async ({
+  page,
+}) => {
+  const { button, done } = await open(page);
+  await button('80 ms').tap();
+  const twice = (place: Locator) => tapQuickly([place, place], 700);
+  await twice(button('确认收货').first());
+  await twice(button('广东省'));
+  await twice(button('去结算'));
+  await expect(button('提交订单')).toBeVisible();
+  await page.waitForTimeout(300);
+  await page.goBack();
+  await expect(done).toHaveText('{"confirmed":1} typed:');
+
+  const next = button('确认收货').first();
+  await next.tap();
+  await expect(button('确认收货')).toHaveCount(2);
+  await drag(page, next, 60, 0);
+  await next.tap({ force: true });
+  await expect(done).toContainText('"confirmed":3');
+});
+
 test('what a tap has laid bare takes no other before anybody can have seen it', async ({ page }) => {
   await page.goto('dev/showcase.html#pageStack');
   const top = page.locator('[data-route]').last();
@@ -82,16 +104,7 @@ test('what a tap has laid bare takes no other before anybody can have seen it', 
   await expect(page.getByText('heard: 1')).toBeVisible();
 });
 
-test('a button takes no tap before anybody can have read it, but two quick ones on the arrow lead back twice', async ({
-  page,
-}) => {
-  const { button, done } = await open(page);
-  await tapQuickly([button('去结算'), button('去结算')], 700);
-  await expect(button('提交订单')).toBeVisible();
-  await page.waitForTimeout(300);
-  await page.goBack();
-  await expect(done).toHaveText('{} typed:');
-
+test('two quick taps on the arrow lead back twice', async ({ page }) => {
   await openModule(page, { route: 'history', token: 'demo' });
   await page.getByText('云南小粒咖啡豆').tap();
   await page.getByText('立即购买').tap();

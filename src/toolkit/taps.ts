@@ -5,27 +5,40 @@ export const sameWish = 500;
 /** So long (ms) nobody can have aimed at what has just appeared. */
 const unseen = 300;
 /** And so long nobody can have read what a button does. */
-export const unread = 1000;
+const reading = 1000;
+/** So long (ms) after a tap what comes into its place may have come of it. */
+const patience = 5000;
 /** So far apart (px) two taps of one finger can land that mean the same thing. */
 const sameSpot = 40;
 
 const controls = '[data-tappable], [role=button], button, a, label, input, textarea, select';
 
+/** What a tap hits. */
 interface Hit {
   element: Element;
-  /** A row that was drawn anew with other content is another row. */
-  text?: string | null;
+  /** With another text it is another button; numbers may count down. */
+  text?: string;
 }
 
-/** What a tap at an element hits; nothing where it is out of reach. */
-function whatIsHit(target: Element | null): Hit | undefined {
+function whatIsHit(target?: Element): Hit | undefined {
   const element = target?.closest(controls) ?? target;
   if (!element || element.querySelector('[data-route]')) return undefined;
-  return { element, text: element.matches(controls) ? element.textContent : undefined };
+  return { element, text: element.matches(controls) ? element.textContent?.replace(/\d/g, '') : undefined };
 }
 
-/** The latest tap that counted, with the time of the latest stray one after it. */
-let last: (Hit & { x: number; y: number; time: number }) | undefined;
+const isSame = (one?: Hit, other?: Hit) => one?.element === other?.element && one?.text === other?.text;
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** A message or the loading layer lies over it for a moment only. */
+const whatLiesAt = ({ x, y }: Point) =>
+  whatIsHit(document.elementsFromPoint(x, y).find((element) => !element.closest('[data-overlay]')));
+
+/** The place of the latest tap that counted, as long as the finger stays there. */
+let spot: (Point & { time: number; hit?: Hit; now?: Hit; changedAt: number }) | undefined;
 let count = 0;
 let screenTime = Number.NEGATIVE_INFINITY;
 
@@ -34,13 +47,20 @@ export function screenChanged() {
   screenTime = performance.now();
 }
 
-/** Where the latest tap was that counted. */
-export const latestSpot = () => last && { x: last.x, y: last.y };
+const isSameSpot = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y) < sameSpot;
 
-type Spot = ReturnType<typeof latestSpot>;
+/** Notes when something else has come under the finger. */
+function look() {
+  const time = performance.now();
+  if (!spot || time - spot.time > patience || document.documentElement.hasAttribute('data-held')) return;
+  const now = whatLiesAt(spot);
+  if (!isSame(now, spot.now)) Object.assign(spot, { now, changedAt: time });
+}
 
-export const isSameSpot = (one: Spot, other: Spot) =>
-  !!one && !!other && Math.hypot(one.x - other.x, one.y - other.y) < sameSpot;
+/** Who has moved on or swiped aims anew. */
+function follow({ type, clientX: x, clientY: y }: PointerEvent) {
+  if (spot && (type === 'pointercancel' || !isSameSpot(spot, { x, y }))) spot = undefined;
+}
 
 /** Rises with each tap for something that is under way already. */
 export const vainTaps = new Notifier(0);
@@ -62,24 +82,18 @@ export const tapCount = () => count;
 export const countBackKey = () => void count++;
 
 /**
- * A second tap hits what the first one brought or laid bare: another page, the next row, another list in the same place.
+ * A second tap hits what the first one brought or laid bare: another page, the next row, another button in the same place.
  * Nobody meant that, so it is dropped. What was there before the first tap takes taps as quickly as they come.
  */
 export function isStray({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent) {
   if (time - screenTime < unseen) return true;
-  if (!last || !isSameSpot(last, { x, y })) return false;
+  if (!spot || !isSameSpot(spot, { x, y })) return false;
   // What leads back needs no reading.
-  const leadsBack = (target as Element).closest('[data-back]');
-  if (time - screenTime < (leadsBack ? sameWish : unread)) return true;
-  if (time - last.time >= sameWish) return false;
-  return (
-    !isSame(whatIsHit(target as Element), last) &&
-    !isSame(whatIsHit(document.elementFromPoint(last.x, last.y)), last)
-  );
+  const unread = (target as Element).closest('[data-back]') ? sameWish : reading;
+  if (time - screenTime < unread) return true;
+  const isNew = !isSame(spot.now, spot.hit) && !isSame(whatIsHit(target as Element), spot.hit);
+  return isNew && time - spot.changedAt < unread;
 }
-
-const isSame = (one: Hit | undefined, other: Hit) =>
-  one?.element === other.element && one.text === other.text;
 
 /**
  * What won't answer is out of the finger's reach (`base.css`): it doesn't look pressed, and a journey tries again. Lists
@@ -95,12 +109,12 @@ function tap(event: MouseEvent) {
   // Keys and scripts aim at a control, not at a place.
   if (!event.detail) return;
   const { clientX: x, clientY: y, timeStamp: time } = event;
-  const hit = whatIsHit(event.target as Element);
   const stray = isStray(event);
   // A burst of taps is one wish, but steady ones don't lock the place.
-  if (stray && last) last.time = Math.max(last.time, time - sameWish / 2);
-  if (stray || !hit) return drop(event);
-  last = { x, y, time, ...hit };
+  if (stray && spot) spot.changedAt = Math.max(spot.changedAt, time - sameWish);
+  if (stray || !whatIsHit(event.target as Element)) return drop(event);
+  const hit = whatLiesAt({ x, y });
+  spot = { x, y, time, hit, now: hit, changedAt: Number.NEGATIVE_INFINITY };
   count++;
 }
 
@@ -125,4 +139,16 @@ export function guardTaps() {
   addEventListener('mousedown', (event) => isStray(event) && drop(event), true);
   addEventListener('click', tap, true);
   addEventListener('keydown', pressByKey);
+  for (const type of ['pointerdown', 'pointermove', 'pointercancel'] as const)
+    addEventListener(type, follow, { capture: true, passive: true });
+  let frame = 0;
+  new MutationObserver(() => {
+    cancelAnimationFrame(frame);
+    frame = requestAnimationFrame(look);
+  }).observe(document, {
+    childList: true,
+    characterData: true,
+    subtree: true,
+    attributeFilter: ['class', 'inert'],
+  });
 }

@@ -4,7 +4,7 @@ import { stayFor } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
-import { isSameSpot, latestSpot, sameWish, tapCount, unread, vainTaps } from '@/toolkit/taps';
+import { sameWish, vainTaps } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure, tellLostAnswer } from '../ask';
 import { Doubt } from './Doubt';
 import type { Results } from './Results';
@@ -84,7 +84,6 @@ export async function once<T>(
   const change = new Change(thing, wish, results);
   const first = changes.find((one) => isSameEvent(one.thing, thing));
   if (first && !first.isOver(wish)) return join<T>(first, change, joined);
-  if (!first && changes.some((one) => one.hasMadeRoomFor(change))) return undefined;
   changes = [...changes.filter((one) => one !== first), change];
   const run = async () => {
     try {
@@ -121,11 +120,6 @@ export class Change {
   /** The events that tell of it. */
   news: object[] = [];
   private endedAt = Number.POSITIVE_INFINITY;
-  /** When its result came onto the screen. */
-  private shownAt = Number.NEGATIVE_INFINITY;
-  private startedAt = performance.now();
-  private tap = tapCount();
-  private spot = latestSpot();
   readonly page = pageStack.topPage.value!;
   private token = ZelvoBaseApp.getToken();
   /** Whether the same may have been done before: its answer got lost. */
@@ -156,23 +150,10 @@ export class Change {
     return isWanted;
   }
 
-  async end() {
+  end() {
     this.endedAt = performance.now();
     // They hold on to the page, which may be closed by now.
     this.results = undefined;
-    await Promise.all(this.news.map((event) => ZelvoEventBus.eventBus.arrived(event)));
-    this.shownAt = performance.now();
-  }
-
-  /** Its row has only just gone, and that of `next` has moved under the finger: nobody meant that one. */
-  hasMadeRoomFor(next: Change) {
-    const isSecondTap = next.tap === this.tap + 1 && next.startedAt - this.startedAt < unread;
-    return (
-      this.news.length > 0 &&
-      this.thing.constructor === next.thing.constructor &&
-      (isSecondTap || next.startedAt - this.shownAt < sameWish) &&
-      isSameSpot(this.spot, next.spot)
-    );
   }
 
   /**

@@ -35,9 +35,6 @@ vi.mock('@/api/zelvoRequest', async (load) => ({
     }),
 }));
 
-const spot = vi.hoisted(() => vi.fn());
-vi.mock('@/toolkit/taps', async (load) => ({ ...(await load<object>()), latestSpot: spot }));
-
 const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
 const told = () => toast.mock.calls.map(([, text]) => text);
 
@@ -120,23 +117,6 @@ test('a lost answer that no page can show doesn’t make two of a double tap', a
   await settle();
   expect(sent).toHaveLength(2);
   await answer('done');
-});
-
-test('what slips into the place of something that has just gone isn’t meant by a second tap there', async () => {
-  const { come, close } = open(7);
-  spot.mockReturnValue({ x: 300, y: 200 });
-  ship(7);
-  await answer('done');
-  now += 1000;
-  await come('shipped');
-  now += 300;
-  expect(await ship(8)).toBeUndefined();
-  spot.mockReturnValue({ x: 300, y: 300 });
-  ship(9);
-  expect(sent).toHaveLength(2);
-  await answer('done');
-  spot.mockReturnValue(undefined);
-  close();
 });
 
 test('what was confirmed is sent also for one who has left meanwhile, and the module stays until then', async () => {
