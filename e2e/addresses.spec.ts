@@ -91,12 +91,10 @@ test('the checkout takes the address that is tapped, or made the default', async
 
 test('what was typed outlives a mall that is down, and is saved once', async ({ page }) => {
   const { mall } = await openPage(page, '收货地址');
-  // The book below the form will show what became of a change.
-  const isUnsure = '网络异常，请以更新后的内容为准';
-  const isDown = async (endpoint: string, tap: () => Promise<void>, message = '未知错误') => {
+  const isDown = async (endpoint: string, tap: () => Promise<void>) => {
     await mall.plan(endpoint, { fail: 'status' });
     await tap();
-    await told(page, message);
+    await told(page, '未知错误');
   };
   await expect(cards(page)).toHaveCount(2);
   await nothingCovers(page);
@@ -114,7 +112,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   await isDown('region/list', () => page.getByText('浙江省').tap());
   for (const name of ['上海市', '上海市', '徐汇区']) await page.getByText(name, { exact: true }).tap();
   await expect(region(page)).toHaveValue('上海市上海市徐汇区');
-  await isDown('user/address/update', () => save(page).tap(), isUnsure);
+  await isDown('user/address/update', () => save(page).tap());
   await expect(street).toHaveValue('体育东路2号');
 
   await mall.forget();
@@ -129,7 +127,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   await street.fill('体育东路3号');
   await mall.plan('user/address/update', { fail: 'lost' });
   await save(page).tap();
-  await expect(toast(page)).toHaveText(isUnsure);
+  await expect(toast(page)).toHaveText('未知错误');
   await page.goBack();
   await expect(cards(page).first()).toContainText('体育东路3号');
 

@@ -99,7 +99,7 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   await nothingCovers(page);
   const submit = page.getByText('提交', { exact: true });
   await mall.plan('order/aftersale/information', { fail: 'dropped' });
-  for (const outcome of ['查看售后详情', '仍要提交']) {
+  for (const outcome of ['查看售后详情', 'SD1234567890']) {
     await page.getByText('已寄出').tap();
     await page.getByPlaceholder('请填写物流公司名称').fill('顺达快递');
     await submit.tap();

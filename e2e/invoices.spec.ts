@@ -53,7 +53,6 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await fillIn();
   await mall.plan('user/invoice/add', { fail: 'refused' });
   await submit.tap();
-  await page.getByText('仍要提交').tap();
   await expect(toast(page)).toBeVisible();
   await expect(toast(page)).toBeHidden();
   await submit.tap();

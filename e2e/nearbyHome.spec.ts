@@ -268,7 +268,6 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await amount.fill('60');
   await page.getByText('确定提现').tap();
   await page.getByText('仍要提交').tap();
-  await page.getByText('确定', { exact: true }).tap();
   await expect(page.getByText('提交成功，请耐心等待审核！')).toBeVisible();
   await page.goBack();
 

@@ -70,7 +70,8 @@ test('who taps twice to buy, 700 ms apart, orders nothing that he hasn’t read'
 });
 
 test('an order whose answer got lost is looked up, not placed again', async ({ page }) => {
-  const { mall } = await openGoods(page);
+  const host = await openGoods(page);
+  const { mall } = host;
   await page.getByText('立即购买').tap();
   await password(page).fill('123456');
   await mall.plan('flow/down', { fail: 'lost' });
@@ -81,10 +82,12 @@ test('an order whose answer got lost is looked up, not placed again', async ({ p
   await expect(page.getByText('订单确认')).toHaveCount(0);
   expect(await mall.calls('flow/down')).toHaveLength(1);
 
-  // Whatever he has looked at since, nothing is ordered once more before he says so.
+  // Whatever he has looked at since, nothing is ordered once more before he says so, also when the app has opened the
+  // module anew.
   await page.getByRole('tab', { name: '已完成' }).tap();
   await page.waitForTimeout(500);
-  await page.goBack();
+  await host.open({ route: 'history', token: 'demo' });
+  await page.getByText('云南小粒咖啡豆').tap();
   await page.getByText('立即购买').tap();
   await password(page).fill('123456');
   await submit(page).tap();

@@ -164,20 +164,17 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
   const { mall } = await openFor(page, '我的提货券', { money: 0 });
   await page.getByRole('tab', { name: '待使用' }).tap();
   await expect(page.getByText('未使用')).toHaveCount(4);
-  const fillIn = async () => {
+  const refund = async (answer: string) => {
     await page.getByText('申请退款').first().tap();
     await page.getByText('计划有变').tap();
     await page.getByText('申请退款').last().tap();
+    await page.getByRole('dialog').getByText(answer, { exact: true }).last().tap();
   };
-  const confirm = () => page.getByRole('dialog').getByText('退款', { exact: true }).last().tap();
   await mall.plan('order/aftersale/create', { fail: 'dropped' });
-  await fillIn();
-  await confirm();
+  await refund('退款');
   await page.getByText('查看订单').tap();
   await page.waitForTimeout(500);
-  await fillIn();
-  await page.getByText('仍要提交').tap();
-  await confirm();
+  await refund('仍要提交');
   await expect(toast(page)).toHaveText('退款申请已提交');
   await expect(page.getByText('未使用')).toHaveCount(3);
   expect((await mall.calls('order/aftersale/create'))[0]!.body).toMatchObject({

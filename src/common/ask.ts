@@ -75,8 +75,14 @@ export function tellFailure(
   if (failure !== null) ZelvoBaseApp.showAndDismiss(toast, failure ?? request.getErrInfo());
 }
 
-/** After all who show the `thing` were told to ask for it anew: they tell what became of it. Elsewhere it has failed. */
-export function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
-  if (!ZelvoEventBus.eventBus.isArriving(thing)) tellFailure(request, telling);
+/**
+ * After all who show the `thing` were told to ask for it anew. Where one of them is seen, that tells what became of it;
+ * elsewhere it has failed.
+ */
+export async function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
+  const { eventBus } = ZelvoEventBus;
+  // By then only those are busy with it who are waiting for the mall.
+  await new Promise((resolve) => setTimeout(resolve));
+  if (!eventBus.isArriving(thing)) tellFailure(request, telling);
   else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');
 }

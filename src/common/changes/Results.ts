@@ -1,5 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import type { ModalAction } from '@/toolkit/ModalButton';
 import type { Route } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 
@@ -16,29 +15,36 @@ export class Results {
   ) {}
 
   /**
-   * After a lost answer: leads the shopper there from the page that has sent it; who has left that is only told. `tell`
-   * has all who show the thing ask for it anew, once the warning has been read: nothing of that lies over it.
+   * After a lost answer: leads the shopper there from the page that has sent it; who has left that page is only told.
+   * `tell` has all who show the thing ask for it anew, once the warning has been read: nothing of that lies over it.
    */
   explain(tell: () => void, page: Route) {
-    const message = '网络异常，没有收到提交结果。请先查看是否已提交成功，以免重复提交。';
-    if (!page.isOpen) ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${this.label}`);
-    else if (!page.isSeen) page.onceSeen(() => this.ask(page, message));
-    else return void this.ask(page, message, tell);
+    const warn = async () => {
+      const message = '网络异常，没有收到提交结果。请先查看是否已提交成功，以免重复提交。';
+      await showAlert({ title: '提示', message, buttons: [{ text: this.label }] }).closed;
+      tell();
+      if (page.isOpen) this.open(page);
+    };
+    if (page.isSeen) return void warn();
+    if (page.isOpen) page.onceSeen(warn);
+    else ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${this.label}`);
     tell();
   }
 
-  /** Before the same is sent again: whether the shopper wants that, or rather sees what became of the last one. */
-  isWantedAgain(tell: () => void, page: Route) {
-    const message = '上一次提交没有收到结果，可能已经成功。请先查看，以免重复提交。';
-    return this.ask(page, message, tell, { text: '仍要提交', strong: false });
-  }
-
-  private async ask(form: Route, message: string, tell?: () => void, ...others: ModalAction[]) {
-    const buttons = [{ text: this.label, strong: true }, ...others];
-    const answer = await showAlert({ title: '提示', message, buttons }).closed;
-    if (answer === 1) return true;
-    tell?.();
-    this.open(form);
-    return false;
+  /** Before the same is sent again: whether the shopper wants that. He may rather see what became of the last one. */
+  async isWantedAgain(tell: () => void, page: Route) {
+    const answer = await showAlert({
+      title: '提示',
+      message: '上一次提交没有收到结果，可能已经成功。请先查看，以免重复提交。',
+      buttons: [
+        { text: this.label, strong: true },
+        { text: '仍要提交', strong: false },
+      ],
+    }).closed;
+    if (answer === 0) {
+      tell();
+      this.open(page);
+    }
+    return answer === 1;
   }
 }

@@ -16,9 +16,14 @@ export interface Sending extends Telling {
   stands?: () => Promise<boolean>;
 }
 
-interface Changing extends Sending, Pick<Asking, 'quiet'> {
+interface Repeated {
   /** For what would be done twice if it were sent again. */
   results?: Results;
+  /** Twice, it costs nothing and can be taken back: the shopper isn't asked before he sends it once more. */
+  isHarmless?: boolean;
+}
+
+interface Changing extends Sending, Repeated, Pick<Asking, 'quiet'> {
   /** Comes first: the shopper's yes to a question, as `showAlert({ … }).closed` gives it. */
   question?: () => Promise<unknown>;
   /** For one of several things on a page: the shopper can go on to the next one while the loading layer shows. */
@@ -35,20 +40,20 @@ interface Changing extends Sending, Pick<Asking, 'quiet'> {
 export const change = <R extends ZelvoBaseRequest>(
   thing: object,
   request: R,
-  { results, question, quiet, letsTaps, ...sending }: Changing = {},
+  { results, isHarmless, question, quiet, letsTaps, ...sending }: Changing = {},
 ) =>
   once(
     thing,
     request.wish,
     async (change): Promise<R | undefined> => {
-      if (question && !(await question())) return undefined;
+      if (question && !change.isConfirmed && !(await question())) return undefined;
       const answer = change.send(request, sending);
       const answered = await (quiet ? answer : ZelvoBaseApp.whileLoading(answer, { letsTaps }));
       if (answered?.isSuccess()) return answered;
       if (answered) tellFailure(answered, sending);
       return undefined;
     },
-    { results },
+    { results, isHarmless },
   );
 
 /** The latest change of each thing. */
@@ -65,8 +70,7 @@ export const isChanging = (thing: object) =>
 export const isRefusal = (event: object) =>
   changes.some(({ isTaken, news }) => !isTaken && news.includes(event));
 
-interface Once {
-  results?: Results;
+interface Once extends Repeated {
   /** Another page has done the same, and has just ended. */
   joined?: (first: Change) => void;
 }
@@ -79,9 +83,9 @@ export async function once<T>(
   thing: object,
   wish: string,
   action: (change: Change) => Promise<T>,
-  { results, joined }: Once = {},
+  { joined, ...repeated }: Once = {},
 ): Promise<T | undefined> {
-  const change = new Change(thing, wish, results);
+  const change = new Change(thing, wish, repeated);
   const first = changes.find((one) => isSameEvent(one.thing, thing));
   if (first && !first.isOver(wish)) return join<T>(first, change, joined);
   changes = [...changes.filter((one) => one !== first), change];
@@ -122,15 +126,19 @@ export class Change {
   private endedAt = Number.POSITIVE_INFINITY;
   readonly page = pageStack.topPage.value!;
   private token = ZelvoBaseApp.getToken();
+  private results?: Results;
   /** Whether the same may have been done before: its answer got lost. */
   readonly doubt?: Doubt;
+  /** The shopper has said already that he wants it. */
+  isConfirmed = false;
 
   constructor(
     readonly thing: object,
     readonly wish: string,
-    private results?: Results,
+    { results, isHarmless }: Repeated,
   ) {
-    if (results) this.doubt = new Doubt(this.token, results.label, Object.values(thing));
+    this.results = results;
+    if (results && !isHarmless) this.doubt = new Doubt(this.token, results.label, Object.values(thing));
   }
 
   get isUnderWay() {
@@ -143,11 +151,12 @@ export class Change {
     return performance.now() - this.endedAt >= (this.isTaken && wish === this.wish ? sameWish : 0);
   }
 
+  /** The shopper alone knows whether the last one was done, or is to be done twice. */
   async isWantedAgain() {
     const tell = () => ZelvoEventBus.eventBus.fire(this.thing);
-    const isWanted = await this.results!.isWantedAgain(tell, this.page);
-    if (isWanted) this.doubt!.end();
-    return isWanted;
+    this.isConfirmed = await this.results!.isWantedAgain(tell, this.page);
+    if (this.isConfirmed) this.doubt!.end();
+    return this.isConfirmed;
   }
 
   end() {

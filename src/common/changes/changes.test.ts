@@ -211,6 +211,7 @@ test('a setting whose answer got lost has failed only where no page shows what t
     await settle();
     await answer('lost');
     expect(await result).toBeUndefined();
+    await settle();
     await come('saved');
     leave();
   }

@@ -67,7 +67,7 @@ export class AddressRequest {
     const request = call(`user/address/${type}`, { ...address });
     // Sent again after a lost answer, a new one would stand there twice.
     return type === 'add'
-      ? change(thing, request, { results: new Results('查看收货地址') })
+      ? change(thing, request, { results: new Results('查看收货地址'), isHarmless: true })
       : save(thing, request);
   }
 

@@ -83,13 +83,13 @@ export class AfterSaleRequest {
   cancelApply(order_id: string, ret_id: string) {
     const thing = new OrderListRefreshEvent(order_id, ret_id);
     const also = [new AfterSaleRefreshEvent(ret_id)];
-    const results = new Results('查看订单');
-    return change(thing, call('order/aftersale/cancel', { order_id, ret_id }), { toast, also, results });
+    const request = call('order/aftersale/cancel', { order_id, ret_id });
+    return change(thing, request, { toast, also, results: new Results('查看订单'), isHarmless: true });
   }
 
   information(ret_id: string, parcel: ReturnParcel) {
     const request = call('order/aftersale/information', { ret_id, ...parcel });
     const results = new Results('查看售后详情');
-    return change(new AfterSaleRefreshEvent(ret_id), request, { toast, results });
+    return change(new AfterSaleRefreshEvent(ret_id), request, { toast, results, isHarmless: true });
   }
 }

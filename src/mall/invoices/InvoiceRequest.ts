@@ -38,7 +38,7 @@ export class InvoiceRequest {
   add(header: InvoiceRequestModel) {
     const request = call('user/invoice/add', { ...header });
     const results = new Results('查看发票抬头');
-    return change(new InvoiceRefreshEvent(header.tax_id), request, { toast, results });
+    return change(new InvoiceRefreshEvent(header.tax_id), request, { toast, results, isHarmless: true });
   }
 
   update(id: string, header: InvoiceRequestModel) {

@@ -51,6 +51,7 @@ class BinddingNewPageState extends ViewState {
     });
     const done = await change(new ValueCardBoundEvent(card.number), request, {
       failure: '请求失败',
+      isHarmless: true,
       // Unless the app has opened the form, they stand below it.
       results: new Results('查看储值卡', (form) =>
         pageStack.canPop ? form.close() : pageStack.replace(form, <pages.ZelvoMyValueCardListPage />),

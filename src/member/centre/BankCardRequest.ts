@@ -50,7 +50,8 @@ export class BankCardRequest {
       code,
       type: '0',
     });
-    const isBound = await change(thing, request, { results: new Results('查看银行卡') });
+    const results = new Results('查看银行卡');
+    const isBound = await change(thing, request, { results, isHarmless: true });
     await ZelvoEventBus.eventBus.arrived(thing);
     return !!isBound;
   }

@@ -20,7 +20,7 @@ export class BindPhoneNumChangeRequest {
 
   private async send(endpoint: string, data: JsonObject, results?: Results) {
     const also = [new OLUserTokenRefreshEvent(true)];
-    const telling = { toast: 'error', also, results } as const;
+    const telling = { toast: 'error', also, results, isHarmless: true } as const;
     const isDone = await change(new PhoneNumberEvent(), call(endpoint, data), telling);
     // Where the next code goes, the mall has to be asked.
     const user = GlobalParams.current?.userInfo;
