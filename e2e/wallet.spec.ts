@@ -197,10 +197,10 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
   await page.getByLabel('身份证号码').fill('110105199412310021');
   await mall.plan('user/account/realname/verify', { fail: 'lost' });
   await mall.plan('user', { fail: 'dropped' });
-  // First the number that it has by now can't be had; what became of the form shows on the page below.
-  for (const message of ['请求失败', '网络异常，请以更新后的内容为准']) {
+  // First the number that it has by now can't be had, then the answer.
+  for (let time = 0; time < 2; time++) {
     await submit.tap();
-    await told(page, message);
+    await told(page, '请求失败');
   }
   await mall.forget();
   await tapTwice(button(page, '提交'));

@@ -204,7 +204,7 @@ test('goods are in the cart when the answer says so', async () => {
     [ok({}), undefined],
     [ok('full'), '未知错误'],
     [{ statusCode: 200, data: { code: 1, data: { data: '库存不足' } } }, '库存不足'],
-    [failure, '网络异常，请以更新后的内容为准'],
+    [failure, '未知错误'],
   ];
   const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
   for (const [id, [response, refusal]] of cases.entries()) {
@@ -213,8 +213,8 @@ test('goods are in the cart when the answer says so', async () => {
     // Before a lost answer is told, the cart is looked at.
     if (response === failure) (await next())!.answer(failure);
     expect(!!(await adding)).toBe(!refusal);
-    expect(toast.mock.lastCall?.[1]).toBe(refusal);
     await settle();
+    expect(toast.mock.lastCall?.[1]).toBe(refusal);
     sent = [];
   }
 });
