@@ -87,10 +87,23 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   await host.tell('FlutterPayState', { paystatus: 'no' });
   await expect(toast(page)).toHaveText('余额已支付20.00元，剩余34.00元未支付');
 
+  // Who comes back from WeChat without its result learns that too, and doesn't pay the same anew unasked.
+  await expect(toast(page)).toBeHidden();
+  await mall.act('account', { money: 20 });
+  await pay('60');
+  await expect.poll(() => host.called('wxpay')).toHaveLength(2);
+  await page.goBack();
+  await told(page, '余额已支付20.00元，剩余34.00元未收到支付结果');
+  await pay('60');
+  await page.getByText('仍要提交').tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(3);
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await page.goBack();
+
   // Who has read it already reads it again when he leaves.
   await expect(toast(page)).toBeHidden();
   await pay('70');
-  await expect.poll(() => host.called('wxpay')).toHaveLength(2);
+  await expect.poll(() => host.called('wxpay')).toHaveLength(4);
   await host.tell('FlutterPayState', { paystatus: 'no' });
   await told(page, '余额已支付20.00元，剩余43.00元未支付');
   await page.goBack();

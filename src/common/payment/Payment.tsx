@@ -76,6 +76,11 @@ export class Payment {
     return this.isWanted ? this.change!.send(request, sending) : undefined;
   }
 
+  /** Whether what was submitted last may have been done without anybody knowing. */
+  get doubt() {
+    return this.change?.doubt;
+  }
+
   /** The shopper hasn't left. */
   get isWanted() {
     return this.page.route.isWanted;

@@ -52,12 +52,10 @@ class PayState extends ViewState<PayProps> {
   private payment = new Payment(this, () => new WalletEvent('bill', this.props.strkey), spendingRecords);
   private unpaid?: Unpaid;
   private rest!: UnpaidRest;
-  /** WeChat was opened for the rest, and the app hasn't reported what came of it. */
-  private mayBePaid = false;
 
   override initState() {
     this.model = this.props.model;
-    this.rest = new UnpaidRest(this);
+    this.rest = new UnpaidRest(this, this.payment);
     this.redrawWith(HomeUserIndexRequest, this.rest);
     loadUserIndex({ quiet: true });
   }
@@ -108,7 +106,7 @@ class PayState extends ViewState<PayProps> {
     // The balance has covered all of it, also where it had not been thought to.
     if (pay_id === undefined) return this.rest.end(`消费基金:${centsText(sumOf(shares))}`);
     const unpaid = { ...(await paidShares(shares)), amount, pay_id };
-    this.mayBePaid = false;
+    this.rest.mayBePaid = false;
     this.setState(() => (this.unpaid = unpaid));
     return this.payRest(unpaid);
   }
@@ -125,15 +123,12 @@ class PayState extends ViewState<PayProps> {
     this.rest.value = undefined;
     const request = await new UserAccountPayRequest({ pay_id }).handle();
     const { wxpay } = request;
-    if (wxpay && this.isOnTop) {
-      this.mayBePaid = true;
-      await this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
-        this.mayBePaid = false;
-        if (isPaid) this.rest.end(`消费基金：${centsText(fromBalance)}\n微信支付：${centsText(byWeChat)}`);
-        else this.rest.tell(unpaid);
-      });
-    } else if (!this.mayBePaid) this.rest.tell(unpaid, wxpay ? undefined : request.getErrInfo());
-    else if (this.isOnTop) tellFailure(request, { toast: 'error' });
+    if (!wxpay || !this.isOnTop) return this.rest.tell(unpaid, wxpay ? undefined : request.getErrInfo());
+    this.rest.value = unpaid;
+    return this.rest.byWeChat(wxpay.toJson(), (isPaid) => {
+      if (isPaid) this.rest.end(`消费基金：${centsText(fromBalance)}\n微信支付：${centsText(byWeChat)}`);
+      else this.rest.tell(unpaid);
+    });
   }
 
   build() {

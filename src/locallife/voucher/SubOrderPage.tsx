@@ -65,7 +65,11 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   override initState() {
     this.offer = this.props;
     this.number = this.props.number ?? 1;
-    this.rest = new UnpaidRest(this);
+    this.rest = new UnpaidRest(this, this.payment);
+    // Also who comes back from WeChat without its result.
+    this.route.closed.then(() => {
+      if (this.rest.mayBePaid && this.placed) this.tellRest(this.placed);
+    });
     this.redrawWith(HomeUserIndexRequest, this.rest, keyboardInset);
     loadUserIndex({ quiet: true });
   }
@@ -117,8 +121,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     const placed = { number, orderId: orderid, shares };
     this.placed = placed;
     this.rest.value = undefined;
-    if (this.route.isOpen && orderid !== undefined && wxpay)
-      return this.payment.byWeChat(wxpay.toJson(), (isPaid) => {
+    if (this.isOnTop && orderid !== undefined && wxpay)
+      return this.rest.byWeChat(wxpay.toJson(), (isPaid) => {
         if (isPaid) return ZelvoBaseApp.whileLoading(this.tellPaid(shares));
         ZelvoBaseApp.showAndDismiss('normal', '取消支付');
         return this.tellRest(placed);
