@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
-import { openPage, TestHost } from './host';
+import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, toast } from './overlay';
 
 const stores = (page: Page) => page.locator('[data-store]');
@@ -48,6 +48,24 @@ test.describe('where the phone tells its place', () => {
     await expect(toast(page)).toHaveText('您已切换地址');
     await expect(page.getByText('暂无内容')).toBeVisible();
     expect((await asked()).at(-1)).toEqual([65, 1, 1]); // all that is there, whatever was chosen elsewhere
+  });
+
+  test('the vouchers of the last user aren’t counted for the next one', async ({ page }) => {
+    const { mall } = await openModule(page, { route: 'main', token: 'demo' });
+    await tab(page, '生活').tap();
+    const vouchers = page.getByRole('button', { name: '我的券' });
+    await expect(vouchers).toHaveText('4');
+    await tab(page, '我的').tap();
+    await page.getByText('重新登录').tap();
+    await mall.plan('business/user/nowrite', { fail: 'refused', times: 9 });
+    await page.getByText('密码登录').first().tap();
+    await page.getByPlaceholder('请输入账号').locator('visible=true').fill('linxiaoman');
+    await page.getByPlaceholder('请输入密码').locator('visible=true').fill('abc12345');
+    await page.getByRole('button', { name: '登录', exact: true }).locator('visible=true').tap();
+    await mall.forget();
+    await tab(page, '生活').tap();
+    await expect.poll(() => mall.calls('business/user/nowrite')).toHaveLength(1);
+    await expect(vouchers).toHaveText('');
   });
 
   test('a page that was left while it loads in steps covers no other', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { onOtherUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
 import { withLogin } from '@/common/withLogin';
@@ -41,10 +42,10 @@ class LifeZonePageState extends ViewState {
   override initState() {
     const { place, nearest, ranking, categories, vouchers } = this.zone;
     this.redrawWith(place, nearest, ranking, categories, vouchers);
+    onOtherUser(this, () => vouchers.clear());
     // Also told when the shopper comes back from the vouchers.
     this.listenWhenSeen(OLUserTokenRefreshEvent, ({ loggedIn }) => {
-      if (!loggedIn) vouchers.clear();
-      else if (place.value) vouchers.reload();
+      if (loggedIn && place.value) vouchers.reload();
     });
     this.listenWhenSeen(OrderListRefreshEvent, () => place.value && vouchers.reload());
     this.zone.locate();

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
+import { onOtherUser } from '@/common/onOtherUser';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { GlobalParams } from '@/core/GlobalParams';
 import { dropLogin } from '@/core/login';
@@ -23,25 +24,16 @@ class ZelvoMinePageState extends ViewState {
   private cardNum = new Loaded(() =>
     askFor(DiscountCardNumModel, 'business/user/order', {}, { quiet: true }),
   );
-  /** Whose orders are shown. */
-  private token = '';
 
   override initState() {
     this.redrawWith(this.info, this.cardNum);
-    this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
-    // The frame tells of the login whenever it turns to this page, mostly also the first time.
-    this.after(500, () => this.info.state === 'idle' && this.followLogin());
-  }
-
-  /** Shows what belongs to the present user, and nothing of the last one. */
-  private followLogin() {
-    const token = ZelvoBaseApp.getToken();
-    if (token !== this.token) {
-      this.token = token;
+    onOtherUser(this, () => {
       this.info.clear();
       this.cardNum.clear();
-    }
-    this.whenSeen(() => this.reload());
+    });
+    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.reload());
+    // The frame tells of the login whenever it turns to this page, mostly also the first time.
+    this.after(500, () => this.info.state === 'idle' && this.whenSeen(() => this.reload()));
   }
 
   private reload() {
