@@ -142,6 +142,19 @@ test('who leaves while the order is on its way finds it in the cart no more', as
   await expect(page.getByText('去结算(0)')).toBeVisible();
 });
 
+test('who leaves an order unpaid is told where it waits: the cart is empty', async ({ page }) => {
+  const host = await openModule(page, { route: 'cart', token: 'demo' });
+  await host.mall.act('account', { money: 0 });
+  await page.getByText('去结算(3)').tap();
+  await submit(page).tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await told(page, '取消支付');
+  await page.getByLabel('返回').last().tap();
+  await expect(toast(page)).toHaveText('订单已提交，请在订单列表中查看');
+  await expect(page.getByText('去结算(0)')).toBeVisible();
+});
+
 test('who is led to an order whose answer got lost hears no complaint about the cart that it has emptied', async ({
   page,
 }) => {
@@ -180,7 +193,14 @@ test('a flash sale that ends during the confirmation is not charged otherwise th
   await expect(info(page, '合计金额')).toHaveText('￥39.00');
   await password(page).fill('123456');
   await mall.act('startSeckill', { ...sale, seconds: 0 });
+  // He is told where he sees the price.
+  await page.locator('[data-address]').tap();
+  await expect(page.getByText('收货地址管理')).toBeVisible();
+  await nothingCovers(page);
   await page.clock.fastForward(600_000);
+  await page.clock.runFor(1000);
+  await nothingCovers(page);
+  await page.goBack();
   await expect(toast(page)).toHaveText('金额有变化，请确认后再提交');
   await expect(info(page, '合计金额')).toHaveText('￥69.00');
   expect(await mall.calls('flow/down')).toEqual([]);

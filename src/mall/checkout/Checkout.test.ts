@@ -214,12 +214,21 @@ test('another address brings another preview, or stays alone when there is none'
 });
 
 test('nothing is ordered that differs from what was shown', async () => {
-  const preview = (order_total: string, goods_number = 1) => {
-    const list = [{ shop_list: [{ goods_id: 123, goods_number }], shop_info: shipping }];
+  const preview = (order_total: string, goods_number = 1, shop_info = shipping) => {
+    const list = [{ shop_list: [{ goods_id: 123, goods_number }], shop_info }];
     return success({ data: { ...previewJson, cart_goods_list: { list, order_total } } });
   };
+  const free = [{ ...shipping[0]!, shipping_id: 33 }];
   const checkout = open();
-  for (const answer of [undefined, preview('169.00'), preview('169.00', 2)]) {
+  for (const answer of [
+    undefined,
+    preview('169.00'),
+    preview('169.00', 2),
+    preview('169.00', 2, free),
+    preview('169.00', 2, []),
+    preview('169.00', 2, []),
+    preview('169.00'),
+  ]) {
     if (answer) answers['flow/creatorder'] = answer;
     else delete answers['flow/creatorder'];
     sent = [];
@@ -230,4 +239,20 @@ test('nothing is ordered that differs from what was shown', async () => {
   sent = [];
   await checkout.submit();
   expect(endpoints()).toEqual(placed);
+});
+
+test('in place of a deleted address, the order goes to the one that was shown next', async () => {
+  const checkout = open();
+  // The book can't be read at first, then the preview.
+  await checkout.followAddress();
+  answers['user/address/list'] = success([{ id: 52 }]);
+  delete answers['flow/creatorder'];
+  await checkout.submit();
+  answers['flow/creatorder'] = success({ data: { ...previewJson, default_address: { id: 52 } } });
+  await checkout.submit();
+  expect(endpoints()).not.toContain('flow/down');
+  sent = [];
+  await checkout.submit();
+  expect(endpoints()).toEqual(placed);
+  expect(sent[2]!.data.consignee).toBe(52);
 });

@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Payment } from '@/common/payment/Payment';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { WalletEvent } from '@/core/events/WalletEvent';
+import { AddressRequest } from '@/mall/addresses/AddressRequest';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import { OLCartRequest } from '@/mall/cart/OLCartRequest';
@@ -49,6 +50,8 @@ export class Checkout {
   private isPaid = false;
   /** The preview that is there, or on its way, answers an earlier question. */
   private isOutdated = false;
+  /** The address book has changed since the address was read. */
+  private isAddressOutdated = false;
 
   /** @param tellPaymentEnded Told what became of the payment by WeChat, also when the page is gone. */
   constructor(
@@ -71,38 +74,62 @@ export class Checkout {
     return this.payment.submit(this.order.content, () => this.placeAndPay());
   }
 
-  /** Without an address, the order goes to the shopper's usual one. */
-  async changeAddress(address?: UserAddressModel) {
+  /** An order that was placed here is still to be paid. */
+  get isUnpaid() {
+    return this.given.type !== 2 && this.orderId !== undefined && !this.isPaid;
+  }
+
+  async changeAddress(address: UserAddressModel) {
     this.order.address = address;
     this.isOutdated = true;
     await this.payment.prepare(() => this.readPreview());
   }
 
+  /** The order goes to its address as that stands in the book now. */
+  async followAddress() {
+    this.isAddressOutdated = this.isOutdated = true;
+    await this.payment.prepare(async () => (await this.readAddress()) && (await this.isAsShown()));
+  }
+
   /** Shows what the order costs now. */
   async renew() {
+    this.isOutdated = true;
     await this.payment.prepare(() => this.isAsShown());
   }
 
-  /** Reads the preview anew. If it is about other goods or another amount than the page has shown, the shopper is told. */
+  /** Reads the preview anew. The shopper is told what differs from what the page has shown. */
   private async isAsShown() {
-    const { total, balance, goods } = this.order;
+    const { order } = this;
+    const shown = order.terms;
     this.isOutdated = true;
-    if (!(await this.readPreview())) return false;
-    const isSameAmount = this.order.total === total && this.order.balance === balance;
-    if (isSameAmount && this.order.goods === goods) return true;
-    if (this.payment.isWanted)
-      ZelvoBaseApp.showAndDismiss('normal', `${isSameAmount ? '商品' : '金额'}有变化，请确认后再提交`);
-    return false;
+    if (!(await this.readPreview()) || !order.canBeOrdered) return false;
+    const { terms } = order;
+    const changed = Object.keys(terms).find((term) => terms[term] !== shown[term]);
+    if (changed && this.payment.isWanted)
+      ZelvoBaseApp.showAndDismiss('normal', `${changed}有变化，请确认后再提交`);
+    return !changed;
   }
 
   private async readPreview() {
     const { order } = this;
     while (this.isOutdated) {
+      if (!(await this.readAddress())) return false;
       this.isOutdated = false;
       const preview = await this.previewFor(order.address?.id?.toString());
       if (!preview) return false;
       if (!this.isOutdated) order.update(preview);
     }
+    return true;
+  }
+
+  /** In place of an address that is gone, the preview brings the usual one. */
+  private async readAddress() {
+    if (!this.isAddressOutdated) return true;
+    const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
+    if (!addresses) return false;
+    const { order } = this;
+    order.address = addresses.find(({ id }) => id === order.address?.id);
+    this.isAddressOutdated = false;
     return true;
   }
 

@@ -1,5 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { silently } from '@/common/ask';
 import { CommonDialog } from '@/common/CommonDialog';
 import { Payment } from '@/common/payment/Payment';
 import { RestingFields } from '@/common/RestingFields';
@@ -9,12 +8,13 @@ import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';
-import { AddressRefreshEvent, AddressRequest } from '@/mall/addresses/AddressRequest';
+import { AddressRefreshEvent } from '@/mall/addresses/AddressRequest';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { keyboardInset } from '@/toolkit/keyboardInset';
+import type { Release } from '@/toolkit/Lifetime';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { showAlert } from '@/toolkit/showAlert';
@@ -33,6 +33,8 @@ export const MaterialGoodsOrderCreatePage = view(() => new MaterialGoodsOrderCre
 class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   private payment = new Payment(this, () => this.checkout.thing, ordersInstead);
   private checkout!: Checkout;
+  /** Tells, once, that a store doesn't ship. */
+  private refusal?: Release;
 
   private get order() {
     return this.checkout.order;
@@ -41,21 +43,29 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   override initState() {
     this.checkout = new Checkout(this.props, this.payment, (isPaid) => this.paymentEnded(isPaid));
     this.redrawWith(this.payment.busy, keyboardInset);
-    this.listenWhenSeen(AddressRefreshEvent, () => this.checkAddress());
+    this.listenWhenSeen(AddressRefreshEvent, () => this.checkout.followAddress());
     // Goods that were on their way into the cart are ordered with the others.
     if (this.props.type === 0) this.listenWhenSeen(OLAddShopCartSuccess, () => this.checkout.renew());
     this.checkShipping();
     this.followSale();
+    this.route.backGuard = () => {
+      this.leave();
+      return true;
+    };
+  }
+
+  override didUpdate() {
+    this.checkShipping();
   }
 
   private checkShipping() {
-    const { noShippingShopNames } = this.order;
-    if (noShippingShopNames.length === 0) return;
-    this.after(1000, () =>
+    const { canBeOrdered, noShippingShopNames } = this.order;
+    if (canBeOrdered || this.refusal) return;
+    this.refusal = this.after(1000, () =>
       showAlert({
         title: '提示',
         message: `${noShippingShopNames.join('、')}店铺没有设置配送信息，暂不支持购买`,
-        buttons: [{ text: '确认', onTap: () => this.route.close() }],
+        buttons: [{ text: '确认', onTap: () => this.leave() }],
       }),
     );
   }
@@ -63,29 +73,23 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   private followSale() {
     const left = (this.props.saleEnd ?? 0) * 1000 - Date.now();
     // A moment later, so that the sale is over for the server too.
-    if (left > 0) this.after(left + 1000, () => this.checkout.renew());
+    if (left > 0) this.after(left + 1000, () => this.whenSeen(() => this.checkout.renew()));
   }
 
   private async chooseAddress() {
     const book = pageStack.push<UserAddressModel>(<pages.AddressManagerPage isSelect />);
     const address = await book.closed;
-    if (address) await this.changeAddress(address);
+    if (address) this.checkout.changeAddress(address);
   }
 
-  private async changeAddress(address?: UserAddressModel) {
-    await this.checkout.changeAddress(address);
-    if (this.mounted) this.checkShipping();
+  /** What waits to be paid stands no longer in the cart, where the shopper may look for it. */
+  private leave() {
+    if (this.checkout.isUnpaid && !this.payment.busy.value) this.tellOfOrder();
+    this.route.close();
   }
 
-  /** The order goes to the address as it stands in the book now; without one, or a deleted one, to the usual one. */
-  private async checkAddress() {
-    const addresses = await new AddressRequest().getAddressList(silently);
-    const shown = this.order.address;
-    if (!addresses) return;
-    const now = addresses.find(({ id }) => id === shown?.id);
-    const isSame =
-      now && (['consignee', 'mobile', 'address'] as const).every((key) => now[key] === shown?.[key]);
-    if (!isSame) await this.changeAddress(now);
+  private tellOfOrder() {
+    ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
   }
 
   private async submit() {
@@ -94,7 +98,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     if (outcome.kind === 'refused') return this.tellRefusal(outcome.message);
     if (outcome.kind === 'passwordMissing')
       return ZelvoBaseApp.showAndDismiss('normal', '请输入余额支付密码');
-    if (!this.route.isOpen) ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
+    if (!this.route.isOpen) this.tellOfOrder();
     else if (outcome.kind === 'done') this.whenSeen(() => ordersInstead.open(this.route));
   }
 
@@ -118,11 +122,11 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   }
 
   build() {
-    const canBeOrdered = this.order.noShippingShopNames.length === 0;
+    const { canBeOrdered } = this.order;
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
-        appBar={<ZelvoAppBar titleString="订单确认" />}
+        appBar={<ZelvoAppBar titleString="订单确认" onLeadingTap={() => this.leave()} />}
         body={canBeOrdered && this.body()}
         bottomBar={
           canBeOrdered &&

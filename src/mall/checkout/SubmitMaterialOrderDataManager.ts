@@ -7,7 +7,7 @@ import type { ExpressInfo, SubmitMaterialOrderModel } from './SubmitMaterialOrde
 export type CheckoutType = 0 | 1 | 2;
 
 const { parseDouble } = ZelvoModelDataParseUtil;
-const toCents = (amount: number) => Math.round(amount * 100) / 100;
+const roundedYuan = (amount: number) => Math.round(amount * 100) / 100;
 
 /** What the shopper confirms: the preview with the choices made on the page, and the amounts that follow. */
 export class SubmitMaterialOrderDataManager {
@@ -42,12 +42,12 @@ export class SubmitMaterialOrderDataManager {
   }
 
   get totalShippingFee() {
-    return toCents(this.shipping.reduce((sum, { fee }) => sum + fee, 0));
+    return roundedYuan(this.shipping.reduce((sum, { fee }) => sum + fee, 0));
   }
 
   /** Goods and shipping. */
   get total() {
-    return toCents(parseDouble(this.preview.cart_goods_list?.order_total) + this.totalShippingFee);
+    return roundedYuan(parseDouble(this.preview.cart_goods_list?.order_total) + this.totalShippingFee);
   }
 
   get balance() {
@@ -59,10 +59,22 @@ export class SubmitMaterialOrderDataManager {
     return Math.max(this.total - this.balance, 0).toFixed(2);
   }
 
-  /** Which goods, how many of them and at which price. */
-  get goods() {
+  get canBeOrdered() {
+    return this.noShippingShopNames.length === 0;
+  }
+
+  /** What the shopper agrees to when he submits the order, by the words that tell him of a change. */
+  get terms(): Record<string, string> {
     const lines = this.preview.stores.flatMap(({ shop_list = [] }) => shop_list);
-    return String(lines.map((line) => [line.goods_id, line.goods_attr, line.goods_number, line.goods_price]));
+    const { id, consignee, mobile, address } = this.address ?? {};
+    return {
+      金额: String([this.total, this.balance]),
+      商品: String(
+        lines.map((line) => [line.goods_id, line.goods_attr, line.goods_number, line.goods_price]),
+      ),
+      收货地址: String([id, consignee, mobile, address]),
+      配送方式: jsonText(this.shippingIds),
+    };
   }
 
   /** Differs as soon as something else would be ordered, or go elsewhere. */
