@@ -225,6 +225,20 @@ test('what is bought at once goes to the chosen address, once', async ({ page })
   await expect.poll(async () => (await host.mall.calls('flow/creatorder')).length).toBe(2);
   await page.getByLabel('增加').evaluate((button: HTMLElement) => button.click());
   await expect(page.locator('[data-store]')).toContainText('X2');
+
+  // What is deleted in the book isn't asked for again, whichever tab shows below.
+  await page.goBack();
+  await drag(page, { x: 200, y: 700 }, 0, -300);
+  await page.getByRole('tab', { name: '评价' }).tap();
+  await page.getByText('立即购买').tap();
+  await page.locator('[data-address]').tap();
+  await page.locator('[data-address]', { hasText: '龙口东路' }).last().getByText('删除').tap();
+  await expect.poll(() => host.mall.calls('user/address/delete')).toHaveLength(1);
+  await page.goBack();
+  await expect(page.locator('[data-address]')).toContainText('林小满');
+  await page.goBack();
+  await page.getByText('立即购买').tap();
+  await expect(page.locator('[data-address]')).toContainText('林小满');
 });
 
 test('a goods that could not be loaded can be tried again', async ({ page }) => {

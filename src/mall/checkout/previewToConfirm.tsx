@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { AddressRequest } from '@/mall/addresses/AddressRequest';
+import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import type { ViewState } from '@/toolkit/view';
@@ -8,12 +9,12 @@ import type { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 /** What `ask` gets. A shopper without an address has nothing to confirm yet: the address book opens instead. */
 export async function previewToConfirm(
   page: ViewState,
-  ask: () => Promise<SubmitMaterialOrderModel | undefined>,
+  ask: (addresses: UserAddressModel[]) => Promise<SubmitMaterialOrderModel | undefined>,
 ) {
   // The page that will show it comes along meanwhile.
   pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
   const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
-  if (addresses?.length) return ask();
+  if (addresses?.length) return ask(addresses);
   if (addresses && page.isOnTop) {
     ZelvoBaseApp.showAndDismiss('normal', '请添加收货地址');
     pageStack.push(<pages.AddressManagerPage isSelect />);

@@ -91,7 +91,11 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
   private async preview(): Promise<SubmitMaterialOrderModel | undefined> {
     const { number } = this;
     const { id, addressId } = this.props;
-    const data = await previewToConfirm(this, () => creatOrder(id, addressId, String(number), this.saleId));
+    const data = await previewToConfirm(this, (addresses) => {
+      // It may have been deleted since it was chosen.
+      const address = addresses.find((one) => String(one.id) === addressId);
+      return creatOrder(id, address && addressId, String(number), this.saleId);
+    });
     return number === this.number && addressId === this.props.addressId ? data : this.preview();
   }
 
