@@ -153,12 +153,18 @@ test('a look at an order to pay it that is refused brings the list up to date', 
 
 test('who looks at another order meanwhile isn’t taken away to pay', async ({ page }) => {
   const { mall } = await open(page);
-  await mall.plan('flow/order/index', { delay: 1500 });
+  await mall.plan('flow/order/index', { delay: 2500 });
+  // The tap first waits for its code, then for the mall.
+  await page.route(/orderMenu\.(js|tsx)/, async (route) => {
+    await page.waitForTimeout(500);
+    await route.continue();
+  });
   await orders(page).first().getByText('去支付').tap();
   await page.locator('[data-overlay=loading]').tap();
+  await expect.poll(() => mall.calls('flow/order/index')).toHaveLength(1);
   await orders(page).nth(1).tap();
   await expect(page.getByText('订单编号：')).toBeVisible();
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(2500);
   await expect(page.getByText('订单确认')).toHaveCount(0);
 });
 

@@ -36,6 +36,21 @@ test('the loading layer stays until a tap, or a message, takes it away', async (
   await expect(loading).toBeHidden();
 });
 
+test('who has tapped the loading layer away sees it again after another tap only', async ({ page }) => {
+  const loading = page.locator('[data-overlay=loading]');
+  const steps = page.getByText('one step after another');
+  await steps.tap();
+  await page.clock.runFor(300);
+  await loading.tap({ position: { x: 20, y: 20 } });
+  for (let time = 0; time < 2000; time += 200) {
+    await page.clock.runFor(200);
+    await expect(loading).toBeHidden();
+  }
+  await steps.tap();
+  await page.clock.runFor(1000);
+  await expect(loading).toBeVisible();
+});
+
 test('the page is covered until the last of several works is over, and not for quick work', async ({
   page,
 }) => {

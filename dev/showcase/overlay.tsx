@@ -18,6 +18,9 @@ const actions: Record<string, () => void> = {
     ZelvoBaseApp.whileLoading(work(300));
     ZelvoBaseApp.whileLoading(work(700));
   },
+  'one step after another': async () => {
+    for (let step = 0; step < 3; step++) await ZelvoBaseApp.whileLoading(work(500));
+  },
 };
 
 /** Messages and the loading layer. */

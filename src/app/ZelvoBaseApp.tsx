@@ -5,7 +5,7 @@ import { S } from '@/texts/S';
 import type { Release } from '@/toolkit/Lifetime';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Spinner } from '@/toolkit/Spinner';
-import { vainTaps } from '@/toolkit/taps';
+import { tapCount, vainTaps } from '@/toolkit/taps';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
 /** `loading` is the spinner that covers the page; the others are messages that go by themselves. */
@@ -106,11 +106,18 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private type: ToastType = 'normal';
   private keepMessage?: Release;
   private covers = new Set<Cover>();
+  /** The tap that took the loading layer away: what goes on without another one doesn't bring it back to this page. */
+  private awayBy?: number;
 
   override initState() {
     ZelvoBaseApp.overlay = this;
     new ZelvoGlobalTimer();
-    this.own(pageStack.topPage.listen(() => this.showLoading()));
+    this.own(
+      pageStack.topPage.listen(() => {
+        this.awayBy = undefined;
+        this.showLoading();
+      }),
+    );
     this.own(
       vainTaps.listen(() => {
         for (const cover of this.covers) cover.isHidden = false;
@@ -125,6 +132,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   }
 
   cover(cover: Cover) {
+    cover.isHidden ||= this.awayBy === tapCount();
     this.covers.add(cover);
     this.showLoading();
   }
@@ -189,6 +197,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
             class={layerClass(this.loading, letsTaps)}
             onClick={(event) => {
               event.stopPropagation();
+              this.awayBy = tapCount();
               this.hideCovers();
             }}
           >
