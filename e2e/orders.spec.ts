@@ -168,6 +168,48 @@ test('who looks at another order meanwhile isn’t taken away to pay', async ({ 
   await expect(page.getByText('订单确认')).toHaveCount(0);
 });
 
+test('who pays while he is asked whether to cancel keeps the order, and its page stays for a refund that is refused', async ({
+  page,
+}) => {
+  await page.clock.install();
+  const host = await open(page);
+  const { mall } = host;
+  await mall.act('account', { money: 0 });
+  const order = page.locator('[data-order="7018"]');
+  await order.getByText('去支付').tap();
+  await page.getByText('提交订单', { exact: true }).tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.goBack();
+  await order.getByText('取消订单').tap();
+  await host.tell('FlutterPayState', { paystatus: 'yes' });
+  await told(page, '支付成功');
+  await page.getByText('确定', { exact: true }).tap();
+  await told(page, '订单已付款，不能取消');
+  expect(await mall.calls('user/order/cancel')).toEqual([]);
+
+  // The first page that learns of the payment later than usual tells the others.
+  await page.clock.fastForward(40_000);
+  await expect(order).toContainText('支付确认中');
+  await mall.act('payment/received');
+  await order.tap();
+  await expect(page.getByText('备货中，您的商品将很快发货')).toBeVisible();
+  await page.goBack();
+  await expect(order).toContainText('待发货');
+
+  await order.tap();
+  await page.getByText('申请售后').first().tap();
+  await page.getByText('我要退款(无需退货)').tap();
+  await page.getByText('售后理由').tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await page.getByPlaceholder('请填写备注说明').fill('拍错了');
+  await mall.plan('order/aftersale/create', { fail: 'refused' });
+  await page.getByText('提交', { exact: true }).tap();
+  await told(page, '操作失败，请稍后重试');
+  for (let pages = 0; pages < 2; pages++) await page.goBack();
+  await expect(page.getByText('订单详情')).toBeVisible();
+});
+
 test('a search sends nothing before Enter, and the latest one wins', async ({ page }) => {
   const { mall } = await open(page);
   await expect(orders(page)).toHaveCount(10);
@@ -210,6 +252,7 @@ test('an order’s page counts down, copies its number, and confirms the receipt
   const { mall } = await open(page);
   await orders(page).first().tap();
   await expect(page.getByText(/^剩余167小时\d+分\d+秒$/)).toBeVisible();
+  await expect(page.getByText('138****8000', { exact: true })).toBeVisible();
   await page.getByText('复制').tap();
   await expect(toast(page)).toHaveText('复制成功');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^\d{13}$/);

@@ -2,6 +2,7 @@ import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import type { Id } from '@/models/json';
 import { preferences } from '@/platform/preferences';
 import type { Asked } from '@/toolkit/Asked';
+import { Listenable } from '@/toolkit/Notifier';
 import type { ViewState } from '@/toolkit/view';
 
 /** So often (ms) a page asks whether the mall knows of a payment. */
@@ -40,20 +41,43 @@ interface Order {
   pay_status?: string;
 }
 
-/** Until the mall knows of a payment, what is `shown` is asked for again, unseen. `orders` gives those in it. */
+const isKnown = ({ pay_status }: Order) => pay_status === '已付款';
+
+/** The paid orders of which a page has learnt that the mall knows it. */
+const known = new Set<string>();
+const learnt = new Listenable<string>();
+
+function learn(order: Order) {
+  const id = String(order.order_id);
+  if (!isKnown(order) || !paid.has(id) || known.has(id)) return;
+  known.add(id);
+  learnt.changed(id);
+}
+
+/**
+ * Until the mall knows of a payment, what is `shown` is asked for again, unseen. `orders` gives those in it. When the mall
+ * takes longer than that, the first page to learn of it tells the others.
+ */
 export function awaitPayments(
   page: Pick<ViewState, 'own' | 'after' | 'whenSeen'>,
   shown: Asked<string>,
   orders: () => Order[],
 ) {
-  const isAwaited = ({ order_id, pay_status }: Order) =>
-    pay_status !== '已付款' && Date.now() < (paid.get(String(order_id)) ?? 0) + patience;
+  const isAwaited = (order: Order) =>
+    !isKnown(order) && Date.now() < (paid.get(String(order.order_id)) ?? 0) + patience;
+  const ask = () => shown.refresh({ silent: true });
   let stop = () => {};
   page.own(
     shown.listen(() => {
       stop();
-      if (shown.state === 'loading' || !orders().some(isAwaited)) return;
-      stop = page.after(pause, () => page.whenSeen(() => shown.refresh({ silent: true })));
+      if (shown.state === 'loading') return;
+      orders().forEach(learn);
+      if (orders().some(isAwaited)) stop = page.after(pause, () => page.whenSeen(ask));
+    }),
+  );
+  page.own(
+    learnt.listen((id) => {
+      if (orders().some((order) => String(order.order_id) === id && !isKnown(order))) ask();
     }),
   );
 }

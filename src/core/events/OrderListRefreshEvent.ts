@@ -1,6 +1,9 @@
 import type { Id } from '@/models/json';
 
-/** Orders have changed: their lists load again, and pages about the one that has changed are out of date. */
+/**
+ * Orders have changed: their lists load again. The page of the one that has changed closes, since only the lists learn how
+ * it stands now; after a refusal it stays if the order is as it shows.
+ */
 export class OrderListRefreshEvent {
   constructor(
     readonly orderId?: Id | string,

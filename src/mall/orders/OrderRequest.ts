@@ -1,5 +1,7 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { isPaid } from '@/common/payment/paidOrders';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import type { Id } from '@/models/json';
@@ -11,7 +13,13 @@ const options = { toast, letsTaps: true } as const;
 /** What a shopper does about an order. Nothing comes back after a failure, which a toast explains. */
 export class OrderRequest {
   cancelOrder(id: string) {
-    return change(new OrderListRefreshEvent(id), call('user/order/cancel', { id }), options);
+    const thing = new OrderListRefreshEvent(id);
+    // WeChat may have been paid since the shopper was asked, and the mall doesn't know.
+    const stands = async () => {
+      if (isPaid(thing)) ZelvoBaseApp.showAndDismiss('normal', '订单已付款，不能取消');
+      return !isPaid(thing);
+    };
+    return change(thing, call('user/order/cancel', { id }), { ...options, stands });
   }
 
   /** The shopper has received the goods. */

@@ -1,7 +1,7 @@
 import { silently } from '@/common/ask';
 import { isRefusal } from '@/common/changes/change';
 import { LoadedView } from '@/common/LoadedView';
-import { awaitPayments, isPaid } from '@/common/payment/paidOrders';
+import { awaitPayments } from '@/common/payment/paidOrders';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -40,7 +40,7 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
     this.listen(OrderListRefreshEvent, async (change) => {
       if (String(change.orderId) !== String(manager.orderData.order_id)) return;
       // Who was refused may have changed nothing.
-      if (isPaid(change) || !isRefusal(change) || !(await this.isStillSo(manager))) this.route.close();
+      if (!isRefusal(change) || !(await this.isStillSo(manager))) this.route.close();
     });
   }
 
