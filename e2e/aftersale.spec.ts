@@ -35,6 +35,8 @@ test('a refund with two photos is asked for once; then the shopper is back among
     await told(page, '请选择售后理由');
     await page.getByText('售后理由').tap();
     await page.getByText('确定', { exact: true }).tap();
+    await submit.tap();
+    await told(page, '请填写备注说明');
     await remark.fill('拍错了');
   };
   await fillIn();

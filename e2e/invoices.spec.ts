@@ -142,7 +142,7 @@ test('a rejected header can be corrected; its region stays unless another is cho
   await expect(rejected).toContainText('审核失败，修改后可再次提交');
   await rejected.getByLabel('编辑').tap();
   await expect(page.getByLabel('单位名称')).toHaveValue('广州市天河区小满花店');
-  await expect(page.getByPlaceholder('请选择所在地区')).toHaveValue('广东省广州市天河区');
+  await expect(page.getByPlaceholder('请选择所在地区')).toHaveValue('广东省深圳市南山区');
   await page.getByLabel('识别码').fill('92440101MA5D0000XY');
   await page.getByRole('button', { name: '提交' }).tap();
   await expect(toast(page)).toHaveText('修改成功');
@@ -152,8 +152,8 @@ test('a rejected header can be corrected; its region stays unless another is cho
     id: '302',
     tax_id: '92440101MA5D0000XY',
     province: 440000,
-    city: 440100,
-    district: 440104,
-    town: 0,
+    city: 440200,
+    district: 440203,
+    town: 440203001,
   });
 });

@@ -25,7 +25,7 @@ const keys = [
   'consignee_address',
 ];
 
-const sample = (id: number, company: string, district: number, review: Invoice['review']): Invoice => ({
+const sample = (id: number, company: string, regions: number[], review: Invoice['review']): Invoice => ({
   id,
   texts: {
     company_name: company,
@@ -36,16 +36,16 @@ const sample = (id: number, company: string, district: number, review: Invoice['
     bank_account: `622200001111${id}`,
     consignee_name: '林小满',
     consignee_mobile_phone: '13800138000',
-    consignee_address: '体育西路18号1203房',
+    consignee_address: '科技路18号1203房',
   },
-  regions: regionsOf([440_000, 440_100, district]),
+  regions: regionsOf(regions),
   review,
   time: 1_700_000_000 + id,
 });
 
 const headers = own(() => [
-  sample(301, '广州满月文化传播有限公司', 440_104, 1),
-  sample(302, '广州市天河区小满花店', 440_104, 2),
+  sample(301, '广州满月文化传播有限公司', [440_000, 440_100, 440_104], 1),
+  sample(302, '广州市天河区小满花店', [440_000, 440_200, 440_203, 440_203_001], 2),
 ]);
 const invoiced = own(() => new Set<number>());
 
