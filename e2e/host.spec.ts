@@ -19,6 +19,11 @@ test('a page that the module does not know can only be left: the app closes it',
 
   await host.open({ route: 'nowhere', locale: { languageCode: 'en' } });
   await expect(page.getByText('Unknown Route').first()).toBeVisible();
+
+  // Nor does it start with what nobody can have meant.
+  const params = JSON.parse('['.repeat(3000) + ']'.repeat(3000));
+  await host.open({ route: 'cart', params });
+  await expect(page.getByText('未知路由').first()).toBeVisible();
 });
 
 test('a start whose page does not arrive says so, and ends with the back key', async ({ page }) => {

@@ -70,7 +70,12 @@ class MyAppState extends ViewState<{ launchText: string }> {
     if (launchText === noHost) return this.startWithoutHost();
     const map = await readLaunchObject(launchText);
     if (!map) return this.showHome();
-    console.log(`[blog] 初始化传入数据：${redact(map)}`);
+    try {
+      console.log(`[blog] 初始化传入数据：${redact(map)}`);
+    } catch {
+      // Nested deeper than anything can be written, it is no launch object either.
+      return this.showHome();
+    }
     ZelvoBaseConfig.init(map);
     const login = this.restoreToken();
     // The store alone may know the login, and without it the first page would ask for its data as nobody.
