@@ -127,7 +127,7 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
 
   await mall.plan('user/account/raply', { fail: 'lost' });
   await mall.plan('user/account/record', { fail: 'dropped' });
-  await amount.fill('150');
+  await amount.pressSequentially('150');
   await button(page, '提现').tap();
   await page.getByText('查看申请记录').tap();
   await expect(page.getByRole('tab', { name: '提现' })).toHaveAttribute('aria-selected', 'true');

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { FormField } from '@/toolkit/FormField';
-import { allow } from '@/toolkit/formatters';
+import { allow, withoutIdleZero } from '@/toolkit/formatters';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import type { TextController } from '@/toolkit/TextController';
@@ -45,7 +45,7 @@ export function AmountForm(props: AmountFormProps) {
                 class="h-14 text-base text-ellipsis placeholder:text-[13px]"
                 controller={amount}
                 keyboard="decimal"
-                formatters={[allow(/[0-9.]/)]}
+                formatters={[allow(/[0-9.]/), withoutIdleZero]}
                 hint={hint}
               />
             </span>
