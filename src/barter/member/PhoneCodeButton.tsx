@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
-import { change } from '@/common/changes/change';
-import { PhoneCode } from '@/common/PhoneCode';
+import { attempt } from '@/common/changes/attempt';
 import { Countdown } from '@/toolkit/Countdown';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -34,7 +33,7 @@ class PhoneCodeButtonState extends ViewState<{ phone: string }> {
   private async sendPhoneCode() {
     const { phone } = this.props;
     const request = call('user/sms', { token: ZelvoBaseApp.getToken(), value: phone });
-    if (!(await change(new PhoneCode(phone), request, { failure: '请求失败' })) || !this.mounted) return;
+    if (!(await attempt(request, { failure: '请求失败' })) || !this.mounted) return;
     ZelvoBaseApp.showAndDismiss('normal', '发送成功');
     this.isSent = true;
     this.countdown.start(pause);

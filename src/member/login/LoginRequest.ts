@@ -1,8 +1,8 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
+import { attempt } from '@/common/changes/attempt';
 import { change } from '@/common/changes/change';
-import { save } from '@/common/changes/save';
 import { signIn } from '@/core/login';
 import { type Kind, required, strictRecord, text } from '@/models/record';
 import { CredentialRequest } from './CredentialRequest';
@@ -26,28 +26,26 @@ export interface Registration {
 class NewLogin extends ZelvoBaseRequest<Login> {
   endpoint = 'user/newlogin';
 
-  override async handle() {
-    await super.handle();
-    const answer = this.answer(LoginAnswer);
-    if (answer) signIn(answer.token);
-    return this;
+  get newToken() {
+    return this.answer(LoginAnswer)?.token;
   }
 
   override isSuccess() {
-    return !!this.answer(LoginAnswer);
+    return !!this.newToken;
   }
 }
 
-/** Who is signed in, or may be later. */
 class Account {
-  constructor(readonly name?: string) {}
+  constructor(readonly name: string) {}
 }
 
 /** What went wrong is told. */
 export class LoginRequest {
   /** Of several the last one counts, also when its page has been left. */
-  login(login: Login) {
-    return save(new Account(), new NewLogin(login), { toast: 'error' });
+  async login(login: Login) {
+    const newToken = (await attempt(new NewLogin(login), { toast: 'error' }))?.newToken;
+    if (newToken) signIn(newToken);
+    return !!newToken;
   }
 
   /** Whether the shopper can sign in with it, as far as is known. */

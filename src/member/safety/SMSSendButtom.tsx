@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
-import { change } from '@/common/changes/change';
-import { PhoneCode } from '@/common/PhoneCode';
+import { attempt } from '@/common/changes/attempt';
 import { Countdown } from '@/toolkit/Countdown';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -35,7 +34,7 @@ class SMSSendButtomState extends ViewState<SMSSendButtomProps> {
       return;
     }
     const request = call('send/sms', { mobile_phone: phone, type: '7' });
-    if (!(await change(new PhoneCode(phone), request, { toast: 'error' })) || !this.mounted) return;
+    if (!(await attempt(request, { toast: 'error' })) || !this.mounted) return;
     this.isSent = true;
     if (!this.countdown.value) this.countdown.start(seconds);
   }

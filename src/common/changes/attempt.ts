@@ -1,0 +1,44 @@
+import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { stayFor } from '@/core/toSend';
+import { sameWish, tapCount } from '@/toolkit/taps';
+import { type Telling, tellFailure } from '../ask';
+
+interface Attempt {
+  wish: string;
+  /** By how many taps the shopper had made. */
+  tap: number;
+  /** When it began or, once it has, ended. */
+  time: number;
+  giveUp: () => void;
+}
+
+/** The latest at each endpoint. */
+const attempts = new Map<string, Attempt>();
+
+/**
+ * For what is tried until it succeeds, like a login: another try goes out at once, and nobody hears any more what the mall
+ * says to the one before. The request comes back after a success; a failure is told.
+ */
+export async function attempt<R extends ZelvoBaseRequest>(
+  request: R,
+  telling: Telling = {},
+): Promise<R | undefined> {
+  const { endpoint, wish } = request;
+  const before = attempts.get(endpoint);
+  if (before?.wish === wish && isDoubleTap(before)) return undefined;
+  before?.giveUp();
+  const givenUp = new Promise<void>((giveUp) =>
+    attempts.set(endpoint, { wish, tap: tapCount(), time: performance.now(), giveUp }),
+  );
+  const own = attempts.get(endpoint)!;
+  await ZelvoBaseApp.whileLoading(stayFor(Promise.race([request.handle(), givenUp])));
+  if (attempts.get(endpoint) !== own) return undefined;
+  own.time = performance.now();
+  if (request.isSuccess()) return request;
+  tellFailure(request, telling);
+  return undefined;
+}
+
+/** Who has tapped the loading layer away in between means it. */
+const isDoubleTap = ({ tap, time }: Attempt) => tapCount() - tap < 2 && performance.now() - time < sameWish;
