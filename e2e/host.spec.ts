@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { openModule, TestHost } from './host';
+import { toast, told } from './overlay';
 
 test('a page that the module does not know can only be left: the app closes it', async ({ page }) => {
   const lines: string[] = [];
@@ -60,27 +61,39 @@ test('what is shown belongs to the login of the protected store, whoever the app
   expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(['neighbour', 'demo']);
 });
 
-test('the app is asked to close once, when the mall has heard of what was set', async ({ page }) => {
+test('who leaves is kept until the mall has heard of what was set, unless he goes on or asks again', async ({
+  page,
+}) => {
   const host = await openModule(page, { route: 'MyNeedsPage', token: 'demo' });
-  const closing = () => host.called('SystemNavigator.pop');
-  await host.mall.plan('barter/my/upneeds', { delay: 2000 });
-  await page.getByText('编辑', { exact: true }).tap();
-  await page.getByText('保存', { exact: true }).tap();
-  await page.goBack();
-  await page.goBack();
-  expect(closing()).toHaveLength(0);
-  await expect.poll(closing).toHaveLength(1);
-  await page.waitForTimeout(300);
-  expect(closing()).toHaveLength(1);
+  const closed = async (times: number) => {
+    await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(times);
+    await page.waitForTimeout(300);
+    expect(host.called('SystemNavigator.pop')).toHaveLength(times);
+  };
+  const saveAndLeave = async (plan: Parameters<typeof host.mall.plan>[1]) => {
+    await host.mall.plan('barter/my/upneeds', plan);
+    await page.getByText('编辑', { exact: true }).tap();
+    await page.getByText('保存', { exact: true }).tap();
+    await page.goBack();
+    await closed(host.called('SystemNavigator.pop').length);
+  };
+  await saveAndLeave({ delay: 1500, fail: 'refused' });
+  // It would be no good if nobody could read that.
+  await expect(toast(page)).toHaveText('请求失败');
+  await closed(0);
+  await closed(1);
 
-  // A silent line keeps nobody for long.
-  await page.clock.install();
-  await host.mall.plan('barter/my/upneeds', { fail: 'silent' });
-  await page.getByText('编辑', { exact: true }).tap();
-  await page.getByText('保存', { exact: true }).tap();
+  await saveAndLeave({ delay: 1500 });
+  await page.locator('[data-overlay=loading]').tap();
+  await told(page, '保存成功');
+  await closed(1);
   await page.goBack();
-  await page.clock.runFor(30_000);
-  await expect.poll(closing, { timeout: 5000 }).toHaveLength(2);
+  await closed(2);
+
+  await saveAndLeave({ fail: 'silent' });
+  await page.goBack();
+  await page.goBack();
+  await closed(3);
 });
 
 test('the answer to the privacy question reaches the app', async ({ page }) => {

@@ -16,9 +16,9 @@ import { isObject, type JsonObject, parseJson } from '@/models/json';
 import { pages } from '@/pages';
 import { AppLocaleConfig } from '@/texts/S';
 import { fetchView } from '@/toolkit/lazyView';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { PageStackView } from '@/toolkit/PageStackView';
 import { pageStack } from '@/toolkit/pageStack';
+import { isSameExit, tapCount } from '@/toolkit/taps';
 import { ViewState, view } from '@/toolkit/view';
 import { registeredRoutes } from './AppRoute';
 import { FailurePage } from './FailurePage';
@@ -40,9 +40,6 @@ const storeTime = 1000;
 
 /** So long (ms) a start waits for files before it owns up to it. */
 const longest = 8000;
-
-/** So long (ms) who leaves is kept for what the mall must still hear of. A call without an answer has failed by then. */
-const farewell = 30_000;
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -174,15 +171,28 @@ function beginAnew() {
 
 async function untilSent() {
   // Who waits may set more.
-  while (toSend.size) await Promise.allSettled(toSend);
+  while (toSend.size) await Promise.allSettled(toSend.keys());
 }
 
-/** Gives the screen back to the app, once the mall has heard of all that was set here. */
-const leave = oneAtATime(async () => {
-  if (toSend.size) await ZelvoBaseApp.whileLoading(Promise.race([untilSent(), wait(farewell)]));
-  // Something else may have been opened meanwhile.
-  if (!pageStack.canPop) ZelvoSystemNavigator.pop();
-});
+/** How often the shopper had tapped when he last asked to leave. */
+let lastAsked = -1;
+
+/**
+ * Gives the screen back to the app, once the mall has heard of all that was set here and the shopper has read what came
+ * of it. Who goes on here meanwhile stays, and who asks again isn't kept any longer.
+ */
+async function leave() {
+  const asked = tapCount();
+  const isNew = (setAt: number) => setAt > lastAsked;
+  const isKept = [...toSend.values()].some(isNew);
+  lastAsked = asked;
+  if (isKept) {
+    await ZelvoBaseApp.whileLoading(untilSent(), { text: '请稍候，再次返回可直接离开' });
+    if (tapCount() !== asked) return;
+    await ZelvoBaseApp.untilRead();
+  }
+  if (lastAsked === asked && !pageStack.canPop && !isSameExit('app')) ZelvoSystemNavigator.pop();
+}
 
 function reportPayment(argument: unknown) {
   const status = isObject(argument) ? argument.paystatus : undefined;

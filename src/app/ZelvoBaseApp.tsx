@@ -20,6 +20,8 @@ interface Cover {
   page?: Route;
   /** The shopper sees that something is on its way, and can go on: no tap ends at the layer. */
   letsTaps?: boolean;
+  /** For who waits longer than a moment. */
+  text?: string;
   untilDismissed?: boolean;
   /** The shopper has tapped it away, or read a message since. Another tap for what is under way brings it back. */
   isHidden?: boolean;
@@ -56,12 +58,12 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
    */
   static async whileLoading<T>(
     work: Promise<T>,
-    { page = pageStack.here, letsTaps }: Pick<Cover, 'page' | 'letsTaps'> = {},
+    { page = pageStack.here, ...look }: Pick<Cover, 'page' | 'letsTaps' | 'text'> = {},
   ): Promise<T> {
     const isOfDialog = page?.options.overlay;
     const cover: Cover = {
       page: isOfDialog ? pageStack.seenPlace : page,
-      letsTaps,
+      ...look,
       // What a page asks for by itself stays behind a dialog over it.
       isHidden: !isOfDialog && pageStack.top?.options.overlay,
     };
@@ -73,6 +75,12 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
       isWorking = false;
       wait(100).then(() => ZelvoBaseApp.overlay?.uncover(cover));
     }
+  }
+
+  /** Settles when the shopper has read what has just been told, if anything. */
+  static async untilRead() {
+    do await wait(200);
+    while (ZelvoBaseApp.overlay?.isTelling);
   }
 
   /** Between the closing of one page and what comes next. */
@@ -179,6 +187,10 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
     this.keepMessage = this.after(Math.min(500 + 200 * text.length, 3000), () => this.dismiss(type));
   }
 
+  get isTelling() {
+    return this.toast.phase === 'there';
+  }
+
   private fadeOut(layer: Layer) {
     if (layer.phase !== 'there') return;
     this.setState(() => (layer.phase = 'leaving'));
@@ -188,7 +200,9 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   }
 
   build() {
-    const letsTaps = this.seenCovers.every((cover) => cover.letsTaps);
+    const { seenCovers } = this;
+    const letsTaps = seenCovers.every((cover) => cover.letsTaps);
+    const text = seenCovers.find((cover) => cover.text)?.text;
     return (
       <>
         {this.loading.phase !== 'gone' && (
@@ -202,7 +216,16 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
             }}
           >
             {/* A message lies at the same place. */}
-            {this.toast.phase === 'gone' && <Spinner class="size-[25px] border-3 text-ThemeColor" />}
+            {this.toast.phase === 'gone' && (
+              <>
+                <Spinner class="size-[25px] border-3 text-ThemeColor" />
+                {text && (
+                  <div class="absolute top-1/2 mx-[30px] mt-9 rounded-md bg-ToastColor px-3 py-2 text-center text-sm text-white transition-opacity delay-1000 starting:opacity-0">
+                    {text}
+                  </div>
+                )}
+              </>
+            )}
           </div>
         )}
         {this.toast.phase !== 'gone' && (

@@ -1,9 +1,11 @@
-/** What the mall must still hear of before the app takes the module away. */
-export const toSend = new Set<Promise<unknown>>();
+import { tapCount } from '@/toolkit/taps';
+
+/** What the mall must still hear of before the app takes the module away, and how often the shopper had tapped by then. */
+export const toSend = new Map<Promise<unknown>, number>();
 
 /** The module stays until this has settled, also when the shopper leaves it meanwhile. */
 export async function stayFor<T>(work: Promise<T>): Promise<T> {
-  toSend.add(work);
+  toSend.set(work, tapCount());
   try {
     return await work;
   } finally {
