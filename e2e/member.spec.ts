@@ -39,13 +39,15 @@ async function signIn(page: Page, account: string, password: string) {
 test('a code signs in, for the calls that follow and for the next start', async ({ page }) => {
   const host = await openOwnPage(page, '');
   await user(page).tap();
-  // A slip in the number doesn't hold up the code for the right one.
-  await host.mall.plan('send/sms', { delay: 3000 });
-  await fill(page, { 请输入手机号: '13800138001' });
+  // Who gets no answer tries again at once.
+  await fill(page, { 请输入手机号: '13800138000', 请输入验证码: '000000' });
+  await host.mall.plan('send/sms', { fail: 'silent' });
   await button(page, '获取验证码').tap();
   await page.locator('[data-overlay=loading]').tap();
-  await fill(page, { 请输入手机号: '13800138000', 请输入验证码: '000000' });
   await askForCode(page);
+  await host.mall.plan('user/newlogin', { fail: 'silent' });
+  await button(page, '登录').tap();
+  await page.locator('[data-overlay=loading]').tap();
   await button(page, '登录').tap();
   await expect(toast(page)).toHaveText('验证码错误');
   expect(host.credentials.get('Token')).toBeFalsy();
@@ -179,10 +181,12 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await fill(page, { 请输入账号: 'linxiaoman', 请输入密码: 'abc12345' });
   await button(page, '登录').tap();
   await expect.poll(() => mall.calls('user/newlogin')).toHaveLength(1);
+  const late = page.waitForTimeout(2500);
   await page.goBack();
   await user(page).tap();
   await page.getByText('密码登录').first().tap();
   await signIn(page, name, 'second-one');
+  await late;
   await expect(user(page)).toContainText(name);
 });
 
@@ -333,7 +337,9 @@ test('a change on its way is there when the profile is opened again, and stays',
   });
 });
 
-test('a picture that another has replaced, or whose page has been left, reaches nobody', async ({ page }) => {
+test('a picture that another has replaced reaches nobody, and who leaves too early hears that his isn’t kept', async ({
+  page,
+}) => {
   const { mall } = await openOwnPage(page);
   await mall.plan('user/update/info', { fail: 'dropped' });
   await user(page).tap();
@@ -356,7 +362,7 @@ test('a picture that another has replaced, or whose page has been left, reaches 
   await expect.poll(() => mall.calls('upload')).toHaveLength(3);
   await page.goBack();
   await page.goBack();
-  await page.waitForTimeout(4500);
+  await told(page, '头像未上传完，没有保存');
   const saved = (await mall.calls('user/update/info')).filter(({ body }) => body.type === 'up');
   expect(saved).toHaveLength(1);
 });

@@ -129,7 +129,7 @@ test('a voucher is not sold for more than was shown, nor to who has left', async
   await order();
   await expect.poll(() => mall.calls('balance/checked/password')).toHaveLength(1);
   await page.goBack();
-  await page.waitForTimeout(1200);
+  await told(page, '已返回，没有提交');
 
   await order();
   await expect(page.getByText('￥15.96').last()).toBeVisible();

@@ -154,15 +154,14 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   expect(await sent()).toEqual(['1000', '150', '100']);
 });
 
-test('who leaves before the account has come withdraws nothing', async ({ page }) => {
+test('who leaves before the account has come withdraws nothing, and hears that', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('user', { delay: 1500 });
   await host.open({ route: 'user_account_withdraw', token: 'demo', user_info });
   await page.getByPlaceholder('请输入提现金额').fill('150');
   await button(page, '提现').tap();
-  // The app may take a moment to close the module.
   await page.goBack();
-  await page.waitForTimeout(2000);
+  await told(page, '已返回，没有提交');
   expect(await host.mall.calls('user/account/raply')).toEqual([]);
 });
 
@@ -203,7 +202,10 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
     await told(page, '请求失败');
   }
   await mall.forget();
+  // It goes out also when the shopper has left before that number has come.
+  await mall.plan('user', { delay: 1000 });
   await tapTwice(button(page, '提交'));
+  await page.goBack();
   await told(page, '提交成功');
   await expect(page.getByText('银行处理中')).toBeVisible();
   const photo = expect.anything();

@@ -30,15 +30,18 @@ export class Loaded<T> extends Asked<LoadedState> {
     return this.reload(options);
   }
 
-  /**
-   * The value for a tap that needs it: waits while the latest is on its way, and asks again for what couldn't be had.
-   * Nothing for who has left the page meanwhile: what he wanted there must not be done.
-   */
-  async needed(): Promise<T | undefined> {
-    const page = pageStack.topPage.value;
+  /** The value, for what is done in any case: waits while the latest is on its way, and asks again after a failure. */
+  async latest(): Promise<T | undefined> {
     if (this.state === 'loading') await this.arrival();
     if (this.state !== 'there') await this.reload();
-    return this.state === 'there' && page?.isWanted !== false ? this.value : undefined;
+    return this.state === 'there' ? this.value : undefined;
+  }
+
+  /** Likewise for what is done on the page that is seen now. Nothing for who has left it meanwhile. */
+  async needed(): Promise<T | undefined> {
+    const page = pageStack.topPage.value;
+    const value = await this.latest();
+    return page?.isWanted === false ? undefined : value;
   }
 
   /** Is asked for along with these rows, each time until it is there. Release it when the view ends. */

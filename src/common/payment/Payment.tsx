@@ -73,7 +73,7 @@ export class Payment {
     { stands, ...sending }: Sending = {},
   ): Promise<R | undefined> {
     if (stands && !(await stands())) return undefined;
-    return this.isWanted ? this.change!.send(request, sending) : undefined;
+    return this.hasStayed() ? this.change!.send(request, sending) : undefined;
   }
 
   /** Whether what was submitted last may have been done without anybody knowing. */
@@ -86,10 +86,16 @@ export class Payment {
     return this.page.route.isWanted;
   }
 
+  /** Before the next step: who has left hears that it isn't taken. */
+  hasStayed() {
+    if (!this.isWanted) ZelvoBaseApp.showAndDismiss('normal', '已返回，没有提交');
+    return this.isWanted;
+  }
+
   /** Whether the shopper has a pay password. One who has none is led to set it. */
   async hasPayPassword() {
     const request = await call('user/checked/payPassword').handle();
-    if (!this.isWanted) return false;
+    if (!this.hasStayed()) return false;
     if (request.isSuccess()) return true;
     const message = request.getErrInfo();
     if (!message.includes('设置支付密码')) ZelvoBaseApp.showAndDismiss('error', message);

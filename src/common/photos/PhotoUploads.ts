@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { stayFor } from '@/core/toSend';
 import { compressPicture } from '@/platform/pictures';
 import type { Lifetime } from '@/toolkit/Lifetime';
 
@@ -11,30 +12,39 @@ interface Sending<Sent> {
   onEnd(sent?: Sent): void;
 }
 
+interface Purpose {
+  /** Each photo counts; else one chosen anew takes the place of the one that is still on its way. */
+  many?: boolean;
+  /** For a photo that needs no form: the module stays for it, and who leaves its page too early reads this. */
+  unsent?: string;
+}
+
 /**
  * The photos that a form has on their way, each from the moment it is chosen. One that is given up changes nothing
- * any more, and nobody hears of it; so are all when the page goes.
+ * any more; so are all when the page goes.
  */
 export class PhotoUploads {
   private underWay = new Map<AbortController, Promise<boolean>>();
   private failures = 0;
 
-  /** With `many`, each photo counts; else one chosen anew takes the place of the one that is still on its way. */
   constructor(
     private lifetime: Lifetime,
-    private options: { many?: boolean } = {},
+    private purpose: Purpose = {},
   ) {
-    lifetime.own(() => this.giveUp());
+    lifetime.own(() => {
+      if (purpose.unsent && this.underWay.size) ZelvoBaseApp.showAndDismiss('normal', purpose.unsent);
+      this.giveUp();
+    });
   }
 
   /** Sends a smaller copy. False: it has been given up, or this phone can't read it, and another may be chosen. */
   async send<Sent>(picture: File, sending: Sending<Sent>) {
     if (this.lifetime.ended) return false;
-    if (!this.options.many) this.giveUp();
+    if (!this.purpose.many) this.giveUp();
     const stop = new AbortController();
     const ended = this.work(picture, sending, stop);
     this.underWay.set(stop, ended);
-    return ended;
+    return this.purpose.unsent ? stayFor(ended) : ended;
   }
 
   private async work<Sent>(

@@ -28,7 +28,7 @@ export const ZelvoUserCenterPage = view(() => new ZelvoUserCenterPageState());
 
 class ZelvoUserCenterPageState extends ViewState {
   private profile = new Loaded(() => this.loadProfile());
-  private avatar = new PhotoUploads(this.lifetime);
+  private avatar = new PhotoUploads(this.lifetime, { unsent: '头像未上传完，没有保存' });
   /** Whose profile it is. */
   private token = ZelvoBaseApp.getToken();
 

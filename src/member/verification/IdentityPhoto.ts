@@ -17,6 +17,6 @@ export class IdentityPhoto extends PhotoPlace {
 
   override async areSent() {
     await super.areSent();
-    return true;
+    return !this.isLeft;
   }
 }

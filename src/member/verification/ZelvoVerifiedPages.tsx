@@ -48,7 +48,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   private submit = () => this.form.submit(() => this.send());
 
   private async send() {
-    if (!this.mounted) return;
+    const token = ZelvoBaseApp.getToken();
     const texts = {
       real_name: this.realName.text,
       identity_number: this.identityNumber.text,
@@ -61,13 +61,14 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
       ZelvoBaseApp.showAndDismiss('normal', fault ?? '请上传身份证照片');
       return;
     }
-    const user = await ZelvoBaseApp.whileLoading(this.user.needed());
-    if (!user) return;
+    const user = await ZelvoBaseApp.whileLoading(this.user.latest());
+    if (!user || token !== ZelvoBaseApp.getToken()) {
+      // Here the failure has been told.
+      if (!this.mounted) ZelvoBaseApp.showAndDismiss('normal', '认证信息没有提交');
+      return;
+    }
     const ids = { user_id: String(user.id), real_id: String(user.real_name_verifyInfo?.real_id ?? 0) };
-    const form = new VerificationForm(
-      { token: ZelvoBaseApp.getToken(), ...ids, ...texts },
-      { identity_pic_front, identity_pic_back },
-    );
+    const form = new VerificationForm({ token, ...ids, ...texts }, { identity_pic_front, identity_pic_back });
     if (!(await change(new ZelvoUserInfoReloadEvent(), form, { toast: 'error' }))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功');
     this.route.close();

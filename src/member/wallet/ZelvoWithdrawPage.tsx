@@ -5,6 +5,7 @@ import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
+import { stayFor } from '@/core/toSend';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -58,7 +59,8 @@ class ZelvoWithdrawPageState extends ViewState {
   private withdraw = async () => {
     const amount = this.amount.text;
     // Nothing can be said of a user who isn't known yet.
-    const user = await ZelvoBaseApp.whileLoading(this.user.needed());
+    const user = await ZelvoBaseApp.whileLoading(stayFor(this.user.needed()));
+    if (!this.route.isWanted) ZelvoBaseApp.showAndDismiss('normal', '已返回，没有提交');
     if (!user) return;
     const fault = faultIn(user, amount);
     if (fault) {
