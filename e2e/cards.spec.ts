@@ -188,19 +188,18 @@ test('the coupon centre has the app sign in, shows the type chosen last, and sta
   await expect(coupons.first()).toContainText('店铺券');
   await scrollBeyondEnd(page, coupons.first());
   const eleventh = coupons.filter({ hasText: '山野食集' }).nth(1);
-  // A second tap just when it can be used doesn't lead away.
-  await button(eleventh, '立即领取').evaluate(async (receive: HTMLElement) => {
-    receive.click();
-    while (receive.textContent !== '去使用') await new Promise(requestAnimationFrame);
-    receive.click();
-  });
+  // A second tap, when it can be used already, doesn't lead away.
+  const { x, y } = (await button(eleventh, '立即领取').boundingBox())!;
+  await page.touchscreen.tap(x + 20, y + 10);
+  await page.waitForTimeout(700);
+  await page.touchscreen.tap(x + 20, y + 10);
   await expect(button(eleventh, '去使用')).toBeInViewport();
-  expect(host.called('NativeOpenType')).toEqual([]);
 
   await host.mall.plan('coupon/user/receive', { delay: 1000, times: 2 });
   const others = ['棉语服饰', '小橡果母婴'].map((shop) => coupons.filter({ hasText: shop }).nth(1));
   for (const one of others) await button(one, '立即领取').tap();
   for (const one of others) await expect(button(one, '去使用')).toBeVisible();
+  expect(host.called('NativeOpenType')).toEqual([]);
 });
 
 test('coupons of each state are loaded when their tab is seen', async ({ page }) => {

@@ -9,9 +9,7 @@ import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { oneAtATime } from '@/toolkit/oneAtATime';
 import { Spinner } from '@/toolkit/Spinner';
-import { ViewState, view } from '@/toolkit/view';
 import type { CouponAvailableCouponsModel } from './CouponAvailableCouponsModel';
 
 /** One that the shopper has, or that only shopping gives. */
@@ -24,74 +22,70 @@ const places = [0, 1, 2];
 interface CouponCenterItemProps {
   couponAvailableCouponsModel: CouponAvailableCouponsModel;
   /** The button: receives the coupon, or leads to where it is used. */
-  onTap: () => Promise<unknown>;
+  onTap: () => void;
   /** It is being received. */
-  isBusy?: boolean;
+  isBusy: boolean;
 }
 
 /** A coupon as a ticket: where it serves, and what it is worth. */
-export const ZelvoCouponCenterItemCellView = view(() => new CouponCenterItemState());
-
-class CouponCenterItemState extends ViewState<CouponCenterItemProps> {
-  /** Whoever taps twice to receive it isn't led away as soon as it can be used. */
-  private tap = oneAtATime(() => this.props.onTap());
-
-  build() {
-    const { couponAvailableCouponsModel: coupon, isBusy } = this.props;
-    const { available_store, goods_list = [] } = coupon;
-    const limit = `限${available_store}使用`;
-    const forUse = isForUse(coupon);
-    return (
-      <div data-coupon class="relative mx-2.5 mt-2.5 flex min-h-[151px] overflow-hidden rounded-lg">
-        <div class="min-w-0 flex-2 bg-WhiteColor p-2.5">
-          <div class="truncate text-sm font-bold text-TextBlackColor">
-            {coupon.coupon_type_name} 【{limit}】
-          </div>
-          <div class="truncate text-[11px] text-TextHintColor">{limit}</div>
-          <div class="mt-1.5 grid grid-cols-3 gap-x-2 gap-y-0.5 text-center text-[11px] text-TextHintColor">
-            {places.map((place) => (
-              <ZelvoCacheNetImageView
-                key={`picture ${place}`}
-                url={goods_list[place]?.img?.url}
-                class="aspect-square rounded-[5px]"
-              />
-            ))}
-            {places.map((place) => (
-              <div key={place} class="truncate">
-                {goods_list[place]?.shop_price ?? '￥0.00'}
-              </div>
-            ))}
-          </div>
+export function ZelvoCouponCenterItemCellView({
+  couponAvailableCouponsModel: coupon,
+  onTap,
+  isBusy,
+}: CouponCenterItemProps) {
+  const { available_store, goods_list = [] } = coupon;
+  const limit = `限${available_store}使用`;
+  const forUse = isForUse(coupon);
+  return (
+    <div data-coupon class="relative mx-2.5 mt-2.5 flex min-h-[151px] overflow-hidden rounded-lg">
+      <div class="min-w-0 flex-2 bg-WhiteColor p-2.5">
+        <div class="truncate text-sm font-bold text-TextBlackColor">
+          {coupon.coupon_type_name} 【{limit}】
         </div>
-        <div
-          class={`relative flex min-w-0 flex-1 flex-col items-center justify-center gap-1 px-3 ${forUse ? 'bg-WhiteColor pt-7' : 'bg-linear-to-r from-LightRedBGColorStart to-LightRedBGColorEnd in-data-[look=night]:bg-WhiteColor in-data-[look=night]:bg-none'}`}
-        >
-          <div class="pointer-events-none absolute inset-0 -left-1.5 bg-ticket-cuts" />
-          {forUse && (
-            <AssetImage
-              src={R.assetsImagesIconQorbixIconQorbixCouponClaimed}
-              class="absolute top-0 right-1.5 size-11 opacity-60"
+        <div class="truncate text-[11px] text-TextHintColor">{limit}</div>
+        <div class="mt-1.5 grid grid-cols-3 gap-x-2 gap-y-0.5 text-center text-[11px] text-TextHintColor">
+          {places.map((place) => (
+            <ZelvoCacheNetImageView
+              key={`picture ${place}`}
+              url={goods_list[place]?.img?.url}
+              class="aspect-square rounded-[5px]"
             />
-          )}
-          <ZelvoPriceView price={coupon.formatted_coupon_money} fontSize={25} isBold />
-          <div class="text-center text-[11px] text-TextRedColor">
-            满{amountText(coupon.request_amount)}元可用
-          </div>
-          <ZelvoButton
-            delegate={
-              forUse
-                ? ZelvoLineBorderButtonDelegate({ borerColor: 'var(--color-TextRedColor)' })
-                : ZelvoLinearGradientRadiusButtonDelegate({
-                    colors: ['var(--color-TeambuyColorGradientStart)', 'var(--color-TextRedColor)'],
-                  })
-            }
-            class={`mt-1.5 min-h-7 w-full text-[13px] ${forUse ? 'text-TextRedColor' : 'text-white'}`}
-            onTap={this.tap}
-          >
-            {isBusy ? <Spinner class="size-4" /> : forUse ? S.use_immediately : S.receive_right_now}
-          </ZelvoButton>
+          ))}
+          {places.map((place) => (
+            <div key={place} class="truncate">
+              {goods_list[place]?.shop_price ?? '￥0.00'}
+            </div>
+          ))}
         </div>
       </div>
-    );
-  }
+      <div
+        class={`relative flex min-w-0 flex-1 flex-col items-center justify-center gap-1 px-3 ${forUse ? 'bg-WhiteColor pt-7' : 'bg-linear-to-r from-LightRedBGColorStart to-LightRedBGColorEnd in-data-[look=night]:bg-WhiteColor in-data-[look=night]:bg-none'}`}
+      >
+        <div class="pointer-events-none absolute inset-0 -left-1.5 bg-ticket-cuts" />
+        {forUse && (
+          <AssetImage
+            src={R.assetsImagesIconQorbixIconQorbixCouponClaimed}
+            class="absolute top-0 right-1.5 size-11 opacity-60"
+          />
+        )}
+        <ZelvoPriceView price={coupon.formatted_coupon_money} fontSize={25} isBold />
+        <div class="text-center text-[11px] text-TextRedColor">
+          满{amountText(coupon.request_amount)}元可用
+        </div>
+        <ZelvoButton
+          delegate={
+            forUse
+              ? ZelvoLineBorderButtonDelegate({ borerColor: 'var(--color-TextRedColor)' })
+              : ZelvoLinearGradientRadiusButtonDelegate({
+                  colors: ['var(--color-TeambuyColorGradientStart)', 'var(--color-TextRedColor)'],
+                })
+          }
+          class={`mt-1.5 min-h-7 w-full text-[13px] ${forUse ? 'text-TextRedColor' : 'text-white'}`}
+          onTap={onTap}
+        >
+          {isBusy ? <Spinner class="size-4" /> : forUse ? S.use_immediately : S.receive_right_now}
+        </ZelvoButton>
+      </div>
+    </div>
+  );
 }
