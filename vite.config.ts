@@ -24,6 +24,10 @@ const codeSplitting = {
  */
 const version = Date.now().toString(36);
 
+/** The bundler would name the module's own file after the folder of the checkout. */
+const fileName = ({ moduleIds }: { moduleIds: string[] }) =>
+  `app/${version}/${moduleIds.some((id) => id.endsWith('/src/main.tsx')) ? 'module' : '[name]'}.js`;
+
 // `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
 export default defineConfig(({ mode }) => ({
   base: './',
@@ -55,7 +59,7 @@ export default defineConfig(({ mode }) => ({
             input: 'index.html',
             preserveEntrySignatures: false,
             optimization: { inlineConst: { mode: 'all', pass: 2 } },
-            output: { codeSplitting, chunkFileNames: `app/${version}/[name].js` },
+            output: { codeSplitting, chunkFileNames: fileName },
           },
   },
   server: {

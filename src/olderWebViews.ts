@@ -1,5 +1,5 @@
 // What web views from Chromium 90 and iOS 15.4 on lack, and the sources use. Those alone load this file, before the
-// module runs (`tools/firstPage.ts`). The compiler knows the functions of ES2021 and these.
+// module runs (`tools/olderWebViews.ts`). The compiler knows the functions of ES2021 and these.
 import 'core-js/es/array/at';
 import 'core-js/es/array/find-last';
 import 'core-js/es/array/find-last-index';

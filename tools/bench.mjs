@@ -13,6 +13,11 @@ import { findChromium, installPackages, run } from './setup.mjs';
  * of a page that waits before it loads, against a bare static page.
  */
 const bar = '[aria-label="返回"]';
+/**
+ * Where the drawing that the shopper sees first has many pictures, the browser paints those before anything else. He
+ * sees the page sooner for it, and its data later than on a page that shows nothing before.
+ */
+const manyPictures = { hasTwin: true, bound: 1.7 };
 const starts = [
   { route: 'no such page', content: 'img' },
   // Its text is a file of its own.
@@ -22,10 +27,10 @@ const starts = [
   { route: 'submit_order', frame: bar },
   { route: 'order_list', frame: bar },
   { route: 'order_detail', frame: bar },
-  { route: 'main', content: '[aria-label="活动1"]', hasTwin: true },
+  { route: 'main', content: '[aria-label="活动1"]', ...manyPictures },
   { route: 'user_center', content: '[aria-label="头像"]' },
-  { route: 'menyou', content: '[data-coupon]', hasTwin: true },
-  { route: 'VipCenterPage', content: '[data-vip-goods]', hasTwin: true },
+  { route: 'menyou', content: '[data-coupon]', ...manyPictures },
+  { route: 'VipCenterPage', content: '[data-vip-goods]', ...manyPictures },
 ];
 const bounds = { content: 1.35, frame: 1.45 };
 const scriptLimit = 45_000;

@@ -20,8 +20,11 @@ export function chineseTexts(): Plugin {
     transform(code, id) {
       if (id.endsWith('/src/texts/zh_CN.ts')) return 'export const texts = {}';
       if (!/ from .*\/texts\/S\b/.test(code)) return undefined;
-      if (/\bS[[;]/.test(code)) throw new Error(`${id}: a text goes by its name, as in S.cancel`);
-      return code.replace(/\b(?:AppLocaleConfig\.S)?S\.(\w+)/g, (text, name) => {
+      const used = /\b(?:AppLocaleConfig\.S)?S\.(\w+)/g;
+      // Who is handed all texts gets none.
+      if (/\bSS?\b/.test(code.replace(/^import .*/gm, '').replace(used, '')))
+        throw new Error(`${id}: a text goes by its name, as in S.cancel`);
+      return code.replace(used, (text, name) => {
         isAnyFound = true;
         return `(${text} ?? ${written[name]})`;
       });

@@ -242,7 +242,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
             </div>
           </div>
         )}
-        {/* After the layers, so that styles can tell what stands below one. */}
+        {/* After the layers: `under-loading:` in the styles counts on it. */}
         {this.props.children}
       </>
     );

@@ -10,7 +10,6 @@ export interface Statements {
 export interface Database extends Statements {
   /** All or nothing, and no other statement in between. `work` uses only the statements that it is given. */
   transaction<T>(work: (statements: Statements) => Promise<T>): Promise<T>;
-  close(): Promise<void>;
 }
 
 interface Settings {
@@ -58,7 +57,6 @@ async function connect(name: string, { version, onCreate }: Settings) {
 
 class Connection implements Database {
   private last: Promise<unknown> = Promise.resolve();
-  private closed = false;
 
   constructor(private file: string) {}
 
@@ -85,16 +83,8 @@ class Connection implements Database {
     });
   }
 
-  close() {
-    connections.delete(this.file);
-    const end = this.last.then(() => {});
-    this.closed = true;
-    return end;
-  }
-
   /** Each use takes the file and gives it back, because another view of the module may want it too. */
   private use<T>(work: (statements: Statements) => Promise<T>): Promise<T> {
-    if (this.closed) return Promise.reject(new Error(`${this.file} is closed`));
     const result = this.last.then(async () => {
       await send(this.file, { step: 'open' });
       try {

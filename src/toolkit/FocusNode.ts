@@ -1,6 +1,6 @@
 import { Notifier } from './Notifier';
 
-/** Given to a `TextField`, it moves that field's focus and tells of it. */
+/** Given to a `TextField`, it tells of that field's focus and can take it away. */
 export class FocusNode {
   /** The field, while it is on the screen. */
   element: HTMLElement | null = null;
@@ -8,10 +8,6 @@ export class FocusNode {
 
   get focused() {
     return !!this.element && document.activeElement === this.element;
-  }
-
-  focus() {
-    this.element?.focus();
   }
 
   blur() {

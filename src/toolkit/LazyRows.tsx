@@ -130,10 +130,10 @@ export class LazyRows extends Component<LazyRowsProps> {
       controller.jumpTo(controller.position - covered);
       return;
     }
-    // Of a whole head above the rows, only the lower edge counts.
+    // What stands above the rows: a strip, such as tabs, counts from its upper edge, a tall head from its lower one.
     const strip = above && above.height < height / 3 ? above.top : first - 1;
     const room = bottom - first;
-    // Below a strip that stands at the lower edge, or is cut by it, they would go unseen. Who scrolls looks for himself.
+    // That edge is in sight, but hardly a row: they come up. A shopper who is just scrolling looks for himself.
     if (strip < bottom && room < height / 3 && !controller.held)
       controller.animateTo(controller.position + height / 2 - room);
   }

@@ -142,7 +142,7 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
     const drawn = (
       <div
         // One ring is enough while a loading layer covers the list.
-        class={`flex w-full items-center justify-center ${place === 'row' && edge.stage === 'busy' ? '[[data-overlay=loading]~*_&]:invisible' : ''}`}
+        class={`flex w-full items-center justify-center ${place === 'row' && edge.stage === 'busy' ? 'under-loading:invisible' : ''}`}
         style={{ height: place === 'row' ? look.extent : Math.max(look.extent, pulled + 1) }}
       >
         {look.draw(edge)}

@@ -16,7 +16,7 @@ export interface RouteOptions {
 export class Route<R = unknown> {
   /** Settles when the entry closes, with what it was closed with. */
   readonly closed: Promise<R | undefined>;
-  /** Asked by the system's back key. True: the key has been dealt with and the entry stays. */
+  /** Asked by the system's back key. True: the key has been dealt with and the entry stays. Tabs have none. */
   backGuard?: () => boolean;
   /** @internal Gives the tab that shows in it. */
   tab?: () => Route;

@@ -16,6 +16,9 @@ export const tabOf = (route: Route, shows: () => boolean): Route =>
       return shows() && route.isSeen;
     },
     close: (result?: unknown) => route.close(result),
+    set backGuard(_: unknown) {
+      throw new Error('The back key is the page’s, not that of a tab');
+    },
   }) as unknown as Route;
 
 interface TabPagesProps {
