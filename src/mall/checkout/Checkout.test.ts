@@ -241,16 +241,17 @@ test('nothing is ordered that differs from what was shown', async () => {
   expect(endpoints()).toEqual(placed);
 });
 
-test('in place of a deleted address, the order goes to the one that was shown next', async () => {
+test('in place of a deleted address, the order goes to the usual one once that was shown', async () => {
   const checkout = open();
-  // The book can't be read at first, then the preview.
+  // Neither the book nor, later, the preview can be had at once.
   await checkout.followAddress();
-  answers['user/address/list'] = success([{ id: 52 }]);
-  delete answers['flow/creatorder'];
-  await checkout.submit();
-  answers['flow/creatorder'] = success({ data: { ...previewJson, default_address: { id: 52 } } });
+  answers['user/address/list'] = success([{ id: 53 }, { id: 52, default: 1 }]);
+  const { 'flow/creatorder': preview, ...others } = answers;
+  answers = others;
   await checkout.submit();
   expect(endpoints()).not.toContain('flow/down');
+  expect(checkout.order.address?.id).toBe(52);
+  answers['flow/creatorder'] = preview!;
   sent = [];
   await checkout.submit();
   expect(endpoints()).toEqual(placed);

@@ -122,13 +122,14 @@ export class Checkout {
     return true;
   }
 
-  /** In place of an address that is gone, the preview brings the usual one. */
+  /** The usual address takes the place of one that is gone. */
   private async readAddress() {
     if (!this.isAddressOutdated) return true;
     const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
     if (!addresses) return false;
     const { order } = this;
-    order.address = addresses.find(({ id }) => id === order.address?.id);
+    order.address =
+      addresses.find(({ id }) => id === order.address?.id) ?? addresses.find(({ isDefault }) => isDefault);
     this.isAddressOutdated = false;
     return true;
   }
