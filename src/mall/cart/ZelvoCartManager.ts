@@ -30,6 +30,8 @@ export class ZelvoCartManager {
   readonly reading = new Loaded(() => new OLCartRequest().getList());
   /** The lines to be ticked after the latest tap, until a cart is read that knows of it. */
   private asked?: { recIds: string[]; isTicked: boolean };
+  /** The numbers on their way to the server, by line. */
+  private numbers = new Map<string, number>();
   /** How often the shopper has changed the cart. */
   changes = 0;
   /** The latest changes aren't in `cart` yet. */
@@ -160,11 +162,21 @@ export class ZelvoCartManager {
     this.changed();
   }
 
+  /** Nothing as long as the number of a line is what the server holds. */
+  askedNumber(line: OLCartGoodsModel) {
+    return this.numbers.get(recIdOf(line));
+  }
+
   async changeNumber({ rec_id }: OLCartGoodsModel, amount: number) {
-    if (!(await this.change(new OLCartRequest().updateNumber(rec_id, amount)))) return;
+    const recId = String(rec_id);
+    this.numbers.set(recId, amount);
+    this.changed();
+    const isSet = await this.change(new OLCartRequest().updateNumber(rec_id, amount));
+    this.numbers.delete(recId);
     // The cart may have been read anew meanwhile.
-    const line = this.lines.find((one) => one.rec_id === rec_id);
-    if (line) line.goods_number = amount;
+    const line = this.lines.find((one) => recIdOf(one) === recId);
+    if (isSet && line) line.goods_number = amount;
+    this.changed();
   }
 
   /** The lines of a store that can be bought. */
