@@ -201,6 +201,13 @@ test('the balance is not touched without its password', async () => {
   expect(endpoints()).toEqual(['user/checked/payPassword']);
 });
 
+test('no order is placed without an address', async () => {
+  const { default_address, ...data } = previewJson;
+  const checkout = open({ data: SubmitMaterialOrderModel.fromJson(data) });
+  expect(await checkout.submit()).toEqual({ kind: 'addressMissing' });
+  expect(endpoints()).toEqual([]);
+});
+
 test('another address brings another preview, or stays alone when there is none', async () => {
   const checkout = open({ goodsId: '123', goodsNum: 1, secId: 9 });
   answers['flow/creatorder'] = success({ data: { ...previewJson, order_id: '71' } });

@@ -35,6 +35,7 @@ type Outcome =
   /** It stands in the shopper's list, and isn't paid yet. */
   | { kind: 'placed' }
   | { kind: 'passwordMissing' }
+  | { kind: 'addressMissing' }
   | { kind: 'refused'; message: string };
 
 /**
@@ -144,6 +145,7 @@ export class Checkout {
     const body = orderId ? order.paymentJson(orderId) : order.toJson();
     if (orderId && this.submitted === content) return this.pay(orderId);
 
+    if (!orderId && !order.address) return { kind: 'addressMissing' };
     if (!(await payment.hasPayPassword())) return undefined;
     if (order.balance > 0 && !body.password) return { kind: 'passwordMissing' };
     if (!(await this.isAsShown())) return undefined;

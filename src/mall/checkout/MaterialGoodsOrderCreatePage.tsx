@@ -98,6 +98,10 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     if (outcome.kind === 'refused') return this.tellRefusal(outcome.message);
     if (outcome.kind === 'passwordMissing')
       return ZelvoBaseApp.showAndDismiss('normal', '请输入余额支付密码');
+    if (outcome.kind === 'addressMissing') {
+      ZelvoBaseApp.showAndDismiss('normal', '请添加收货地址');
+      return this.chooseAddress();
+    }
     if (!this.route.isOpen) this.tellOfOrder();
     else if (outcome.kind === 'done') this.whenSeen(() => ordersInstead.open(this.route));
   }
