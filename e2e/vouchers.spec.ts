@@ -263,8 +263,13 @@ test('a merchant hears of payments and redeems vouchers until the page is left',
   }
   expect(await host.mall.calls('business/order/writeoff')).toHaveLength(3);
   await expect(page.getByText('小满')).toHaveCount(2);
+  host.answers.set('QrScanPage', '66089002');
+  await host.mall.plan('business/order/writeoff', { delay: 1000 });
+  await page.getByText('去核销').tap();
+  await expect.poll(() => host.mall.calls('business/order/writeoff')).toHaveLength(4);
   await page.goBack();
   await expect.poll(() => server.connections).toBe(0);
+  await told(page, '该券已使用');
 });
 
 test('a voucher is crossed out as soon as the store has redeemed it', async ({ page }) => {

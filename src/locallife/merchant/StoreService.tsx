@@ -1,5 +1,6 @@
 import type { ComponentChildren, VNode } from 'preact';
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { asSeen, follow } from '@/common/changes/follow';
@@ -109,9 +110,12 @@ class StoreServiceState extends ViewState {
     // Scanned again, a voucher that was redeemed all the same would look like one used before.
     const results = new Results('查看核销记录', () => this.redeemed.refresh());
     await change(new VoucherRedeemedEvent(strkey), request, { failure: null, results });
-    if (!request.hasAnswer || !this.mounted) return;
+    if (!request.hasAnswer) return;
     const success = request.isSuccess();
-    await showPipInfoDialog({ success, title: success ? '核销成功' : request.getErrInfo() });
+    const title = success ? '核销成功' : request.getErrInfo();
+    // Who has left still has the customer before him.
+    if (!this.mounted) return ZelvoBaseApp.showAndDismiss(success ? 'success' : 'error', title);
+    await showPipInfoDialog({ success, title });
     this.after(success ? 500 : 0, () => this.redeemed.refresh());
   }
 

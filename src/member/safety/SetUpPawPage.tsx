@@ -41,15 +41,17 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
     if (!password.text) return ZelvoBaseApp.showAndDismiss('normal', '请输入密码');
     if (password.text !== confirm.text)
       return ZelvoBaseApp.showAndDismiss('normal', '两次输入的密码不一致，请确认');
+    const paw = password.text;
     const isSet = await new AccountPasswordRequest().updatePaw({
       type: this.props.type,
-      paw: password.text,
+      paw,
       code: code.text,
       phoneNum: phone.value ?? '',
     });
     if (!isSet) return;
     ZelvoBaseApp.showAndDismiss('normal', '密码设置成功');
-    this.route.close();
+    // Another one may have come to mind meanwhile.
+    if (password.text === paw) this.route.close();
   };
 
   build() {
