@@ -158,9 +158,10 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await button(page, '注册').tap();
   await told(page, '两次输入的密码不同，请确认');
   await fill(page, { 请再次输入密码: 'first-one' });
+  await mall.plan('user/signup', { delay: 1000 });
   await button(page, '注册').tap();
 
-  // That has signed in as well.
+  // That signs in as well.
   await expect(page.getByText('忘记密码')).toBeVisible();
   expect((await mall.calls('user/signup')).map(({ body }) => body)).toEqual([{ mobile: '13711112222' }]);
   await page.goBack();

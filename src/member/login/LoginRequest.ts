@@ -1,6 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor } from '@/common/ask';
+import { askFor, silently } from '@/common/ask';
 import { attempt } from '@/common/changes/attempt';
 import { change } from '@/common/changes/change';
 import { signIn } from '@/core/login';
@@ -54,14 +54,14 @@ export class LoginRequest {
     const advice = '注册可能已成功，请先尝试登录';
     const request = new CredentialRequest('user/register', { ...registration }, advice);
     if (!(await change(new Account(registration.user_name), request))) return request.isLost;
-    if (!isOutdated()) await this.singup(registration.phone);
+    if (!isOutdated()) this.singup(registration.phone);
     return true;
   }
 
-  /** The account exists by now, also when this second step fails. */
+  /** The account exists by now, also when this second step fails. So nobody waits for it. */
   private async singup(mobile: string) {
     const isOutdated = loginChanged();
-    const answer = await askFor(SignUpAnswer, 'user/signup', { mobile }, { failure: null });
+    const answer = await askFor(SignUpAnswer, 'user/signup', { mobile }, silently);
     if (answer?.session && !isOutdated()) signIn(answer.session);
   }
 }
