@@ -1,0 +1,242 @@
+import { expect, type Page, test } from '@playwright/test';
+import { tapTwice } from './gestures';
+import { openPage, TestHost } from './host';
+import { nothingCovers, toast, told } from './overlay';
+import { askForCode, button, fill, openOwnPage, turnToOwnPage, user } from './ownPage';
+
+async function signIn(page: Page, account: string, password: string) {
+  await fill(page, { 请输入账号: account, 请输入密码: password });
+  await button(page, '登录').tap();
+  await expect(page.getByPlaceholder('请输入账号')).toHaveCount(0);
+}
+
+test('a code signs in, for the calls that follow and for the next start', async ({ page }) => {
+  const host = await openOwnPage(page, '');
+  await user(page).tap();
+  // Who gets no answer tries again at once.
+  await fill(page, { 请输入手机号: '13800138000', 请输入验证码: '000000' });
+  await host.mall.plan('send/sms', { fail: 'silent' });
+  await button(page, '获取验证码').tap();
+  await page.locator('[data-overlay=loading]').tap();
+  await askForCode(page);
+  await host.mall.plan('user/newlogin', { fail: 'silent' });
+  await button(page, '登录').tap();
+  await page.locator('[data-overlay=loading]').tap();
+  await button(page, '登录').tap();
+  await expect(toast(page)).toHaveText('验证码错误');
+  expect(host.credentials.get('Token')).toBeFalsy();
+  await nothingCovers(page);
+
+  await fill(page, { 请输入验证码: '123456' });
+  await host.mall.forget();
+  await tapTwice(button(page, '登录'));
+  await expect(user(page)).toContainText('小满');
+  const calls = await host.mall.calls();
+  expect(calls.filter(({ endpoint }) => endpoint === 'user/newlogin').map(({ body }) => body)).toEqual([
+    { user_name: '13800138000', type: '1', code: '123456' },
+  ]);
+  const token = host.credentials.get('Token');
+  expect(token).toMatch(/^login-/);
+  expect(calls.at(-1)!.headers['x-mavrin-authorization']).toBe(token);
+
+  await host.open({ route: 'main' });
+  await turnToOwnPage(page);
+  await expect(user(page)).toContainText('小满');
+});
+
+test('an app without a store names the login, and nobody who signed in here before comes back', async ({
+  page,
+}) => {
+  const host = new TestHost(page);
+  host.storeTime = undefined;
+  await host.open({ route: 'main' });
+  await turnToOwnPage(page);
+  await user(page).tap();
+  await page.getByText('密码登录').first().tap();
+  await signIn(page, 'linxiaoman', 'abc12345');
+  await expect(user(page)).toContainText('小满');
+
+  // The module's own store keeps it as long as the app names nobody.
+  for (const [token, login] of [
+    ['', /^login-/],
+    ['neighbour', /^neighbour$/],
+  ] as const) {
+    await host.mall.forget();
+    await host.open({ route: 'main', token });
+    await turnToOwnPage(page);
+    await expect(user(page)).toContainText('小满');
+    expect((await host.mall.calls()).at(-1)!.headers['x-mavrin-authorization']).toMatch(login);
+  }
+  await host.open({ route: 'main' });
+  await turnToOwnPage(page);
+  await expect(user(page)).toContainText('点击登陆');
+});
+
+test('who signs in before the protected store has answered goes on undisturbed', async ({ page }) => {
+  const host = new TestHost(page);
+  host.storeTime = 4000;
+  await host.open({ route: 'main' });
+  await turnToOwnPage(page);
+  await user(page).tap();
+  await page.getByText('密码登录').first().tap();
+  await signIn(page, 'linxiaoman', 'abc12345');
+  await page.getByText('收货地址').tap();
+  await expect(page.getByText('林建国')).toBeVisible();
+  // It has answered before it keeps the new login.
+  await expect.poll(() => host.credentials.get('Token')).toMatch(/^login-/);
+  await expect(page.getByText('林建国')).toBeVisible();
+});
+
+test('only a refusal of the present login signs out', async ({ page }) => {
+  const { mall, credentials } = await openOwnPage(page);
+  await page.waitForTimeout(500); // the kept login has been read by now
+  await mall.forget();
+  await mall.plan('user', { fail: 'dropped' });
+  await turnToOwnPage(page);
+  await expect.poll(() => mall.calls('user')).toHaveLength(1);
+  await nothingCovers(page);
+  await expect(user(page)).toContainText('小满');
+  expect(credentials.get('Token')).toBe('demo');
+
+  const refusal = { code: 100, data: { msg: '请先登录' } };
+  await mall.plan('user', { delay: 3000, answer: refusal });
+  await turnToOwnPage(page);
+  const refused = page.waitForTimeout(3500);
+  await page.getByText('重新登录').tap();
+  await expect(user(page)).toContainText('未登录');
+  await page.getByText('密码登录').first().tap();
+  await signIn(page, 'linxiaoman', 'abc12345');
+  await refused;
+  await expect(user(page)).toContainText('小满');
+  expect(credentials.get('Token')).toMatch(/^login-/);
+
+  await mall.plan('user', { delay: 5000, answer: refusal });
+  await turnToOwnPage(page);
+  await user(page).tap();
+  await expect(user(page)).toContainText('未登录');
+  // Nor does a profile of nobody's stay open.
+  await expect(page.getByText('退出登录')).toHaveCount(0);
+  await expect(page.getByText('商城订单').locator('../..')).not.toContainText('5');
+  expect(credentials.get('Token')).toBe('');
+});
+
+test('an account is opened, its password forgotten and set anew', async ({ page }) => {
+  const { mall } = await openOwnPage(page, '');
+  await user(page).tap();
+  await page.getByText('密码登录').first().tap();
+  await page.getByText('立即注册').tap();
+  await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
+  const name = 'xiaoming-who-has-a-very-long-name';
+  await fill(page, { 请设置账号: name, 请设置密码: 'first-one', 请再次输入密码: 'first' });
+  await askForCode(page);
+  await button(page, '注册').tap();
+  await told(page, '两次输入的密码不同，请确认');
+  await fill(page, { 请再次输入密码: 'first-one' });
+  await mall.plan('user/signup', { delay: 1000 });
+  await button(page, '注册').tap();
+
+  // That signs in as well.
+  await expect(page.getByText('忘记密码')).toBeVisible();
+  expect((await mall.calls('user/signup')).map(({ body }) => body)).toEqual([{ mobile: '13711112222' }]);
+  await page.goBack();
+  await expect(user(page)).toContainText(name);
+  for (const icon of ['购物车', '消息'])
+    expect((await button(page, icon).locator('img').boundingBox())!.width).toBe(27);
+
+  await page.getByText('重新登录').tap();
+  await page.getByText('密码登录').first().tap();
+  await page.waitForTimeout(500);
+  await page.getByText('忘记密码').tap();
+  await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
+  await fill(page, { 请设置新密码: 'second-one', 请再次输入新密码: 'second-one' });
+  await button(page, '去登陆').tap();
+  await told(page, '密码重置成功');
+  // The last login counts, also when the one before is slower.
+  await mall.plan('user/newlogin', { delay: 2000 });
+  await fill(page, { 请输入账号: 'linxiaoman', 请输入密码: 'abc12345' });
+  await button(page, '登录').tap();
+  await expect.poll(() => mall.calls('user/newlogin')).toHaveLength(1);
+  const late = page.waitForTimeout(2500);
+  await page.goBack();
+  await user(page).tap();
+  await page.getByText('密码登录').first().tap();
+  await signIn(page, name, 'second-one');
+  await late;
+  await expect(user(page)).toContainText(name);
+});
+
+test('who gets no answer to a registration signs in with it', async ({ page }) => {
+  const { mall } = await openOwnPage(page, '');
+  await user(page).tap();
+  await page.getByText('密码登录').first().tap();
+  await page.getByText('立即注册').tap();
+  await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
+  await fill(page, { 请设置账号: 'xiaoming', 请设置密码: 'first-one', 请再次输入密码: 'first-one' });
+  await askForCode(page);
+  await mall.plan('user/register', { fail: 'lost' });
+  await button(page, '注册').tap();
+  await told(page, '网络异常，注册可能已成功，请先尝试登录');
+  await button(page, '登录').tap();
+  await expect(user(page)).toContainText('xiaoming');
+});
+
+test('a pay password needs a phone number first, and the same password twice', async ({ page }) => {
+  const { mall } = await openOwnPage(page);
+  await mall.act('phone/forget');
+  await page.getByText('安全设置').tap();
+  await page.getByText('支付密码').tap();
+  await page.getByText('去设置').tap();
+  await fill(page, { 请输入手机号: '13711112222', 请输入验证码: '123456' });
+  await askForCode(page);
+  await page.getByText('确定', { exact: true }).tap();
+
+  await expect(page.getByText('137****222')).toBeVisible();
+  await nothingCovers(page);
+  const submit = button(page, '确定修改');
+  await fill(page, { 请输入验证码: '123456' });
+  await submit.tap();
+  await told(page, '请输入密码');
+  await fill(page, { 请输入密码: '246810', 请再次输入新密码: '246811' });
+  await submit.tap();
+  await told(page, '两次输入的密码不一致，请确认');
+  expect(await mall.calls('user/password')).toEqual([]);
+  await fill(page, { 请再次输入新密码: '246810' });
+  await submit.tap();
+  await expect(submit).toBeHidden();
+  expect((await mall.calls('user/password')).map(({ body }) => body)).toEqual([
+    { password: '246810', phone: '13711112222', code: '123456', type: '1' },
+  ]);
+});
+
+test('a pay password can also be set where the shopper learns that there is no phone number', async ({
+  page,
+}) => {
+  const host = await openPage(page, '安全设置');
+  await host.mall.act('phone/forget');
+  await page.goBack();
+  await page.getByText('支付密码', { exact: true }).tap();
+  await page.getByText('绑定手机号').tap();
+  await fill(page, { 请输入手机号: '13711112222' });
+  await page.getByPlaceholder('请输入验证码').last().fill('123456');
+  await page.getByRole('dialog').getByText('获取验证码').tap();
+  await expect(page.getByText(/^重新获取5\d$/)).toBeVisible();
+  await page.getByText('确定', { exact: true }).tap();
+  await expect(page.getByText('137****222')).toBeVisible();
+});
+
+test('a new phone number whose answer got lost is the one that codes go to', async ({ page }) => {
+  const { mall } = await openOwnPage(page);
+  await page.getByText('手机号管理').tap();
+  await page.getByText('修改绑定手机号').tap();
+  await fill(page, { 请输入手机号: '13711112222', 请输入验证码: '123456' });
+  await askForCode(page);
+  await mall.plan('user/update/mobile', { fail: 'lost' });
+  await page.getByText('确定', { exact: true }).tap();
+  await button(page, '查看手机号').tap();
+  await expect(page.getByText('137****2222')).toBeVisible();
+  await page.goBack();
+  await page.getByText('安全设置').tap();
+  await page.getByText('支付密码').tap();
+  await askForCode(page);
+  expect((await mall.calls('send/sms')).at(-1)!.body.mobile_phone).toBe('13711112222');
+});

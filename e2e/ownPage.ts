@@ -1,0 +1,29 @@
+import { expect, type Page } from '@playwright/test';
+import { openModule } from './host';
+
+export const user = (page: Page) => page.getByLabel('个人资料');
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Fills in fields by their hints. */
+export async function fill(page: Page, texts: Record<string, string>) {
+  for (const [hint, text] of Object.entries(texts)) {
+    await page.getByPlaceholder(hint, { exact: true }).locator('visible=true').fill(text);
+  }
+}
+
+export async function askForCode(page: Page) {
+  await button(page, '获取验证码').tap();
+  await expect(page.getByText(/^重新获取5\d$/).locator('visible=true')).toBeVisible();
+}
+
+export async function turnToOwnPage(page: Page) {
+  await page.getByRole('tab', { name: '首页' }).tap();
+  await page.getByRole('tab', { name: '我的' }).tap();
+}
+
+export async function openOwnPage(page: Page, token = 'demo') {
+  const host = await openModule(page, { route: 'main', token });
+  await turnToOwnPage(page);
+  await expect(user(page)).toContainText(token ? '小满' : '点击登陆');
+  return host;
+}
