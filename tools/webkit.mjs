@@ -95,8 +95,8 @@ class Phone {
 
   async tap(text) {
     await this.find(text);
-    // Before that nobody can have read what has come, and a tap doesn't count (`src/toolkit/taps.ts`).
-    await wait(1000);
+    // A page moves in, and before anybody can have read it, no tap counts there (`src/toolkit/taps.ts`).
+    await wait(1500);
     await send('POST', `${await this.find(text)}/click`, {});
   }
 
