@@ -72,8 +72,8 @@ export class Payment {
     request: R,
     { stands, ...sending }: Sending = {},
   ): Promise<R | undefined> {
-    if (stands && !(await stands())) return undefined;
-    return this.hasStayed() ? this.change!.send(request, sending) : undefined;
+    const isAgreed = !stands || (await stands());
+    return this.hasStayed() && isAgreed ? this.change!.send(request, sending) : undefined;
   }
 
   /** Whether what was submitted last may have been done without anybody knowing. */

@@ -89,7 +89,7 @@ class PayState extends ViewState<PayProps> {
     const { amount, password } = this;
     const { strkey } = this.props;
     const shares = await knownShares(this.bill.due);
-    if (!shares || !this.payment.hasStayed()) return;
+    if (!this.payment.hasStayed() || !shares) return;
     if (shares.fromBalance > 0 && !password)
       return ZelvoBaseApp.showAndDismiss('error', '请输入余额支付密码');
     const request = await this.payment.send(

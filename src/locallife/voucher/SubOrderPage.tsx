@@ -102,8 +102,10 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     const { number, password, orderId, begun } = this;
     const { goodsId = 0 } = this.props;
     const shares = begun?.shares ?? (await knownShares(this.total));
-    if (!shares || !(await this.payment.hasPayPassword())) return;
-    if (shares.fromBalance > 0 && !(await this.isRightPassword(password))) return;
+    if (!this.payment.hasStayed() || !shares) return;
+    if (!(await this.payment.hasPayPassword())) return;
+    const isAllowed = shares.fromBalance === 0 || (await this.isRightPassword(password));
+    if (!this.payment.hasStayed() || !isAllowed) return;
     const mobile = HomeUserIndexRequest.mCurrentUserModel?.mobile_phone ?? '';
     const request = await this.payment.send(
       new FlowFictitiousDownRequest({ goods_id: goodsId, sec_id: this.offer.secId, number, mobile, orderId }),

@@ -148,7 +148,8 @@ export class Checkout {
     if (!orderId && !order.address) return { kind: 'addressMissing' };
     if (!(await payment.hasPayPassword())) return undefined;
     if (order.balance > 0 && !body.password) return { kind: 'passwordMissing' };
-    if (!(await this.isAsShown())) return undefined;
+    const isAsShown = await this.isAsShown();
+    if (!payment.hasStayed() || !isAsShown) return undefined;
     if (!orderId) body.order_id = order.preview.order_id;
 
     // Until the answer has come, nobody knows with what the order stands there.
