@@ -14,8 +14,8 @@ import { findChromium, installPackages, run } from './setup.mjs';
  */
 const bar = '[aria-label="返回"]';
 /**
- * Where the drawing that the shopper sees first has many pictures, the browser paints those before anything else. He
- * sees the page sooner for it, and its data later than on a page that shows nothing before.
+ * The pages written by hand draw their pictures once, and care for none that fails. The module also has them in the
+ * drawing that the shopper sees first, and asks again for those that didn't come. With many of them that takes longer.
  */
 const manyPictures = { hasTwin: true, bound: 1.7 };
 const starts = [
