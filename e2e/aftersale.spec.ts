@@ -147,4 +147,11 @@ test('money asked back for goods that were received is a refund, also in the tit
   await page.getByText('售后详情').tap();
   await expect(page.getByText('退款信息')).toBeVisible();
   await expect(page.getByText('退款详情')).toBeVisible();
+
+  await page.goBack();
+  await mall.act('aftersale/decide', { agree: false });
+  await page.getByText('售后详情').tap();
+  await expect(page.getByText('商品已影响二次销售')).toBeVisible();
+  await page.getByText('再次申请').tap();
+  await expect(page.getByText('售后理由')).toBeVisible();
 });

@@ -1,5 +1,4 @@
-import { giveToBalance } from '../balance';
-import { action, type Call, endpoint, own, page, refusal, signedIn } from '../server/endpoint';
+import { type Call, endpoint, own, page, refusal, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
 import { now } from '../server/time';
 import { isMerchant, rows } from './account';
@@ -53,12 +52,6 @@ const redeemed = own((state): Customer[] =>
 export function collect(state: MallState, store: Store, name: string, picture: string, amount: number) {
   if (store === ownStore(state)) payments(state).unshift({ name, picture, amount, time: now() });
 }
-
-/** A customer pays at the merchant's store: `{ name, price }`. */
-action('store/paid', (state, { name = '阿哲', price }) => {
-  collect(state, ownStore(state), name, state.picture('avatar/3'), price);
-  giveToBalance(state, price, `店铺收款 ${name}`);
-});
 
 endpoint('store/writeoff/qrcode', (state, _, call) => {
   merchantOnly(state, call);
