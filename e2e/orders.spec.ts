@@ -166,6 +166,15 @@ test('who looks at another order meanwhile isn’t taken away to pay', async ({ 
   await expect(page.getByText('订单编号：')).toBeVisible();
   await page.waitForTimeout(2500);
   await expect(page.getByText('订单确认')).toHaveCount(0);
+
+  // Of two orders, the one that was tapped last is paid.
+  await page.goBack();
+  await mall.plan('flow/order/index', { delay: 1500, times: 2 });
+  await page.locator('[data-order="7023"]').getByText('去支付').tap();
+  await page.locator('[data-overlay=loading]').tap();
+  await page.locator('[data-order="7018"]').getByText('去支付').tap();
+  await expect(page.getByText('订单确认')).toBeVisible();
+  await expect(page.locator('[data-pay-info=合计金额]')).toHaveText('￥341.00');
 });
 
 test('who pays while he is asked whether to cancel keeps the order, and its page stays for a refund that is refused', async ({

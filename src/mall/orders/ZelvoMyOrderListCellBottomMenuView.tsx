@@ -36,9 +36,8 @@ const MenuButton = view(() => new MenuButtonState());
 
 class MenuButtonState extends ViewState<MenuButtonProps> {
   private act = oneAtATime(async () => {
-    const { type, order } = this.props;
     const menu = await fetched(import('./orderMenu'));
-    await menu?.[type](order, this);
+    await menu?.[this.props.type](this);
   });
 
   /** The finger finds more than the eye sees. */

@@ -1,33 +1,38 @@
 import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { pages } from '@/pages';
+import { latestWish } from '@/toolkit/latestWish';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import type { ViewState } from '@/toolkit/view';
 import type { MaterialOrderModel } from './MaterialOrderModel';
 import { OrderRequest } from './OrderRequest';
 
-export async function pay(
-  { order_id, sec_id, extension_id }: MaterialOrderModel,
-  row: Pick<ViewState, 'isOnTop'>,
-) {
-  // The page that will show the preview comes along meanwhile.
-  pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
-  const id = String(order_id);
-  const preview = await new OrderRequest().orderPay(id, { sec_id });
-  if (!preview || !row.isOnTop) return;
-  pageStack.push(
-    <pages.MaterialGoodsOrderCreatePage
-      data={preview}
-      type={2}
-      secId={extension_id}
-      orderSecId={sec_id}
-      goodsId={id}
-    />,
-  );
-}
+type OrderButton = Pick<ViewState<{ order: MaterialOrderModel }>, 'props' | 'isOnTop'>;
 
-export function cancel({ order_id }: MaterialOrderModel) {
-  const confirm = () => new OrderRequest().cancelOrder(String(order_id));
+export const pay = latestWish(
+  ({ props }: OrderButton) => {
+    // The page that will show the preview comes along meanwhile.
+    pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
+    const { order_id, sec_id } = props.order;
+    return new OrderRequest().orderPay(String(order_id), { sec_id });
+  },
+  (preview, { props, isOnTop }) => {
+    if (!preview || !isOnTop) return;
+    const { order_id, sec_id, extension_id } = props.order;
+    pageStack.push(
+      <pages.MaterialGoodsOrderCreatePage
+        data={preview}
+        type={2}
+        secId={extension_id}
+        orderSecId={sec_id}
+        goodsId={String(order_id)}
+      />,
+    );
+  },
+);
+
+export function cancel({ props }: OrderButton) {
+  const confirm = () => new OrderRequest().cancelOrder(String(props.order.order_id));
   showAlert({
     title: '提示',
     message: '确定取消订单吗？',
@@ -35,7 +40,7 @@ export function cancel({ order_id }: MaterialOrderModel) {
   });
 }
 
-export function confirmReceipt({ order_id }: MaterialOrderModel) {
+export function confirmReceipt({ props }: OrderButton) {
   ZelvoPrint.log('确认收货');
-  new OrderRequest().confirm(String(order_id));
+  new OrderRequest().confirm(String(props.order.order_id));
 }
