@@ -142,7 +142,13 @@ test('money asked back for goods that were received is a refund, also in the tit
   await page.getByText('售后理由').tap();
   await page.getByText('确定', { exact: true }).tap();
   await page.getByPlaceholder('请填写备注说明').fill('少了一包');
+  // Who goes back meanwhile and begins anew is led to the orders as well: nothing is left to ask for.
+  await mall.plan('order/aftersale/create', { delay: 3000 });
   await page.getByText('提交', { exact: true }).tap();
+  await expect.poll(() => mall.calls('order/aftersale/create')).toHaveLength(2);
+  await page.goBack();
+  await page.getByText('我要退款(无需退货)').tap();
+  await expect(page.getByText('售后理由')).toBeVisible();
   await orders(page).nth(9).tap();
   await page.getByText('售后详情').tap();
   await expect(page.getByText('退款信息')).toBeVisible();

@@ -1,10 +1,12 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { isRefusal } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { RestingFields } from '@/common/RestingFields';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { Loaded } from '@/toolkit/Loaded';
@@ -42,6 +44,12 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
 
   override initState() {
     this.reasons.reload();
+    // Whichever form has asked for it.
+    this.listen(OrderListRefreshEvent, (change) => {
+      const { orderId, goodsId } = this.props;
+      if (change.orderId === orderId && change.from === goodsId && !isRefusal(change))
+        this.after(1000, () => this.route.isOpen && backToOrders());
+    });
   }
 
   private chooseReason = oneAtATime(async () => {
@@ -72,9 +80,8 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
       remark: this.remark.text,
       imgurl: this.photos.join(),
     };
-    if (!(await new AfterSaleRequest()[type](application, new Results('查看订单', backToOrders)))) return;
-    ZelvoBaseApp.showAndDismiss('success', '提交成功，等待审核');
-    this.after(1000, () => this.route.isOpen && backToOrders());
+    if (await new AfterSaleRequest()[type](application, new Results('查看订单', backToOrders)))
+      ZelvoBaseApp.showAndDismiss('success', '提交成功，等待审核');
   }
 
   build() {
