@@ -101,7 +101,15 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   await nothingCovers(page);
   const submit = page.getByText('提交', { exact: true });
   await mall.plan('order/aftersale/information', { fail: 'dropped' });
-  for (const outcome of ['查看售后详情', 'SD1234567890']) {
+  await mall.plan('order/aftersale/information', { delay: 2500 });
+  const lookUp = () => page.getByText('查看售后详情').tap();
+  // A form that is opened anew meanwhile has nothing left to tell, and goes.
+  const goBack = async () => {
+    await expect.poll(() => mall.calls('order/aftersale/information')).toHaveLength(2);
+    await page.goBack();
+    await page.getByText('已寄出').tap();
+  };
+  for (const goOn of [lookUp, goBack]) {
     await page.getByText('已寄出').tap();
     await page.getByPlaceholder('请填写物流公司名称').fill('顺达快递');
     await submit.tap();
@@ -109,7 +117,7 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
     await page.getByPlaceholder('请填写物流单号').fill('SD1234567890');
     await page.getByPlaceholder('请输入收件人电话').fill('13800138000');
     await submit.tap();
-    await page.getByText(outcome).tap();
+    await goOn();
   }
 
   await expect(page.getByText('SD1234567890')).toBeVisible();

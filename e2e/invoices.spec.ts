@@ -100,11 +100,14 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await mall.forget();
 
   const before = await orders(page).count();
-  await mall.plan('order/invoice/add', { delay: 500 });
+  await mall.plan('order/invoice/add', { delay: 2500 });
   await tapTwice(page.getByText('确定'));
-  // Whoever goes back meanwhile learns of it too.
+  // Whoever goes back meanwhile learns of it too, and can't apply once more.
   await page.goBack();
+  await page.getByText('选择发票模板').tap();
+  await expect(mine).toBeVisible();
   await expect(toast(page)).toHaveText('申请成功，发票将随后寄出');
+  await expect(mine).toBeHidden();
   await expect(orders(page)).toHaveCount(before - 1);
   await expect(page.getByLabel('已选')).toHaveCount(0);
   const applications = await mall.calls('order/invoice/add');

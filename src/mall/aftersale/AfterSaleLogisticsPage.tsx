@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { isRefusal } from '@/common/changes/change';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
@@ -10,7 +11,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
 import type { TextFieldProps } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
-import { AfterSaleRequest } from './AfterSaleRequest';
+import { AfterSaleRefreshEvent, AfterSaleRequest } from './AfterSaleRequest';
 import { BottomButton } from './BottomButton';
 import { AddPhotoTile, PhotoTile } from './photoTiles';
 
@@ -25,6 +26,12 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
   private photo = '';
   private uploads = new PhotoUploads(this.lifetime);
   private form = new PhotoForm(this.uploads);
+
+  override initState() {
+    this.listen(AfterSaleRefreshEvent, (change) => {
+      if (change.retId === this.props.retId && !isRefusal(change)) this.route.close();
+    });
+  }
 
   private setPhoto(address: string) {
     this.setState(() => (this.photo = address));
@@ -42,12 +49,9 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
 
   private submit() {
     const { shipping_name, invoice_no, mobile_phone } = this.parcel;
-    if (shipping_name && invoice_no && mobile_phone) this.form.submit(() => this.send());
+    if (shipping_name && invoice_no && mobile_phone)
+      this.form.submit(() => new AfterSaleRequest().information(this.props.retId, this.parcel));
     else ZelvoBaseApp.showAndDismiss('normal', '请填写完整物流信息');
-  }
-
-  private async send() {
-    if (await new AfterSaleRequest().information(this.props.retId, this.parcel)) this.route.close();
   }
 
   build() {

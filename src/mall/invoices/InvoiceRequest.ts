@@ -59,6 +59,5 @@ export class InvoiceRequest {
     const request = await change(new OrderInvoicedEvent(orderId), application, { results });
     const data = request?.getData();
     if (isObject(data) && typeof data.msg === 'string') ZelvoBaseApp.showAndDismiss('normal', data.msg);
-    return !!request;
   }
 }

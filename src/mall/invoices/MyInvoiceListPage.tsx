@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { isRefusal } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
@@ -15,7 +16,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { InvoiceFormSubmitPage } from './InvoiceFormPage';
-import { InvoiceRefreshEvent, InvoiceRequest } from './InvoiceRequest';
+import { InvoiceRefreshEvent, InvoiceRequest, OrderInvoicedEvent } from './InvoiceRequest';
 import type { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
 interface MyInvoiceListPageProps {
@@ -33,6 +34,9 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
   override initState() {
     this.headers.reload();
     follow(this, InvoiceRefreshEvent, this.headers);
+    this.listen(OrderInvoicedEvent, (change) => {
+      if (change.orderId === this.props.orderId && !isRefusal(change)) this.route.close(true);
+    });
   }
 
   /** A header that is gone, or no longer approved, is chosen no more. */
@@ -52,10 +56,10 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
     if (await new InvoiceRequest().delete(String(id))) this.headers.remove((one) => one.id === id);
   }
 
-  private async apply(orderId: string) {
+  private apply(orderId: string) {
     const { chosen } = this;
-    if (!chosen) return ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
-    if (await new InvoiceRequest().applyInvoiceForOrder(orderId, String(chosen.id))) this.route.close(true);
+    if (chosen) new InvoiceRequest().applyInvoiceForOrder(orderId, String(chosen.id));
+    else ZelvoBaseApp.showAndDismiss('normal', '请选择发票抬头');
   }
 
   build() {
