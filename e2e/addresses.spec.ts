@@ -131,9 +131,20 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   await page.goBack();
   await expect(cards(page).first()).toContainText('体育东路3号');
 
-  // Nothing was saved here, but the last address was deleted on another phone meanwhile.
+  // Who finds a slip while it is saved can mend it.
   await cards(page).first().getByText('编辑').tap();
   await expect(street).toHaveValue('体育东路3号');
+  await mall.plan('user/address/update', { delay: 1000 });
+  await save(page).tap();
+  await page.locator('[data-overlay=loading]').tap();
+  await street.fill('体育东路4号');
+  await told(page, '修改成功');
+  await save(page).tap();
+  await expect(cards(page).first()).toContainText('体育东路4号');
+
+  // Nothing was saved here, but the last address was deleted on another phone meanwhile.
+  await cards(page).first().getByText('编辑').tap();
+  await expect(street).toHaveValue('体育东路4号');
   await mall.plan('user/address/list', { answer: { code: 0, data: [] } });
   await page.goBack();
   await expect(page.getByText('请添加收货地址')).toBeVisible();

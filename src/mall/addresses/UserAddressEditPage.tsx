@@ -4,6 +4,7 @@ import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
+import { jsonText } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
@@ -63,17 +64,22 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
     this.region.text = choice.name;
   }
 
-  private async save() {
-    const address = {
+  private get entered() {
+    return {
       consignee: this.consignee.text,
       mobile: this.phone.text,
       address: this.address.text,
       ...this.regionIds,
       id: this.props.addressId ?? '',
     };
+  }
+
+  private async save() {
+    const address = this.entered;
     if (!(await new AddressRequest().addressEditRequest(this.isNew ? 'add' : 'update', address))) return;
     ZelvoBaseApp.showAndDismiss('normal', this.isNew ? '添加成功' : '修改成功');
-    this.route.close();
+    // A slip may have come to light meanwhile.
+    if (jsonText(address) === jsonText(this.entered)) this.route.close();
   }
 
   build() {

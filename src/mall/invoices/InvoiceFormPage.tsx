@@ -5,6 +5,7 @@ import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { chooseRegion, regionLevels } from '@/mall/addresses/RegionListSelectePage';
+import { jsonText } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { TextController } from '@/toolkit/TextController';
@@ -84,13 +85,15 @@ class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
   }
 
   private async submit() {
+    const { header } = this;
     const { invoiceId } = this.props;
     const isSaved = await (invoiceId === undefined
-      ? new InvoiceRequest().add(this.header)
-      : new InvoiceRequest().update(invoiceId, this.header));
+      ? new InvoiceRequest().add(header)
+      : new InvoiceRequest().update(invoiceId, header));
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');
-    this.route.close();
+    // A slip may have come to light meanwhile.
+    if (jsonText(header) === jsonText(this.header)) this.route.close();
   }
 
   private get header(): InvoiceRequestModel {
