@@ -40,24 +40,34 @@ test('a value card is bound and recharged once, also when the dialog is closed b
 
   const card = cards.first();
   await expect(card).toContainText('2026-B');
+  const number = page.getByPlaceholder('请输入充值卡号');
+  const fillIn = async (cardNumber: string, password: string) => {
+    await button(card, '充值').tap();
+    await number.fill(cardNumber);
+    await page.getByPlaceholder('卡密码不分为大小写').fill(password);
+  };
+  await fillIn('9001', '123456');
+  await mall.plan('user/valuecard/recharge', { delay: 2500 });
+  await tapTwice(button(page, '绑定'));
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  // Who doesn't wait and opens it again finds the card there until that has served.
+  await page.locator('[data-overlay=loading]').tap();
   await button(card, '充值').tap();
-  await page.getByPlaceholder('请输入充值卡号').fill('9001');
-  await page.getByPlaceholder('卡密码不分为大小写').fill('000000');
+  await expect(number).toHaveValue('9001');
+  await expect(number).toHaveValue('');
+  await nothingCovers(page);
+  await number.fill('9001');
+  await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
   // The list is asked for anew, behind the dialog.
   await mall.plan('user/valuecard', { delay: 2000 });
   await button(page, '绑定').tap();
   await told(page, '请求失败');
   await nothingCovers(page);
-  await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
-  await mall.plan('user/valuecard/recharge', { delay: 1000 });
-  await tapTwice(button(page, '绑定'));
   await page.goBack();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(card).toContainText('200.00');
   expect(await mall.calls('user/valuecard/recharge')).toHaveLength(2);
-  await button(card, '充值').tap();
-  await page.getByPlaceholder('请输入充值卡号').fill('9002');
-  await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
+  await fillIn('9002', '123456');
   await mall.plan('user/valuecard/recharge', { fail: 'lost' });
   const lists = () => mall.calls('user/valuecard').then((calls) => calls.length);
   const before = await lists();

@@ -16,7 +16,9 @@ export class CardSecret {
     return undefined;
   }
 
-  clear() {
+  /** That card has served. Another one may be typed already. */
+  forget({ number }: { number: string }) {
+    if (this.number.text !== number) return;
     this.number.text = '';
     this.password.text = '';
   }

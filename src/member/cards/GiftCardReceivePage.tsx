@@ -37,7 +37,7 @@ class GiftCardReceivePageState extends ViewState {
     const received =
       request.answer(GiftcardUserBindedModel) ?? new GiftcardUserBindedModel({ gift_sn: card_no });
     this.whenSeen(() => {
-      this.secret.clear();
+      this.secret.forget(card);
       pageStack.replaceAll(<pages.GiftCardGoodsListPage giftCardUserBindedModel={received} />);
     });
   };

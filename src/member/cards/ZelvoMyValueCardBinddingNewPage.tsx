@@ -59,8 +59,7 @@ class BinddingNewPageState extends ViewState {
     });
     if (!done) return;
     this.isBound = true;
-    // The next one may be typed already.
-    if (this.secret.number.text === card.number) this.secret.clear();
+    this.secret.forget(card);
     if (this.isOnTop)
       showDialog(<ZelvoMyValueCardNewBindingSucceedDailog valueCardModel={done.getValueCard()} />);
   };

@@ -26,6 +26,8 @@ export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: Car
       results: new Results('查看余额', () => dialog.close()),
     });
     if (!isDone) return;
+    // Another dialog may be open for the same value card.
+    secret.forget(recharger);
     ZelvoBaseApp.showAndDismiss('normal', S.bind_successful);
     dialog.close();
   };
