@@ -91,6 +91,17 @@ test('a button that comes under the finger waits until it can be read, but not f
   await expect(done).toContainText('"confirmed":3');
 });
 
+test('two taps on a heart collect the goods, and don’t give them up again', async ({ page }) => {
+  const { mall } = await openModule(page, {
+    ...{ route: 'video_detail', token: 'demo', params: { video_id: '7' } },
+  });
+  const heart = page.getByLabel(/^收藏/);
+  await heart.waitFor();
+  await tapQuickly([heart, heart], 700);
+  await expect(heart).toHaveAttribute('aria-pressed', 'true');
+  expect(await mall.calls('user/collect/delete')).toEqual([]);
+});
+
 test('what a tap has laid bare takes no other before anybody can have seen it', async ({ page }) => {
   await page.goto('dev/showcase.html#pageStack');
   const top = page.locator('[data-route]').last();

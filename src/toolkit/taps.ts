@@ -16,17 +16,19 @@ const controls = '[data-tappable], [role=button], button, a, label, input, texta
 /** What a tap hits. */
 interface Hit {
   element: Element;
-  /** With another text it is another button; numbers may count down. */
-  text?: string;
+  /** With another meaning it is another button: with another text, or once it is pressed. Numbers may count down. */
+  meaning?: string;
 }
 
 function whatIsHit(target?: Element): Hit | undefined {
   const element = target?.closest(controls) ?? target;
   if (!element || element.querySelector('[data-route]')) return undefined;
-  return { element, text: element.matches(controls) ? element.textContent?.replace(/\d/g, '') : undefined };
+  if (!element.matches(controls)) return { element };
+  const text = element.textContent?.replace(/\d/g, '');
+  return { element, meaning: `${text} ${element.ariaPressed}` };
 }
 
-const isSame = (one?: Hit, other?: Hit) => one?.element === other?.element && one?.text === other?.text;
+const isSame = (one?: Hit, other?: Hit) => one?.element === other?.element && one?.meaning === other?.meaning;
 
 interface Point {
   x: number;
@@ -149,6 +151,6 @@ export function guardTaps() {
     childList: true,
     characterData: true,
     subtree: true,
-    attributeFilter: ['class', 'inert'],
+    attributeFilter: ['class', 'inert', 'aria-pressed'],
   });
 }
