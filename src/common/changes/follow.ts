@@ -3,6 +3,7 @@ import type { Asked } from '@/toolkit/Asked';
 import type { EventClass } from '@/toolkit/EventBus';
 import type { ViewState } from '@/toolkit/view';
 import { askedFromHere } from '../ask';
+import { isRefusal } from './change';
 
 /**
  * `shown`, a record or a list, is asked for anew when such a thing has changed. `isMeant` tells whether it shows that one,
@@ -15,6 +16,19 @@ export function follow<E extends object>(
   isMeant: (thing: E) => boolean = () => true,
 ) {
   page.listenWhenSeen(type, (event) => isMeant(event) && shown.refresh());
+}
+
+/**
+ * A form goes once the mall has taken what it is for, whichever page has sent that: opened anew meanwhile, it would send
+ * it twice.
+ */
+export function closeOnceTaken<E extends object>(
+  page: Pick<ViewState, 'listen' | 'route'>,
+  type: EventClass<E>,
+  isMeant: (thing: E) => boolean,
+  close = () => page.route.close(),
+) {
+  page.listen(type, (event) => isMeant(event) && !isRefusal(event) && close());
 }
 
 /**

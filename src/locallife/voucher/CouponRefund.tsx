@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { closeOnceTaken } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
@@ -42,6 +43,8 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
 
   override initState() {
     this.reasons.reload();
+    const { order_id } = this.props.order;
+    closeOnceTaken(this, OrderListRefreshEvent, ({ orderId }) => orderId === order_id);
   }
 
   private refund = async () => {
@@ -68,9 +71,7 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
         }).closed,
       results: new Results('查看订单'),
     });
-    if (!request) return;
-    this.route.close();
-    const data = request.getData();
+    const data = request?.getData();
     if (isObject(data) && data.msg) ZelvoBaseApp.showAndDismiss('normal', String(data.msg));
   };
 

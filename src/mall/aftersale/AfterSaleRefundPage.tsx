@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { isRefusal } from '@/common/changes/change';
+import { closeOnceTaken } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
@@ -44,12 +44,10 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
 
   override initState() {
     this.reasons.reload();
-    // Whichever form has asked for it.
-    this.listen(OrderListRefreshEvent, (change) => {
-      const { orderId, goodsId } = this.props;
-      if (change.orderId === orderId && change.from === goodsId && !isRefusal(change))
-        this.after(1000, () => this.route.isOpen && backToOrders());
-    });
+    const { orderId, goodsId } = this.props;
+    const isMeant = (change: OrderListRefreshEvent) => change.orderId === orderId && change.from === goodsId;
+    const close = () => this.after(1000, () => this.route.isOpen && backToOrders());
+    closeOnceTaken(this, OrderListRefreshEvent, isMeant, close);
   }
 
   private chooseReason = oneAtATime(async () => {

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { isRefusal } from '@/common/changes/change';
+import { closeOnceTaken } from '@/common/changes/follow';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -66,10 +66,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
 
   override initState() {
     this.allowed.reload();
-    // What could be asked for may have been.
-    this.listen(OrderListRefreshEvent, (change) => {
-      if (String(change.orderId) === this.props.orderId && !isRefusal(change)) this.route.close();
-    });
+    closeOnceTaken(this, OrderListRefreshEvent, ({ orderId }) => String(orderId) === this.props.orderId);
   }
 
   private choose = latestWish(

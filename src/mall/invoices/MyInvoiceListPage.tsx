@@ -1,6 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { isRefusal } from '@/common/changes/change';
-import { follow } from '@/common/changes/follow';
+import { closeOnceTaken, follow } from '@/common/changes/follow';
 import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
 import { SlideMenu } from '@/kit/SlideMenu';
@@ -34,9 +33,8 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
   override initState() {
     this.headers.reload();
     follow(this, InvoiceRefreshEvent, this.headers);
-    this.listen(OrderInvoicedEvent, (change) => {
-      if (change.orderId === this.props.orderId && !isRefusal(change)) this.route.close(true);
-    });
+    const close = () => this.route.close(true);
+    closeOnceTaken(this, OrderInvoicedEvent, ({ orderId }) => orderId === this.props.orderId, close);
   }
 
   /** A header that is gone, or no longer approved, is chosen no more. */
