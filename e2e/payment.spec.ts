@@ -220,6 +220,16 @@ test('an address that was deleted in the book is gone from the confirmation', as
   await expect.poll(() => mall.calls('user/address/delete')).toHaveLength(1);
   await page.goBack();
   await expect(page.locator('[data-address]')).toContainText('林建国');
+
+  // Without any, the shopper is led to where he adds one.
+  await page.locator('[data-address]').tap();
+  await page.getByText('删除').tap();
+  await expect.poll(() => mall.calls('user/address/delete')).toHaveLength(2);
+  await page.goBack();
+  await expect(page.locator('[data-address]')).not.toContainText('林建国');
+  await submit(page).tap();
+  await expect(page.getByText('收货地址管理')).toBeVisible();
+  expect(await mall.calls('flow/down')).toEqual([]);
 });
 
 test('who has left a payment hears that it is done, once, and the list knows it', async ({ page }) => {
