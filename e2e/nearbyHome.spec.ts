@@ -83,6 +83,12 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await page.getByText('我的账户').tap();
   await expect(page.getByText('尚未登录')).toBeHidden();
 
+  // So is who comes with a login that the mall no longer takes.
+  for (const endpoint of ['home/user/index', 'user'])
+    await host.mall.plan(endpoint, { answer: { code: 100, data: { msg: '请先登录' } } });
+  await host.open({ route: 'main', token: 'old' });
+  await expect(page.getByText('尚未登录')).toBeVisible();
+
   await host.open({ route: 'main', token: 'demo' });
   // Not every app tells that the shopper has come back without a code.
   host.answers.set('QrScanPage', new Promise(() => {}));
@@ -284,4 +290,16 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await told(page, '提现30元提交成功，请耐心等待审核！');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(amount).toHaveValue('20');
+
+  // What is still to come shows as soon as the account is known again.
+  await mall.plan('home/user/index', { delay: 2000, times: 9 });
+  for (const form of [amount, page.getByText('提现记录')]) {
+    await page.goBack();
+    await expect(form).toBeHidden();
+  }
+  await page.locator('[data-overlay=loading]').tap();
+  await page.getByText('待入账金额').tap();
+  const sum = page.locator('[data-route]').last().getByText('待入账金额').last().locator('..');
+  await expect(sum).toHaveText('待入账金额--');
+  await expect(sum).toHaveText(/\.\d\d$/);
 });

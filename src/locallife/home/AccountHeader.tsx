@@ -11,8 +11,9 @@ import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { followAccount, loadUserIndex } from '../common/loadUserIndex';
+import { followAccount } from '../common/loadUserIndex';
 import type { AccountPlace } from './homeTaps';
+import { renewAccount } from './renewAccount';
 
 /** What the account card calls the user and the two figures, by group: member, public servant, merchant, others. */
 const groups = [
@@ -36,7 +37,7 @@ class AccountHeaderState extends ViewState {
   override initState() {
     followAccount(this);
     this.listen(ZelvoMainDataEvent, ({ eventType }) => {
-      if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') loadUserIndex();
+      if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') renewAccount();
     });
     this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
     this.followLogin();
@@ -48,7 +49,7 @@ class AccountHeaderState extends ViewState {
     const token = ZelvoBaseApp.getToken();
     if (token === this.asked) return;
     this.asked = token;
-    await loadUserIndex();
+    await renewAccount();
     this.after(1000, () => {
       if (this.asked === token) this.asked = undefined;
     });

@@ -10,10 +10,10 @@ import type { RefreshLook } from '@/toolkit/RefreshController';
 import { RefreshView, spinnerHeader } from '@/toolkit/RefreshView';
 import { ViewState, view } from '@/toolkit/view';
 import { Banners } from '../common/Banners';
-import { loadUserIndex } from '../common/loadUserIndex';
 import { AccountHeader } from './AccountHeader';
 import { ArticleSection } from './ArticleSection';
 import { Articles } from './Articles';
+import { renewAccount } from './renewAccount';
 
 /** The carousel of the home page. This endpoint also wants the login token in a header of its own. */
 class HomeTouchRequest extends ZelvoBaseRequest<Params<never>> {
@@ -71,7 +71,7 @@ class HomePageState extends ViewState {
   }
 
   private refresh() {
-    loadUserIndex();
+    renewAccount();
     this.loadData();
     this.askForNews();
   }

@@ -1,11 +1,12 @@
 // What taps on the home page need and its start doesn't.
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Advertisement, openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
 import { latestWish } from '@/toolkit/latestWish';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { loadUserIndex } from '../common/loadUserIndex';
 import { openWallet } from '../common/openWallet';
+import { renewAccount } from './renewAccount';
 import { scanToPay } from './scanToPay';
 
 /** A banner whose place the mall doesn't name opens nothing. */
@@ -22,9 +23,10 @@ const places = {
   },
 
   rightFigure() {
-    const pending = () => <pages.BringInTheAmountPage amount={HomeUserIndexRequest.sum('consumption')} />;
+    const { mCurrentUserModel: account, state } = HomeUserIndexRequest;
+    const amount = state === 'known' ? HomeUserIndexRequest.sum('consumption') : undefined;
     renewAfter(
-      HomeUserIndexRequest.mCurrentUserModel?.isMerchant ? pageStack.push(pending()) : openWallet(2),
+      account?.isMerchant ? pageStack.push(<pages.BringInTheAmountPage amount={amount} />) : openWallet(2),
     );
   },
 };
@@ -35,13 +37,13 @@ export type AccountPlace = keyof typeof places;
 export const openFromAccount = latestWish(
   async (_: AccountPlace) => {
     const { here } = pageStack;
-    if (!HomeUserIndexRequest.mCurrentUserModel) await loadUserIndex();
-    return here?.isOnTop;
+    if (!HomeUserIndexRequest.mCurrentUserModel) await renewAccount();
+    return here?.isOnTop && !!ZelvoBaseApp.getToken();
   },
   (isWanted, place) => isWanted && places[place](),
 );
 
 async function renewAfter({ closed }: Route) {
   await closed;
-  loadUserIndex();
+  renewAccount();
 }

@@ -5,14 +5,21 @@ import { RowsView } from '@/common/RowsView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ViewState, view } from '@/toolkit/view';
+import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { UserOrderNosettlementRequest } from '../api/walletRequests';
+import { followAccount } from '../common/loadUserIndex';
 import type { UserOrderNosettlementModel } from '../models/UserOrderNosettlementModel';
 import { AmountCard } from './AmountCard';
+
+interface BringInTheAmountPageProps {
+  /** As the opener knows it; else the account tells it. */
+  amount?: string;
+}
 
 /** The income of a merchant that is still to come, and the orders that it comes from. */
 export const BringInTheAmountPage = view(() => new BringInTheAmountPageState());
 
-class BringInTheAmountPageState extends ViewState<{ amount: string }> {
+class BringInTheAmountPageState extends ViewState<BringInTheAmountPageProps> {
   private orders = mallList(() => new UserOrderNosettlementRequest(), {
     id: (order) => order.order_id ?? order,
     failure: null,
@@ -24,16 +31,18 @@ class BringInTheAmountPageState extends ViewState<{ amount: string }> {
         if (this.orders.state === 'noMore') ZelvoBaseApp.showAndDismiss('normal', '暂无更多内容');
       }),
     );
+    followAccount(this, [this.orders]);
     this.orders.reload();
   }
 
   build() {
+    const { amount = HomeUserIndexRequest.sum('consumption') } = this.props;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="待入账金额" />}
         body={
           <RowsView class="h-full" list={this.orders} row={orderCard}>
-            <AmountCard label="待入账金额" amount={this.props.amount} />
+            <AmountCard label="待入账金额" amount={amount} />
           </RowsView>
         }
       />

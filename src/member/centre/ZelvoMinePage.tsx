@@ -1,3 +1,4 @@
+import { MineInfoRequest } from '@/api/MineInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { onOtherUser } from '@/common/onOtherUser';
@@ -11,7 +12,6 @@ import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
 import { DiscountCardNumModel } from './DiscountCardNumModel';
-import { MineInfoRequest } from './MineInfoRequest';
 import { MineOtherSetingCellView, MineSetingCellView } from './ServiceCells';
 import { MyDiscountCardCellView, ZelvoMyOrderCellView } from './StatusCells';
 import { ZelvoMyMineCellView } from './ZelvoMyMineCellView';

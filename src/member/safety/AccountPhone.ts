@@ -1,6 +1,6 @@
+import { MineInfoRequest } from '@/api/MineInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { GlobalParams } from '@/core/GlobalParams';
-import { MineInfoRequest } from '@/member/centre/MineInfoRequest';
 import { Loaded } from '@/toolkit/Loaded';
 
 /** The phone number of the account, to which codes go; empty when it has none. */
