@@ -98,49 +98,55 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await page.waitForTimeout(600);
   expect(await host.mall.calls('user/store/code')).toEqual([]);
 
-  // The wallet doesn't wait for a code whose store can't be told, nor is it covered by that later.
+  // The wallet doesn't wait for a code whose store can't be told, nor does that take its place, however late it is.
   host.answers.set('QrScanPage', 'store-5001');
-  await host.mall.plan('user/store/code', { delay: 3000 });
+  await host.mall.plan('user/store/code', { delay: 1500 });
   const late = page.waitForResponse(/store\/code/);
+  await page.route(/MyAccountPage/, async (route) => {
+    await late;
+    await page.waitForTimeout(500);
+    await route.continue();
+  });
   await page.getByRole('button', { name: '扫一扫' }).tap();
   await page.locator('[data-overlay=loading]').tap();
   await page.getByText('我的账户').tap();
   await expect(page.getByText('钱包余额')).toBeVisible();
-  await late;
-  await page.waitForTimeout(500);
   await expect(page.getByText('立即支付')).toHaveCount(0);
 });
 
 test('what is asked for on a tab opens, covers and tells only while that tab shows', async ({ page }) => {
   const host = await openHome(page, { money: 20 });
-  const { mall } = host;
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
-  host.answers.set('QrScanPage', 'store-5001');
-  const late = { delay: 1500 };
-  await mall.plan('storeGoods/isfictitious', late);
-  await mall.plan('user/store/code', late);
-  await page.getByRole('button', { name: '活动1' }).first().tap();
-  await page.getByRole('button', { name: '扫一扫' }).tap();
-  await expect.poll(() => mall.calls('user/store/code')).toHaveLength(1);
   const ring = page.locator('[data-overlay=loading]');
-  await expect(ring).toBeVisible();
-  await ring.tap();
-  // Nor does the wallet, whose code hangs.
-  await page.route(/MyAccountPage/, async (route) => {
-    await page.waitForTimeout(1500);
+  host.answers.set('QrScanPage', 'store-5001');
+  let turn = () => {};
+  const turned = new Promise<void>((resolve) => (turn = resolve));
+  await page.route(/isfictitious|store\/code|MyAccountPage/, async (route) => {
+    await turned;
     await route.continue();
   });
+  await expect(page.getByText('人看过').first()).toBeVisible();
+  await nothingCovers(page);
+  for (const [name, endpoint] of [
+    ['活动1', /isfictitious/],
+    ['扫一扫', /store\/code/],
+  ] as const) {
+    const asked = page.waitForRequest(endpoint);
+    await page.getByRole('button', { name }).first().tap();
+    await asked;
+  }
+  await ring.tap();
   await page.getByText('我的账户').tap();
   await expect(page.locator('[data-coming]')).toBeVisible();
-  await mall.plan('home/user/index', { ...late, fail: 'refused' });
+  await host.mall.plan('home/user/index', { fail: 'refused', times: 9 });
   await tab('我的').tap();
   await expect(page.locator('[data-coming]')).toHaveCount(0);
-  await expect.poll(() => mall.calls('home/user/index')).toHaveLength(2);
   await expect(page.getByText('收货地址')).toBeVisible();
-  await page.waitForTimeout(500);
   await expect(ring).toHaveCount(0);
-  await page.waitForTimeout(2000);
+  turn();
+  await page.waitForTimeout(1500);
   await expect(page.locator('[data-route]')).toHaveCount(1);
+  await expect(ring).toHaveCount(0);
   await expect(toast(page)).toHaveCount(0);
 });
 

@@ -46,10 +46,10 @@ export class Route<R = unknown> {
     return this.isOpen && !this.stack.isLeft;
   }
 
-  /** Nothing covers this entry, nor is about to take its place. */
+  /** Nothing covers this entry, nor is about to: no page that takes its place, or that was tapped for last. */
   get isOnTop() {
-    const { top, replaced } = this.stack;
-    return top === this && this.isWanted && !replaced.length;
+    const { top, replaced, isAwaited } = this.stack;
+    return top === this && this.isWanted && !replaced.length && !isAwaited;
   }
 
   /** No other page covers this one, nor is about to take its place; a dialog leaves it in sight. */

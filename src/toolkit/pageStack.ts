@@ -76,6 +76,11 @@ export class PageStack {
     return !!this.coming;
   }
 
+  /** @internal The shopper's latest tap was for the page on its way: what he wanted before doesn't take its place. */
+  get isAwaited() {
+    return this.coming?.taps === tapCount();
+  }
+
   /** @internal What waits for its successor. */
   get replaced() {
     return this.from(this.coming?.replaced);
