@@ -2,6 +2,7 @@ import { expect, type Page, type Route, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, told } from './overlay';
+import { button, fill } from './ownPage';
 import { thiefPage } from './thief';
 
 const submitButton = (page: Page) => page.getByText('提交', { exact: true });
@@ -119,6 +120,19 @@ test('goods leave the collection once each, and none waits for another', async (
   }
   await expect(page.getByText('暂无收藏')).toBeVisible();
   expect(await mall.calls('user/collect/add')).toHaveLength(2);
+});
+
+test('a guest who signs in to buy finds himself in the VIP centre when he comes back', async ({ page }) => {
+  await openModule(page, { route: 'VipCenterPage' });
+  await page.locator('[data-vip-goods]').first().tap();
+  await page.getByText('立即购买').tap();
+  await page.getByText('密码登录').first().tap();
+  await fill(page, { 请输入账号: 'linxiaoman', 请输入密码: 'abc12345' });
+  await button(page, '登录').tap();
+  await expect(page.getByPlaceholder('请输入账号')).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByText('linxiaoman')).toBeVisible();
+  await expect(page.getByText('成长值：1286.50/2000.00')).toBeVisible();
 });
 
 test('the goods of a category come into sight below its tab, also when the screen’s edge cuts that', async ({

@@ -5,6 +5,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CategoryModel } from '@/barter/models/CategoryModel';
 import { askFor, askForList, silently } from '@/common/ask';
 import { fetched } from '@/common/fetched';
+import { onOtherUser } from '@/common/onOtherUser';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -29,8 +30,8 @@ class CategoryRequest extends ZelvoListRequest<CategoryModel, Params<never>> {
 export const VipCenterPage = view(() => new VipCenterPageState());
 
 class VipCenterPageState extends ViewState {
-  private token = ZelvoBaseApp.getToken();
   private user = new Loaded(async () => {
+    if (!this.token) return undefined;
     const request = await new UserInfoRequest({ token: this.token }).handle();
     return request.getDetail();
   });
@@ -46,11 +47,20 @@ class VipCenterPageState extends ViewState {
   private selectedTab = 0;
   private home?: ZelvoHomeViewManager;
 
+  private get token() {
+    return ZelvoBaseApp.getToken();
+  }
+
   override initState() {
     const { user, level, banners, vipGoods, categories } = this;
     this.redrawWith(user, level, banners, vipGoods, categories);
-    if (this.token) user.reload();
-    for (const one of [level, banners, vipGoods]) one.reload();
+    for (const one of [user, level, banners, vipGoods]) one.reload();
+    onOtherUser(this, () => {
+      for (const one of [user, level]) {
+        one.clear();
+        one.reload();
+      }
+    });
   }
 
   override didMount() {
