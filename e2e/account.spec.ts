@@ -1,14 +1,8 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { tapTwice } from './gestures';
 import { openPage, TestHost } from './host';
 import { nothingCovers, toast, told } from './overlay';
-import { askForCode, button, fill, openOwnPage, turnToOwnPage, user } from './ownPage';
-
-async function signIn(page: Page, account: string, password: string) {
-  await fill(page, { 请输入账号: account, 请输入密码: password });
-  await button(page, '登录').tap();
-  await expect(page.getByPlaceholder('请输入账号')).toHaveCount(0);
-}
+import { askForCode, button, fill, openOwnPage, signIn, turnToOwnPage, user } from './ownPage';
 
 test('a code signs in, for the calls that follow and for the next start', async ({ page }) => {
   const host = await openOwnPage(page, '');
@@ -52,8 +46,7 @@ test('an app without a store names the login, and nobody who signed in here befo
   await host.open({ route: 'main' });
   await turnToOwnPage(page);
   await user(page).tap();
-  await page.getByText('密码登录').first().tap();
-  await signIn(page, 'linxiaoman', 'abc12345');
+  await signIn(page);
   await expect(user(page)).toContainText('小满');
 
   // The module's own store keeps it as long as the app names nobody.
@@ -78,8 +71,7 @@ test('who signs in before the protected store has answered goes on undisturbed',
   await host.open({ route: 'main' });
   await turnToOwnPage(page);
   await user(page).tap();
-  await page.getByText('密码登录').first().tap();
-  await signIn(page, 'linxiaoman', 'abc12345');
+  await signIn(page);
   await page.getByText('收货地址').tap();
   await expect(page.getByText('林建国')).toBeVisible();
   // It has answered before it keeps the new login.
@@ -104,8 +96,7 @@ test('only a refusal of the present login signs out', async ({ page }) => {
   const refused = page.waitForTimeout(3500);
   await page.getByText('重新登录').tap();
   await expect(user(page)).toContainText('未登录');
-  await page.getByText('密码登录').first().tap();
-  await signIn(page, 'linxiaoman', 'abc12345');
+  await signIn(page);
   await refused;
   await expect(user(page)).toContainText('小满');
   expect(credentials.get('Token')).toMatch(/^login-/);
@@ -159,7 +150,6 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   const late = page.waitForTimeout(2500);
   await page.goBack();
   await user(page).tap();
-  await page.getByText('密码登录').first().tap();
   await signIn(page, name, 'second-one');
   await late;
   await expect(user(page)).toContainText(name);

@@ -2,7 +2,7 @@ import { expect, type Page, type Route, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, told } from './overlay';
-import { button, fill } from './ownPage';
+import { signIn } from './ownPage';
 import { thiefPage } from './thief';
 
 const submitButton = (page: Page) => page.getByText('提交', { exact: true });
@@ -126,10 +126,7 @@ test('a guest who signs in to buy finds himself in the VIP centre when he comes 
   await openModule(page, { route: 'VipCenterPage' });
   await page.locator('[data-vip-goods]').first().tap();
   await page.getByText('立即购买').tap();
-  await page.getByText('密码登录').first().tap();
-  await fill(page, { 请输入账号: 'linxiaoman', 请输入密码: 'abc12345' });
-  await button(page, '登录').tap();
-  await expect(page.getByPlaceholder('请输入账号')).toHaveCount(0);
+  await signIn(page);
   await page.goBack();
   await expect(page.getByText('linxiaoman')).toBeVisible();
   await expect(page.getByText('成长值：1286.50/2000.00')).toBeVisible();

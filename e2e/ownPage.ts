@@ -16,6 +16,14 @@ export async function askForCode(page: Page) {
   await expect(page.getByText(/^重新获取5\d$/).locator('visible=true')).toBeVisible();
 }
 
+/** On the login page. */
+export async function signIn(page: Page, account = 'linxiaoman', password = 'abc12345') {
+  await page.getByText('密码登录').first().tap();
+  await fill(page, { 请输入账号: account, 请输入密码: password });
+  await button(page, '登录').tap();
+  await expect(page.getByPlaceholder('请输入账号')).toHaveCount(0);
+}
+
 export async function turnToOwnPage(page: Page) {
   await page.getByRole('tab', { name: '首页' }).tap();
   await page.getByRole('tab', { name: '我的' }).tap();

@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { drag, tapTwice } from './gestures';
 import { openModule, openPage } from './host';
 import { nothingCovers, toast, told } from './overlay';
+import { signIn } from './ownPage';
 
 const rows = (page: Page) => page.locator('[data-goods]');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -99,10 +100,7 @@ test('who signs in on a store’s page sees that he follows it; each tap turns t
   const { mall } = await openPage(page, '店铺', { route: '' });
   const turns = async () => (await mall.calls('store/attention')).length;
   await page.getByText('关注', { exact: true }).tap();
-  await page.getByText('密码登录').first().tap();
-  await page.getByPlaceholder('请输入账号').locator('visible=true').fill('linxiaoman');
-  await page.getByPlaceholder('请输入密码').locator('visible=true').fill('abc12345');
-  await page.getByRole('button', { name: '登录', exact: true }).locator('visible=true').tap();
+  await signIn(page);
   const followed = page.getByText('已关注');
   await expect(followed).toBeVisible();
   expect(await turns()).toBe(0);

@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from './host';
 import { nothingCovers } from './overlay';
+import { signIn } from './ownPage';
 
 const openVideo = (page: Page, token?: string) =>
   openModule(page, { route: 'video_detail', token, params: { video_id: '7' } });
@@ -79,4 +80,16 @@ test('who follows a store from its video signs in with the app first; the goods 
   await expect.poll(async () => (await mall.calls('video/detail')).length).toBe(asked + 1);
   await nothingCovers(page);
   await expect(store(page)).toBeVisible();
+});
+
+test('a guest who signs in to buy the goods of a video sees there that he follows their store', async ({
+  page,
+}) => {
+  const { mall } = await openVideo(page);
+  await page.request.post(`${mall.api}seller/collect/create`, { data: { seller_id: 17 } });
+  await page.getByText('周末说走就走').last().tap();
+  await page.getByText('立即购买').tap();
+  await signIn(page);
+  await page.goBack();
+  await expect(page.getByText('已关注')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
+import { onOtherUser } from '@/common/onOtherUser';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';
@@ -52,6 +53,7 @@ class VideoDetailPageState extends ViewState {
     this.own(this.detail.listen(() => this.takeOver()));
     follow(this, StoreFollowEvent, this.detail);
     follow(this, OLGoodsCollectionDelete, this.detail);
+    onOtherUser(this, () => this.detail.reload());
     this.route.backGuard = () => {
       this.leave();
       return true;
