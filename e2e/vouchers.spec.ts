@@ -161,9 +161,17 @@ test('a flash sale counts for who comes from the store’s page too, up to its l
 });
 
 test('vouchers are given back and reviewed from their list', async ({ page }) => {
-  const { mall } = await openFor(page, '我的提货券', { money: 0 });
+  const { mall } = await openFor(page, '我的提货券', { money: 100 });
+  // That the answer to its payment got lost is no question when one of them is given back.
+  await page.getByText('去付款').first().tap();
+  await page.getByPlaceholder('输入支付密码').fill('123456');
+  await mall.plan('flow/fictitious/down', { fail: 'lost' });
+  await page.getByText('提交订单', { exact: true }).last().tap();
+  await page.getByText('查看订单').tap();
+  await expect(page.getByText('去付款')).toHaveCount(2);
+  await mall.forget();
   await page.getByRole('tab', { name: '待使用' }).tap();
-  await expect(page.getByText('未使用')).toHaveCount(4);
+  await expect(page.getByText('未使用')).toHaveCount(5);
   const refund = async (answer: string) => {
     await page.getByText('申请退款').first().tap();
     await page.getByText('计划有变').tap();
@@ -176,13 +184,13 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
   await page.waitForTimeout(500);
   await refund('仍要提交');
   await expect(toast(page)).toHaveText('退款申请已提交');
-  await expect(page.getByText('未使用')).toHaveCount(3);
+  await expect(page.getByText('未使用')).toHaveCount(4);
   expect((await mall.calls('order/aftersale/create'))[0]!.body).toMatchObject({
-    orderid: 9002,
+    orderid: 9001,
     reason_id: 22,
   });
-  // Once when it was opened, for the tab, and after each try.
-  expect(await mall.calls('user/order/list')).toHaveLength(4);
+  // Once for the tab, and after each try.
+  expect(await mall.calls('user/order/list')).toHaveLength(3);
 
   await page.getByRole('tab', { name: '待点评' }).tap();
   await page.getByText('去点评').first().tap();

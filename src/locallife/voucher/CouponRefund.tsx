@@ -62,7 +62,7 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
       remark: '',
       type: 'virtual',
     });
-    const request = await change(new OrderListRefreshEvent(order_id), application, {
+    const request = await change(new OrderListRefreshEvent(order_id, 'voucher refund'), application, {
       question: () =>
         showAlert({
           title: '退款',

@@ -65,6 +65,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
     const isPublished = await change(new OrderListRefreshEvent(orderId), review, {
       toast: 'error',
       results: new Results('查看订单'),
+      isHarmless: true,
     });
     if (isPublished) tellDone(this, '点评成功');
   }
