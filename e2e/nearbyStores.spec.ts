@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
 import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, toast } from './overlay';
+import { signIn } from './ownPage';
 
 const stores = (page: Page) => page.locator('[data-store]');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -58,10 +59,7 @@ test.describe('where the phone tells its place', () => {
     await tab(page, '我的').tap();
     await page.getByText('重新登录').tap();
     await mall.plan('business/user/nowrite', { fail: 'refused', times: 9 });
-    await page.getByText('密码登录').first().tap();
-    await page.getByPlaceholder('请输入账号').locator('visible=true').fill('linxiaoman');
-    await page.getByPlaceholder('请输入密码').locator('visible=true').fill('abc12345');
-    await page.getByRole('button', { name: '登录', exact: true }).locator('visible=true').tap();
+    await signIn(page);
     await mall.forget();
     await tab(page, '生活').tap();
     await expect.poll(() => mall.calls('business/user/nowrite')).toHaveLength(1);
@@ -173,10 +171,7 @@ test('who signs in on a voucher’s page sees that he likes it, however long its
   const isCut = (name: Element) => name.scrollWidth > name.clientWidth;
   expect(await page.getByText('Schokolade').evaluate(isCut)).toBe(false);
   await page.getByText('立即购买').tap();
-  await page.getByText('密码登录').first().tap();
-  await page.getByPlaceholder('请输入账号').locator('visible=true').fill('linxiaoman');
-  await page.getByPlaceholder('请输入密码').locator('visible=true').fill('abc12345');
-  await page.getByRole('button', { name: '登录', exact: true }).locator('visible=true').tap();
+  await signIn(page);
   await expect(like).toHaveAttribute('aria-pressed', 'true');
 });
 
