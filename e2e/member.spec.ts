@@ -55,6 +55,24 @@ test('the profile saves each change; logging out gives the screen back to the ap
   await expect(page.getByText('阿满')).toBeHidden();
 });
 
+test('an order that was left unpaid counts at once among those that wait for it', async ({ page }) => {
+  const host = await openOwnPage(page);
+  await host.mall.act('account', { money: 0 });
+  const unpaid = page.getByRole('button', { name: '待付款' }).first();
+  await expect(unpaid).toHaveText('5待付款');
+  await page.getByLabel('购物车').tap();
+  await page.getByText('去结算(3)').tap();
+  await page.getByText('提交订单').tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await told(page, '取消支付');
+  for (const title of ['订单确认', '购物车']) {
+    await page.goBack();
+    await expect(page.getByRole('heading', { name: title })).toHaveCount(0);
+  }
+  await expect(unpaid).toHaveText('6待付款');
+});
+
 test('a change on its way is there when the profile is opened again, and stays', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await user(page).tap();

@@ -3,6 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { onOtherUser } from '@/common/onOtherUser';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { GlobalParams } from '@/core/GlobalParams';
 import { dropLogin } from '@/core/login';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -31,7 +32,10 @@ class ZelvoMinePageState extends ViewState {
       this.info.clear();
       this.cardNum.clear();
     });
-    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.reload());
+    // Of several events one reload comes.
+    const reload = () => this.reload();
+    this.listenWhenSeen(OLUserTokenRefreshEvent, reload);
+    this.listenWhenSeen(OrderListRefreshEvent, reload);
     // The frame tells of the login whenever it turns to this page, mostly also the first time.
     this.after(500, () => this.info.state === 'idle' && this.whenSeen(() => this.reload()));
   }
