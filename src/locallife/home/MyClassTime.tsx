@@ -9,7 +9,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { UserLasshourRequest } from '../api/walletRequests';
-import { loadUserIndex } from '../common/loadUserIndex';
+import { followAccount, loadUserIndex } from '../common/loadUserIndex';
 import { RecordCardRow, RecordTime } from '../wallet/RecordRow';
 
 /** The user's class hours, and how they came and went. */
@@ -21,7 +21,7 @@ class MyClassTimeState extends ViewState {
   private account = new Loaded(() => loadUserIndex({ quiet: true }));
 
   override initState() {
-    this.redrawWith(HomeUserIndexRequest);
+    followAccount(this);
     this.own(this.account.comeWith(this.records));
     this.records.reload();
   }
