@@ -142,6 +142,9 @@ export const anyText: Kind<string> = {
   strict: (value) => (value == null ? undefined : isText(value) ? String(value) : parse.parseString(value)),
 };
 
+/** Likewise, and empty where there is none. */
+export const textOrEmpty: Kind<string, string> = { ...anyText, strict: anyText.lenient };
+
 const isRecord = (kind: AnyKind): kind is RecordClass<unknown> => 'fromJson' in kind;
 
 type AbsentOr<T> = T | undefined;

@@ -1,4 +1,4 @@
-import { anyText, id, int, type Kind, keys, list, strictRecord, text } from '@/models/record';
+import { anyText, id, int, type Kind, keys, list, strictRecord, text, textOrEmpty } from '@/models/record';
 
 /** A goods under an advertisement. */
 export class GoodsList extends strictRecord({
@@ -50,9 +50,9 @@ const group: Kind<Adsense[]> = {
 /** What stands above the goods of the mall tab. */
 export class OLMallHomeBannerModel extends strictRecord({
   banner: adsenses,
-  /** How many follow the mall, and the pictures of some of them. */
+  /** How many follow the mall, and the pictures of some of them; not everybody has one. */
   browse: anyText,
-  browse_user: list(anyText),
+  browse_user: list(textOrEmpty),
   adsense: list(group),
   promotion: strictRecord({ promotion: list(Promotion) }),
 }) {

@@ -19,7 +19,7 @@ export async function loadRunningSale(): Promise<RunningSale | undefined> {
   const goods = await new OLSeckillRequest({
     type: 1,
     sec_id: id ?? '0',
-    tb_id: running && String(running.tb_id),
+    tb_id: running?.tb_id?.toString(),
   }).getPage(1);
   return goods && { id, times, goods: goods.items };
 }

@@ -1,6 +1,4 @@
-import { anyText, id, int, type Kind, keys, strictRecord, text } from '@/models/record';
-
-const textOrEmpty: Kind<string, string> = { ...anyText, strict: anyText.lenient };
+import { id, int, keys, strictRecord, text, textOrEmpty } from '@/models/record';
 
 /** The signed-in user's account: balance, figures and group. */
 export class HomeUserIndexModel extends strictRecord({
