@@ -77,7 +77,10 @@ class HomeAdPopPageState extends ViewState {
                 onTap={() => this.open(parse.parseString(advertisement.adUrl))}
               >
                 {picture === 'HOME_AD_NEW_GIFT_IMG' ? (
-                  <AssetImage src={R.assetsImagesIconQorbixIconNewCustomerAd} class="aspect-square w-full" />
+                  <AssetImage
+                    src={R.assetsImagesIconQorbixIconNewCustomerAd}
+                    class="mx-auto aspect-square w-[min(100%,80vh)]"
+                  />
                 ) : (
                   <NetworkImage
                     url={picture}
