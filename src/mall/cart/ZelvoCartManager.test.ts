@@ -76,6 +76,11 @@ test('every tick sends the whole set', async () => {
   }
 });
 
+test('a store is ticked with all of its lines that can be bought', () => {
+  cart.init(OLCartModel.fromJson(cartOf([line(11, false, 0), line(12, true)])));
+  expect(cart.isStoreSelected(cart.cartList[0]!)).toBe(true);
+});
+
 test('a quick second tick knows of the first, and follows it', async () => {
   cart.selecteGoods(linesOf(0)[1]!, true);
   const first = await next();

@@ -104,9 +104,8 @@ export class ZelvoCartManager {
 
   isStoreSelected(store: CartList) {
     if (this.isEdit) return store.lines.every((line) => line.isSelected);
-    if (!this.asked) return !!store.is_checked;
-    const onSale = this.getStoreRecIdList(store);
-    return onSale.length > 0 && onSale.every((recId) => this.asked?.recIds.includes(recId));
+    const onSale = store.lines.filter((line) => line.is_on_sale);
+    return onSale.length > 0 && onSale.every((line) => this.isChecked(line));
   }
 
   get isAllSelected() {
