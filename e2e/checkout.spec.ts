@@ -103,25 +103,25 @@ test('goods that a store does not ship can only be left', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   const stores = ['山野食集', '远山户外'].map((shop_name) => ({ shop_list: [{ shop_name }] }));
   const answer = { code: 0, data: { data: { cart_goods_list: { list: stores } } } };
-  const canOnlyBeLeft = async () => {
+  const canOnlyBeLeft = async (leave: () => Promise<unknown>) => {
     await expect(page.getByRole('dialog')).toContainText(
       '山野食集、远山户外店铺没有设置配送信息，暂不支持购买',
     );
     await expect(submit(page)).toHaveCount(0);
-    await page.getByText('确认', { exact: true }).tap();
+    await leave();
     await expect(page.getByText('订单确认')).toBeHidden();
     await expect(page.getByText('去结算')).toBeVisible();
   };
   await host.mall.plan('flow', { answer });
   await page.getByText('去结算').tap();
-  await canOnlyBeLeft();
+  await canOnlyBeLeft(() => page.getByText('确认', { exact: true }).tap());
 
   // The stores stop shipping while the shopper reads.
   await page.getByText('去结算').tap();
   await page.getByPlaceholder('密码').fill('123456');
   await host.mall.plan('flow', { answer });
   await submit(page).tap();
-  await canOnlyBeLeft();
+  await canOnlyBeLeft(() => page.goBack());
   expect(await host.mall.calls('flow/down')).toEqual([]);
 });
 

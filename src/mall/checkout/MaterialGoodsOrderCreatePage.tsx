@@ -61,13 +61,14 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   private checkShipping() {
     const { canBeOrdered, noShippingShopNames } = this.order;
     if (canBeOrdered || this.refusal) return;
-    this.refusal = this.after(1000, () =>
-      showAlert({
+    this.refusal = this.after(1000, async () => {
+      await showAlert({
         title: '提示',
         message: `${noShippingShopNames.join('、')}店铺没有设置配送信息，暂不支持购买`,
-        buttons: [{ text: '确认', onTap: () => this.leave() }],
-      }),
-    );
+        buttons: [{ text: '确认' }],
+      }).closed;
+      this.leave();
+    });
   }
 
   private followSale() {
