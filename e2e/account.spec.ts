@@ -173,6 +173,12 @@ test('who gets no answer to a registration signs in with it', async ({ page }) =
 test('a pay password needs a phone number first, and the same password twice', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await mall.act('phone/forget');
+  await turnToOwnPage(page);
+  // That there is none shows also when the mall can't be asked.
+  await mall.plan('user/checked/phone', { fail: 'status' });
+  await page.getByText('手机号管理').tap();
+  await button(page, '绑定手机号').tap();
+  await page.getByText('取消').tap();
   await page.getByText('安全设置').tap();
   await page.getByText('支付密码').tap();
   await page.getByText('去设置').tap();

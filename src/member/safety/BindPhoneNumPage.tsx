@@ -61,19 +61,21 @@ class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
         appBar={<ZelvoAppBar titleString="手机号管理" />}
         body={
           <LoadedView of={this.phone}>
-            {(phone) =>
-              phone && (
-                <Tappable
-                  class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor"
-                  onTap={() => this.askForNumber('修改手机号', () => this.route.close())}
-                >
-                  <ZelvoRow class="min-h-[50px] pl-[15px]" isShowRightArrow>
-                    <span class="grow text-sm text-TextBlackColor">修改绑定手机号</span>
-                    <span class="text-xs text-TextHintColor">{phone.replace(/^(.{3}).{4}/, '$1****')}</span>
-                  </ZelvoRow>
-                </Tappable>
-              )
-            }
+            {(phone) => (
+              <Tappable
+                class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor"
+                onTap={() =>
+                  phone ? this.askForNumber('修改手机号', () => this.route.close()) : this.bindFirst()
+                }
+              >
+                <ZelvoRow class="min-h-[50px] pl-[15px]" isShowRightArrow>
+                  <span class="grow text-sm text-TextBlackColor">
+                    {phone ? '修改绑定手机号' : '绑定手机号'}
+                  </span>
+                  <span class="text-xs text-TextHintColor">{phone.replace(/^(.{3}).{4}/, '$1****')}</span>
+                </ZelvoRow>
+              </Tappable>
+            )}
           </LoadedView>
         }
       />
