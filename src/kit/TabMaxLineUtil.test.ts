@@ -6,6 +6,7 @@ test.each([
   [['满减优惠', '满减优惠', '极速退款'], 10, 2],
   [['一个超过整行长度的商品标签文字', '包邮'], 10, 2],
   [[], undefined, 0],
+  [[''], undefined, 0],
 ])('%j within %s characters a row', (labels, maxWidth, rows) => {
   expect(TabMaxLineUtil.tabColum(labels, maxWidth)).toHaveLength(rows);
 });

@@ -6,7 +6,7 @@ export const TabMaxLineUtil = {
   tabColum(labels: string[], maxWidth = 15) {
     const rows: string[][] = [];
     let length = Number.POSITIVE_INFINITY;
-    for (const label of labels) {
+    for (const label of labels.filter(Boolean)) {
       if (length + label.length >= maxWidth) {
         rows.push([]);
         length = 0;

@@ -11,6 +11,7 @@ import {
   required,
   strictRecord,
   text,
+  textOrEmpty,
 } from './record';
 import { ZelvoModelDataParseUtil } from './ZelvoModelDataParseUtil';
 
@@ -26,7 +27,7 @@ export class OLGoodsSeckillModel extends strictRecord({
 }
 
 export class OLMaterialDetialGoodsInfo extends strictRecord({
-  goods_label: readOnly(list(anyText)),
+  goods_label: readOnly(list(textOrEmpty)),
   goods_id: id,
   is_support: readOnly(int),
   cat_id: id,

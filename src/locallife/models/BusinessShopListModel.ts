@@ -1,11 +1,11 @@
-import { anyText, id, int, keys, list, readOnly, strictRecord, text } from '@/models/record';
+import { id, int, keys, list, readOnly, strictRecord, text, textOrEmpty } from '@/models/record';
 
 /** A voucher goods in a row of the store lists. */
 export class StoreGoods extends strictRecord({
   goods_id: id,
   ...keys(text, 'goods_name goods_thumb market_price shop_price'),
   ...keys(readOnly(int), 'is_best is_new is_hot'),
-  goods_label: readOnly(list(anyText)),
+  goods_label: readOnly(list(textOrEmpty)),
 }) {}
 
 /** A store as the lists show it. */

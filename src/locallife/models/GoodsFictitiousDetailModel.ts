@@ -1,4 +1,15 @@
-import { anyText, id, int, keys, list, readOnly, strictRecord, text, truth } from '@/models/record';
+import {
+  anyText,
+  id,
+  int,
+  keys,
+  list,
+  readOnly,
+  strictRecord,
+  text,
+  textOrEmpty,
+  truth,
+} from '@/models/record';
 
 /** The flash sale of a voucher goods. Without an `id` there is none. */
 class VoucherSeckill extends strictRecord({
@@ -37,7 +48,7 @@ export class VoucherGoods extends strictRecord({
   ...keys(int, 'volume_month xiangou_end_date xiangou_num xiangou_start_date'),
   goods_img: readOnly(list(text)),
   ...keys(readOnly(int), 'is_new is_best is_hot'),
-  goods_label: readOnly(list(anyText)),
+  goods_label: readOnly(list(textOrEmpty)),
 }) {}
 
 /** A voucher goods with the store where it is redeemed. */

@@ -9,7 +9,7 @@ const all = { is_hot: 1, is_new: 1, is_best: 1 };
 test.each([
   [{ goods_price: '85.00', market_price: '100.00' }, ['8.5折']],
   [{ goods_price: '80.40', market_price: '100.00' }, ['8折']],
-  [{ goods_price: '99.60', market_price: '100.00' }, []],
+  [{ goods_price: '99.60', market_price: '100.00', goods_label: [null] }, []],
   [{ goods_price: '12.00', market_price: '0.00', ...all }, ['热销', '新品', '精品']],
   [{ goods_price: '80.00', market_price: '100.00', ...all }, ['8折', '热销', '新品']],
   [{ goods_price: '80.00', market_price: '100.00', seckill: sale(now - 9) }, []],
