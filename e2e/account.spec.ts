@@ -38,6 +38,21 @@ test('a code signs in, for the calls that follow and for the next start', async 
   await expect(user(page)).toContainText('小满');
 });
 
+test('who taps again while the mall takes its time is signed in, though his code has served by then', async ({
+  page,
+}) => {
+  const { mall } = await openOwnPage(page, '');
+  await user(page).tap();
+  await fill(page, { 请输入手机号: '13800138000', 请输入验证码: '123456' });
+  await askForCode(page);
+  await mall.plan('user/newlogin', { delay: 2000 });
+  await mall.plan('user/newlogin', { answer: { code: 1, data: { msg: '验证码错误' } } });
+  await button(page, '登录').tap();
+  await page.locator('[data-overlay=loading]').tap();
+  await button(page, '登录').tap();
+  await expect(user(page)).toContainText('小满');
+});
+
 test('an app without a store names the login, and nobody who signed in here before comes back', async ({
   page,
 }) => {

@@ -10,6 +10,8 @@ interface Attempt {
   tap: number;
   /** When it began or, once it has, ended. */
   time: number;
+  /** The mall has done it, or done the same for an earlier tap. */
+  isDone?: boolean;
   giveUp: () => void;
 }
 
@@ -17,8 +19,9 @@ interface Attempt {
 const attempts = new Map<string, Attempt>();
 
 /**
- * For what is tried until it succeeds, like a login: another try goes out at once, and nobody hears any more what the mall
- * says to the one before. The request comes back after a success; a failure is told.
+ * For what is tried until it succeeds, like a login: another try goes out at once, and nobody hears any more how the one
+ * before has failed. If it was for the same, its success still counts: a code by SMS serves once, so the mall refuses the
+ * second try. The request comes back after a success; a failure is told.
  */
 export async function attempt<R extends ZelvoBaseRequest>(
   request: R,
@@ -32,10 +35,18 @@ export async function attempt<R extends ZelvoBaseRequest>(
     attempts.set(endpoint, { wish, tap: tapCount(), time: performance.now(), giveUp }),
   );
   const own = attempts.get(endpoint)!;
-  await ZelvoBaseApp.whileLoading(stayFor(Promise.race([request.handle(), givenUp])));
-  if (attempts.get(endpoint) !== own) return undefined;
-  own.time = performance.now();
-  if (request.isSuccess()) return request;
+  const answer = request.handle();
+  await ZelvoBaseApp.whileLoading(stayFor(Promise.race([answer, givenUp])));
+  await answer;
+  const latest = attempts.get(endpoint)!;
+  const counts = latest === own || (latest.wish === wish && request.isSuccess());
+  if (!counts || latest.isDone) return undefined;
+  latest.time = performance.now();
+  if (request.isSuccess()) {
+    latest.isDone = true;
+    latest.giveUp();
+    return request;
+  }
   tellFailure(request, telling);
   return undefined;
 }
