@@ -126,6 +126,16 @@ test('only a refusal of the present login signs out', async ({ page }) => {
   expect(credentials.get('Token')).toBe('');
 });
 
+test('who is refused because his login has run out is led to the login by his next tap', async ({ page }) => {
+  const { mall } = await openPage(page, '店铺', { route: '', token: 'old' });
+  for (const endpoint of ['store/attention', 'user'])
+    await mall.plan(endpoint, { answer: { code: 100, data: { msg: '请先登录' } } });
+  await page.getByText('已关注').tap();
+  await told(page, '关注失败');
+  await page.getByText('关注', { exact: true }).tap();
+  await expect(page.getByText('手机号登录')).toBeVisible();
+});
+
 test('an account is opened, its password forgotten and set anew', async ({ page }) => {
   const { mall } = await openOwnPage(page, '');
   await user(page).tap();
