@@ -92,7 +92,7 @@ function ZelvoOrderAddressInformationView({ order }: BlockProps) {
     <ZelvoCardShapedContainer class="flex items-center gap-3 px-[15px] py-3.5 text-sm">
       <AssetImage src={ZelvoThemeAssets.usePictures('icon_qorbix_shoplist_guide')} class="size-5" />
       <div class="min-w-0">
-        <div class="flex gap-5 text-[15px] font-medium text-TextBlackColor">
+        <div class="flex flex-wrap gap-x-5 text-[15px] font-medium text-TextBlackColor">
           <span>{order.consignee}</span>
           <span>{ZelvoCommonFormatUtil.hideMobile(order.mobile ?? '')}</span>
         </div>
