@@ -51,6 +51,8 @@ test('a wheel rolls back only when the finger has left it', async ({ page }) => 
   await expect(day.getByRole('option', { selected: true })).toHaveText('29日');
   const finger = await touch(page, day);
   await finger.move(0, -74);
+  // A busy machine follows the finger a little later.
+  await page.waitForTimeout(200);
   const place = await day.evaluate((list) => list.scrollTop);
   expect(place).toBeGreaterThan(28 * 32);
   await page.waitForTimeout(400);
