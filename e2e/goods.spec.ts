@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule } from './host';
-import { nothingCovers } from './overlay';
+import { nothingCovers, told } from './overlay';
 
 /** Opens goods 123 from the browsing history. */
 async function openGoods(page: Page) {
@@ -239,6 +239,19 @@ test('what is bought at once goes to the chosen address, once', async ({ page })
   await page.goBack();
   await page.getByText('立即购买').tap();
   await expect(page.locator('[data-address]')).toContainText('林小满');
+});
+
+test('who buys with a login that has run out is led to sign in by his next tap', async ({ page }) => {
+  const { mall } = await openGoods(page);
+  await expect(page.getByText('送至')).toBeVisible();
+  const answer = { code: 100, data: { msg: '请先登录' } };
+  for (const endpoint of ['user/address/list', 'user']) await mall.plan(endpoint, { answer });
+  await page.getByText('立即购买').tap();
+  await told(page, '请先登录');
+  // Nor does his address stay for who signs in next.
+  await expect(page.getByText('送至')).toBeHidden();
+  await page.getByText('立即购买').tap();
+  await expect(page.getByText('手机号登录')).toBeVisible();
 });
 
 test('a goods that could not be loaded can be tried again', async ({ page }) => {

@@ -1,7 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
+import { doubtLogin } from '@/common/doubtLogin';
 import { LoadedView } from '@/common/LoadedView';
+import { withLogin } from '@/common/withLogin';
 import { ZelvoHomeSuggestGoodsView } from '@/common/ZelvoHomeSuggestGoodsView';
+import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -25,6 +28,8 @@ class ShoppingCartPageState extends ViewState {
     this.redrawWith(this.cart.cartValueNotifier);
     this.listen(OLAddShopCartSuccess, () => this.doubtEmpty());
     follow(this, OLAddShopCartSuccess, this.cart.reading);
+    // Whose login has run out has nothing left here to tap.
+    this.listenWhenSeen(OLUserTokenRefreshEvent, () => withLogin(() => {}));
     this.doubtEmpty();
     this.refresh();
   }
@@ -38,6 +43,11 @@ class ShoppingCartPageState extends ViewState {
     this.cart.getCartList();
   }
 
+  private tryAgain() {
+    this.refresh();
+    doubtLogin();
+  }
+
   private toggleEdit() {
     this.setState(() => (this.cart.isEdit = !this.cart.isEdit));
   }
@@ -45,7 +55,7 @@ class ShoppingCartPageState extends ViewState {
   /** Only an answer tells that the cart is empty. Without a login there is none. */
   private placeholder() {
     const empty = <ZelvoNoDataView text={S.no_shopping_cart} />;
-    const failed = <FailedView again={() => this.refresh()} />;
+    const failed = <FailedView again={() => this.tryAgain()} />;
     return (
       <LoadedView of={this.cart.reading} failed={ZelvoBaseApp.getToken() ? failed : empty}>
         {() => empty}

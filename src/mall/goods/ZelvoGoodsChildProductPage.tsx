@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { silently } from '@/common/ask';
+import { onOtherUser } from '@/common/onOtherUser';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';
@@ -55,6 +56,7 @@ class ProductPageState extends ViewState<ProductPageProps> {
 
   override initState() {
     this.loadAddresses();
+    onOtherUser(this, () => (this.addresses = undefined));
     this.listen(OLUserTokenRefreshEvent, () => this.loadAddresses());
     this.listenWhenSeen(AddressRefreshEvent, () => this.loadAddresses());
   }
