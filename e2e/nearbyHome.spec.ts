@@ -89,6 +89,14 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await host.open({ route: 'main', token: 'old' });
   await expect(page.getByText('尚未登录')).toBeVisible();
 
+  // A mall in trouble, which refuses guests too, takes nobody's login away.
+  await host.mall.forget();
+  for (const [endpoint, times] of Object.entries({ 'home/user/index': 1, user: 1, 'article/cat/list': 2 }))
+    await host.mall.plan(endpoint, { fail: 'refused', times });
+  await host.open({ route: 'main', token: 'demo' });
+  await expect.poll(() => host.mall.calls('article/cat/list')).toHaveLength(2);
+  expect(host.credentials.get('Token')).toBe('demo');
+
   await host.open({ route: 'main', token: 'demo' });
   // Not every app tells that the shopper has come back without a code.
   host.answers.set('QrScanPage', new Promise(() => {}));
