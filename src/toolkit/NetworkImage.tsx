@@ -41,6 +41,11 @@ class PictureState extends ViewState<NetworkImageProps> {
     if (this.image?.complete && this.image.naturalWidth > 0) this.enter('done');
   }
 
+  override dispose() {
+    // Older web views keep a picture that hasn't come, and its whole page with it.
+    this.image?.removeAttribute('src');
+  }
+
   private enter(phase: typeof this.phase) {
     this.setState(() => (this.phase = phase));
   }
