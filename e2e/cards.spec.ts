@@ -148,7 +148,11 @@ test('goods of a gift card are not ordered again when the answer got lost; a car
   const launch = { route: 'gift_card_goods_list', token: 'demo', params: { card_no: 12345 } };
   const host = await openModule(page, launch);
   const { mall } = host;
+  // Also on a phone that lies on its side.
+  const upright = page.viewportSize()!;
+  await page.setViewportSize({ width: upright.height, height: upright.width });
   await button(page, '去提货').first().tap();
+  await page.setViewportSize(upright);
   await expect(page.getByText('林小满')).toBeVisible();
   await mall.plan('giftcard/flow/done', { fail: 'lost' });
   await button(page, '立即提货').tap();

@@ -131,7 +131,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
 
   private buildHeader() {
     return (
-      <div class="relative flex min-h-[50vw] shrink-0 flex-col items-center">
+      <div class="relative flex min-h-[min(50vw,30vh)] shrink-0 flex-col items-center">
         <AssetImage
           src={R.assetsImagesIconQorbixNormalIconPresentcardHeader}
           fit="fill"
@@ -139,7 +139,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
         />
         <AssetImage
           src={R.assetsImagesIconQorbixNormalIconPresentcardReceiveTitle}
-          class="relative my-auto w-[70vw]"
+          class="relative my-auto w-[min(70vw,42vh)]"
         />
         <div class="relative mx-2.5 flex min-h-11 min-w-60 items-center justify-between gap-3 rounded-[22px] bg-GoldenGiftCardNoBackground px-4 py-1 text-lg leading-tight text-white">
           <span class="min-w-0 wrap-anywhere">
