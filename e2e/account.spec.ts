@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { tapTwice } from './gestures';
 import { openPage, TestHost } from './host';
 import { nothingCovers, toast, told } from './overlay';
-import { askForCode, button, fill, openOwnPage, signIn, turnToOwnPage, user } from './ownPage';
+import { askForCode, button, fill, loginExpired, openOwnPage, signIn, turnToOwnPage, user } from './ownPage';
 
 test('a code signs in, for the calls that follow and for the next start', async ({ page }) => {
   const host = await openOwnPage(page, '');
@@ -128,10 +128,9 @@ test('only a refusal of the present login signs out', async ({ page }) => {
 
 test('who is refused because his login has run out is led to the login by his next tap', async ({ page }) => {
   const { mall } = await openPage(page, '店铺', { route: '', token: 'old' });
-  for (const endpoint of ['store/attention', 'user'])
-    await mall.plan(endpoint, { answer: { code: 100, data: { msg: '请先登录' } } });
+  await mall.plan('store/attention', { answer: loginExpired });
   await page.getByText('已关注').tap();
-  await told(page, '关注失败');
+  await told(page, '用户登录信息已过期');
   await page.getByText('关注', { exact: true }).tap();
   await expect(page.getByText('手机号登录')).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, TestHost } from './host';
-import { signIn } from './ownPage';
+import { loginExpired, signIn } from './ownPage';
 
 const bodies = async (calls: Promise<{ body: unknown }[]>) => (await calls).map(({ body }) => body);
 
@@ -108,10 +108,8 @@ test('what went off sale meanwhile shows so once it can’t be ordered, in the c
 
 test('whose login has run out is led to sign in, and has his cart back', async ({ page }) => {
   const host = new TestHost(page);
-  const answer = { code: 100, data: { msg: '请先登录' } };
-  for (const endpoint of ['cart', 'user']) await host.mall.plan(endpoint, { answer, times: 2 });
+  await host.mall.plan('cart', { answer: loginExpired });
   await host.open({ route: 'cart', token: 'old' });
-  await page.getByText('未获取到数据').tap();
   await signIn(page);
   await expect(page.getByText('去结算')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule } from './host';
 import { nothingCovers, told } from './overlay';
+import { loginExpired } from './ownPage';
 
 /** Opens goods 123 from the browsing history. */
 async function openGoods(page: Page) {
@@ -244,10 +245,9 @@ test('what is bought at once goes to the chosen address, once', async ({ page })
 test('who buys with a login that has run out is led to sign in by his next tap', async ({ page }) => {
   const { mall } = await openGoods(page);
   await expect(page.getByText('送至')).toBeVisible();
-  const answer = { code: 100, data: { msg: '请先登录' } };
-  for (const endpoint of ['user/address/list', 'user']) await mall.plan(endpoint, { answer });
+  await mall.plan('user/address/list', { answer: loginExpired });
   await page.getByText('立即购买').tap();
-  await told(page, '请先登录');
+  await told(page, '用户登录信息已过期');
   // Nor does his address stay for who signs in next.
   await expect(page.getByText('送至')).toBeHidden();
   await page.getByText('立即购买').tap();

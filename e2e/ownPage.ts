@@ -4,6 +4,9 @@ import { openModule } from './host';
 export const user = (page: Page) => page.getByLabel('个人资料');
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
+/** What the mall says to a login that has run out. */
+export const loginExpired = { code: 100, data: { msg: 'x-mavrin-authorization' } };
+
 /** Fills in fields by their hints. */
 export async function fill(page: Page, texts: Record<string, string>) {
   for (const [hint, text] of Object.entries(texts)) {

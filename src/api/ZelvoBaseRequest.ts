@@ -196,6 +196,11 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return (isObject(data) && typeof data.msg === 'string' && data.msg) || '未知错误';
   }
 
+  /** The mall names the header of the login when that has run out. */
+  get isLoginExpired() {
+    return this.getErrInfo().includes('x-mavrin-authorization') && this.isOfPresentUser;
+  }
+
   /** The place of a list answer's page in the whole list. */
   getPaginated(): ZelvoApiPaginated {
     const paginated = this.response?.data.paginated;

@@ -1,5 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { type ToastType, ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { dropLogin } from '@/core/login';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import type { ModelOf } from '@/models/record';
@@ -74,11 +75,15 @@ export function askedFromHere() {
   return () => !page || page.isSeen;
 }
 
+/** Whose login has run out hears that, whatever he wanted. From then on he is a guest, whose next tap leads to the login. */
 export function tellFailure(
-  request: Pick<ZelvoBaseRequest, 'getErrInfo'>,
+  request: Pick<ZelvoBaseRequest, 'getErrInfo' | 'isLoginExpired'>,
   { toast = 'normal', failure }: Telling,
 ) {
-  if (failure !== null) ZelvoBaseApp.showAndDismiss(toast, failure ?? request.getErrInfo());
+  const { isLoginExpired } = request;
+  if (isLoginExpired) dropLogin();
+  const text = isLoginExpired ? request.getErrInfo() : (failure ?? request.getErrInfo());
+  if (failure !== null) ZelvoBaseApp.showAndDismiss(toast, text);
 }
 
 /**

@@ -23,9 +23,12 @@ afterEach(() => {
 function openList(...answers: (PageOf<string> | undefined)[]) {
   let list!: PagedList<string>;
   class ListPageState extends ViewState {
-    private list = mallList(() => ({ getPage: async () => answers.shift(), getErrInfo: () => 'no more' }), {
-      covers: 'nothing',
-    });
+    private request = {
+      getPage: async () => answers.shift(),
+      getErrInfo: () => 'no more',
+      isLoginExpired: false,
+    };
+    private list = mallList(() => this.request, { covers: 'nothing' });
     override initState() {
       list = this.list;
     }

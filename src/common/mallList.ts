@@ -6,6 +6,7 @@ import { type Telling, tellFailure } from './ask';
 interface PagedRequest<T, About> {
   getPage(page: number): Promise<PageOf<T, About> | undefined>;
   getErrInfo(): string;
+  isLoginExpired: boolean;
 }
 
 interface MallListOptions<T> extends PagedListOptions<T>, Telling {

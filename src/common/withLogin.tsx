@@ -9,5 +9,8 @@ import type { Transition } from '@/toolkit/transitions';
  */
 export function withLogin(action: () => void, transition: Transition = 'rise') {
   if (ZelvoBaseApp.getToken()) action();
-  else pageStack.push(<pages.LoginPage />, { transition });
+  else openLogin(transition);
 }
+
+export const openLogin = (transition: Transition = 'rise') =>
+  pageStack.push(<pages.LoginPage />, { transition });

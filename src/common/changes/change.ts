@@ -6,7 +6,6 @@ import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
 import { sameWish, vainTaps } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure, tellLostAnswer } from '../ask';
-import { doubtLogin } from '../doubtLogin';
 import { Doubt } from './Doubt';
 import type { Results } from './Results';
 
@@ -184,7 +183,6 @@ export class Change {
     };
     if (isLost && this.results) this.results.explain(tell, this.page);
     else tell();
-    if (!this.isTaken) doubtLogin();
     if (!isLost) return request;
     if (!this.results) tellLostAnswer(this.thing, request, telling);
     return undefined;

@@ -4,7 +4,6 @@ import { stayFor } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { type Telling, tellFailure, tellLostAnswer } from '../ask';
-import { doubtLogin } from '../doubtLogin';
 
 interface Saving extends Telling {
   /** What of the thing is set; unless said, all that the endpoint sets. */
@@ -67,9 +66,6 @@ async function deliver(thing: object, request: ZelvoBaseRequest, telling: Tellin
   if (isTheirs) ZelvoEventBus.eventBus.fire(thing);
   if (request.isSuccess()) return request;
   if (isLost) tellLostAnswer(thing, request, telling);
-  else {
-    tellFailure(request, telling);
-    doubtLogin();
-  }
+  else tellFailure(request, telling);
   return undefined;
 }

@@ -1,8 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
-import { doubtLogin } from '@/common/doubtLogin';
 import { LoadedView } from '@/common/LoadedView';
-import { withLogin } from '@/common/withLogin';
+import { openLogin } from '@/common/withLogin';
 import { ZelvoHomeSuggestGoodsView } from '@/common/ZelvoHomeSuggestGoodsView';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { FailedView } from '@/kit/FailedView';
@@ -29,7 +28,7 @@ class ShoppingCartPageState extends ViewState {
     this.listen(OLAddShopCartSuccess, () => this.doubtEmpty());
     follow(this, OLAddShopCartSuccess, this.cart.reading);
     // Whose login has run out has nothing left here to tap.
-    this.listenWhenSeen(OLUserTokenRefreshEvent, () => withLogin(() => {}));
+    this.listenWhenSeen(OLUserTokenRefreshEvent, () => ZelvoBaseApp.getToken() || openLogin());
     this.doubtEmpty();
     this.refresh();
   }
@@ -43,11 +42,6 @@ class ShoppingCartPageState extends ViewState {
     this.cart.getCartList();
   }
 
-  private tryAgain() {
-    this.refresh();
-    doubtLogin();
-  }
-
   private toggleEdit() {
     this.setState(() => (this.cart.isEdit = !this.cart.isEdit));
   }
@@ -55,7 +49,7 @@ class ShoppingCartPageState extends ViewState {
   /** Only an answer tells that the cart is empty. Without a login there is none. */
   private placeholder() {
     const empty = <ZelvoNoDataView text={S.no_shopping_cart} />;
-    const failed = <FailedView again={() => this.tryAgain()} />;
+    const failed = <FailedView again={() => this.refresh()} />;
     return (
       <LoadedView of={this.cart.reading} failed={ZelvoBaseApp.getToken() ? failed : empty}>
         {() => empty}

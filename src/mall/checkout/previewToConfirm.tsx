@@ -1,5 +1,4 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { doubtLogin } from '@/common/doubtLogin';
 import { AddressRequest } from '@/mall/addresses/AddressRequest';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { pages } from '@/pages';
@@ -16,8 +15,7 @@ export async function previewToConfirm(
   pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
   const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
   if (addresses?.length) return ask(addresses);
-  if (!addresses) doubtLogin();
-  else if (page.isOnTop) {
+  if (addresses && page.isOnTop) {
     ZelvoBaseApp.showAndDismiss('normal', '请添加收货地址');
     pageStack.push(<pages.AddressManagerPage isSelect />);
   }

@@ -1,10 +1,10 @@
 import { MineInfoRequest } from '@/api/MineInfoRequest';
+import { call } from '@/common/ask';
 import { dropLogin } from '@/core/login';
-import { call } from './ask';
 
 /**
- * One thing alone may be refused for another reason, and a mall in trouble refuses guests as well. A login that isn't good
- * for the user's own record has expired.
+ * The account alone may be refused for another reason, and a mall in trouble refuses guests as well. A login that isn't
+ * good for the user's own record has expired.
  */
 export async function checkLogin() {
   const request = new MineInfoRequest();
