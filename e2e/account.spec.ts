@@ -105,6 +105,13 @@ test('only a refusal of the present login signs out', async ({ page }) => {
   await expect(user(page)).toContainText('小满');
   expect(credentials.get('Token')).toBe('demo');
 
+  // Nor does a mall in trouble, which refuses guests too.
+  for (const endpoint of ['user', 'article/cat/list']) await mall.plan(endpoint, { fail: 'refused' });
+  await turnToOwnPage(page);
+  await expect.poll(() => mall.calls('article/cat/list')).toHaveLength(1);
+  await page.waitForTimeout(300);
+  expect(credentials.get('Token')).toBe('demo');
+
   const refusal = { code: 100, data: { msg: '请先登录' } };
   await mall.plan('user', { delay: 3000, answer: refusal });
   await turnToOwnPage(page);

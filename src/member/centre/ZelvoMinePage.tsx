@@ -1,11 +1,11 @@
 import { MineInfoRequest } from '@/api/MineInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
+import { dropIfExpired } from '@/common/dropIfExpired';
 import { onOtherUser } from '@/common/onOtherUser';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { GlobalParams } from '@/core/GlobalParams';
-import { dropLogin } from '@/core/login';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { MineUserInfo } from '@/models/MineUserInfo';
@@ -51,7 +51,7 @@ class ZelvoMinePageState extends ViewState {
     const answer = request.getuserInfo();
     // What is shown already can be used meanwhile.
     const info = await (this.info.value ? answer : ZelvoBaseApp.whileLoading(answer));
-    if (request.isLoginRefused) dropLogin();
+    dropIfExpired(request);
     return info;
   }
 
