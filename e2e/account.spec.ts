@@ -142,6 +142,29 @@ test('who is refused because his login has run out is led to the login by his ne
   await expect(page.getByText('手机号登录')).toBeVisible();
 });
 
+test('whose login runs out on a page of his own signs in and goes on there', async ({ page }) => {
+  const { mall } = await openOwnPage(page);
+  const tryTwice = async (endpoint: string, text: string) => {
+    await mall.plan(endpoint, { answer: loginExpired });
+    await button(page, text).tap();
+    await told(page, '用户登录信息已过期');
+    await button(page, text).tap();
+    await signIn(page);
+    await button(page, text).tap();
+  };
+  await page.getByText('店铺关注').tap();
+  await tryTwice('store/attention', '取消关注');
+  await expect(page.getByText('暂未关注店铺')).toBeVisible();
+  await page.goBack();
+
+  await page.getByText('手机号管理').tap();
+  await page.getByText('修改绑定手机号').tap();
+  await fill(page, { 请输入手机号: '13711112222', 请输入验证码: '123456' });
+  await askForCode(page);
+  await tryTwice('user/update/mobile', '确定');
+  await expect(page.getByText('137****2222')).toBeVisible();
+});
+
 test('an account is opened, its password forgotten and set anew', async ({ page }) => {
   const { mall } = await openOwnPage(page, '');
   await user(page).tap();

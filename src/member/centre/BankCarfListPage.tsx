@@ -1,5 +1,8 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
+import { onOtherUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
+import { withLogin } from '@/common/withLogin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -20,6 +23,7 @@ class BankCarfListPageState extends ViewState {
   override initState() {
     this.cards.reload();
     follow(this, BankCardEvent, this.cards);
+    onOtherUser(this, () => ZelvoBaseApp.getToken() && this.cards.reload({ clear: true }));
   }
 
   private async addCard() {
@@ -41,7 +45,7 @@ class BankCarfListPageState extends ViewState {
           />
         }
         bottomBar={
-          <Tappable class="bg-action text-center text-white" onTap={() => this.addCard()}>
+          <Tappable class="bg-action text-center text-white" onTap={() => withLogin(() => this.addCard())}>
             <div class="leading-[50px]">新增银行卡</div>
           </Tappable>
         }

@@ -1,7 +1,10 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
+import { onOtherUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { turnFollow } from '@/common/turnFollow';
+import { withLogin } from '@/common/withLogin';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -22,6 +25,7 @@ class FollowStoreListPageState extends ViewState {
   override initState() {
     this.stores.reload();
     follow(this, StoreFollowEvent, this.stores);
+    onOtherUser(this, () => ZelvoBaseApp.getToken() && this.stores.reload({ clear: true }));
   }
 
   private openStore({ store_id, seller_type }: FolllowStoreModel) {
@@ -73,7 +77,7 @@ class FollowStoreListPageState extends ViewState {
         </div>
         <Tappable
           class="shrink-0 rounded-full border border-current px-2.5 py-1 text-sm text-TextColor"
-          onTap={() => this.unfollow(store)}
+          onTap={() => withLogin(() => this.unfollow(store))}
         >
           取消关注
         </Tappable>
