@@ -1,5 +1,4 @@
 import { Asked } from './Asked';
-import { pageStack } from './pageStack';
 
 /** idle: nothing asked yet. A value that came before stays while the next is on its way, and after a failure. */
 type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
@@ -30,18 +29,11 @@ export class Loaded<T> extends Asked<LoadedState> {
     return this.reload(options);
   }
 
-  /** The value, for what is done in any case: waits while the latest is on its way, and asks again after a failure. */
+  /** The value, for a tap that needs it: waits while the latest is on its way, and asks again after a failure. */
   async latest(): Promise<T | undefined> {
     if (this.state === 'loading') await this.arrival();
     if (this.state !== 'there') await this.reload();
     return this.state === 'there' ? this.value : undefined;
-  }
-
-  /** Likewise for what is done on the page that is seen now. Nothing for who has left it meanwhile. */
-  async needed(): Promise<T | undefined> {
-    const page = pageStack.topPage.value;
-    const value = await this.latest();
-    return page?.isWanted === false ? undefined : value;
   }
 
   /** Is asked for along with these rows, each time until it is there. Release it when the view ends. */

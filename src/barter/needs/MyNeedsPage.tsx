@@ -62,7 +62,7 @@ class MyNeedsPageState extends ViewState {
 
   /** A tap that comes before them waits. */
   private async haveCome() {
-    if (!this.needs) await ZelvoBaseApp.whileLoading(this.saved.needed());
+    if (!this.needs) await ZelvoBaseApp.whileLoading(this.saved.latest());
   }
 
   private edit(isEditing: boolean) {

@@ -10,6 +10,7 @@ import type { ViewState } from '@/toolkit/view';
 import { call } from '../ask';
 import { type Change, once, type Sending, tellToWait } from '../changes/change';
 import type { Results } from '../changes/Results';
+import { hasStayed } from './hasStayed';
 import { openWeChat } from './openWeChat';
 import { isPaid, setPaid } from './paidOrders';
 
@@ -86,10 +87,9 @@ export class Payment {
     return this.page.route.isWanted;
   }
 
-  /** Before the next step: who has left hears that it isn't taken. */
+  /** Before each further step. */
   hasStayed() {
-    if (!this.isWanted) ZelvoBaseApp.showAndDismiss('normal', '已返回，没有提交');
-    return this.isWanted;
+    return hasStayed(this.page.route);
   }
 
   /** Whether the shopper has a pay password. One who has none is led to set it. */

@@ -58,7 +58,7 @@ class ChargePageState extends ViewState {
       return;
     }
     // Where the money goes must be known.
-    const cards = await ZelvoBaseApp.whileLoading(this.cards.needed());
+    const cards = await ZelvoBaseApp.whileLoading(this.cards.latest());
     if (!cards || !this.isOnTop) return;
     const request = new UserAccountWithdrawalRequest({ amount, card_id: cards[0]?.card_id ?? '0' });
     const question = () =>

@@ -51,7 +51,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
   }
 
   private chooseReason = oneAtATime(async () => {
-    const reasons = await ZelvoBaseApp.whileLoading(this.reasons.needed());
+    const reasons = await ZelvoBaseApp.whileLoading(this.reasons.latest());
     if (!reasons?.length || !this.isOnTop) return;
     PickHelper.openModalPicker({
       columns: [reasons.map(({ cause_name = '' }) => cause_name)],

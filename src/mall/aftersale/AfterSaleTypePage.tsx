@@ -71,7 +71,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
 
   private choose = latestWish(
     async (type: AfterSaleType) => {
-      const allowed = await ZelvoBaseApp.whileLoading(this.allowed.needed());
+      const allowed = await ZelvoBaseApp.whileLoading(this.allowed.latest());
       if (!allowed || !this.isOnTop) return undefined;
       const { flag, refusal } = choices[type];
       if (allowed[flag])

@@ -1,12 +1,11 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { openLogin } from '@/common/withLogin';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoTeambuyLinearGradientRadiusShadowButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
-import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { oneAtATime } from '@/toolkit/oneAtATime';
-import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import { ViewState, view } from '@/toolkit/view';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
@@ -49,7 +48,7 @@ class SpecificationState extends ViewState<SpecificationProps> {
   }
 
   private confirm = oneAtATime(async () => {
-    if (!ZelvoBaseApp.getToken()) pageStack.push(<pages.LoginPage />, { transition: 'rise' });
+    if (!ZelvoBaseApp.getToken()) openLogin();
     else if (await this.toBalanceManager.toBalance(this.number, this.props.isBuyNow)) this.route.close();
   });
 

@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
+import { onOtherUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
-import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { onHostCall } from '@/host/hostCalls';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -30,18 +30,14 @@ const icons = ['icon_notice_shop', 'icon_notice_ship'];
 export const NotificationSummaryListPage = view(() => new NotificationSummaryListPageState());
 
 class NotificationSummaryListPageState extends ViewState {
-  private token?: string;
   private messages = wholeList(async () => {
-    this.token = ZelvoBaseApp.getToken();
-    const messages = this.token ? await askForList(OLMessgaeModel, 'message/index') : [];
+    const messages = ZelvoBaseApp.getToken() ? await askForList(OLMessgaeModel, 'message/index') : [];
     return messages?.filter(({ type = -1 }) => icons[type]);
   });
 
   override initState() {
     this.own(onHostCall('FlutterDataRefresh', () => this.messages.refresh()));
-    this.listen(OLUserTokenRefreshEvent, () => {
-      if (this.token !== ZelvoBaseApp.getToken()) this.messages.reload({ clear: true });
-    });
+    onOtherUser(this, () => this.messages.reload({ clear: true }));
     this.messages.reload();
   }
 

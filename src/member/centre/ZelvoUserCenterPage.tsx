@@ -5,6 +5,7 @@ import { askFor, call } from '@/common/ask';
 import { allSent, save } from '@/common/changes/save';
 import { dayText } from '@/common/dayText';
 import { LoadedView } from '@/common/LoadedView';
+import { onOtherUser } from '@/common/onOtherUser';
 import { PickHelper } from '@/common/PickHelper';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
@@ -29,29 +30,21 @@ export const ZelvoUserCenterPage = view(() => new ZelvoUserCenterPageState());
 class ZelvoUserCenterPageState extends ViewState {
   private profile = new Loaded(() => this.loadProfile());
   private avatar = new PhotoUploads(this.lifetime, { unsent: '头像未上传完，没有保存' });
-  /** Whose profile it is. */
-  private token = ZelvoBaseApp.getToken();
 
   override initState() {
     this.profile.reload();
-    this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
+    onOtherUser(this, () => {
+      this.profile.clear();
+      this.avatar.giveUp();
+      if (ZelvoBaseApp.getToken()) this.profile.reload();
+    });
+    // Logged out here, or the mall has refused the login to another page.
+    this.listen(OLUserTokenRefreshEvent, () => ZelvoBaseApp.getToken() || this.route.close());
   }
 
   private async loadProfile() {
     await allSent();
     return (await askFor(ProfileAnswer, 'user/update/info', { type: 'get' }))?.data;
-  }
-
-  private followLogin() {
-    const token = ZelvoBaseApp.getToken();
-    if (token !== this.token) {
-      this.token = token;
-      this.profile.clear();
-      this.avatar.giveUp();
-      if (token) this.profile.reload();
-    }
-    // Logged out here, or the mall has refused the login to another page.
-    if (!token) this.route.close();
   }
 
   /** Shows the change and saves the record. What the mall refuses stays on the page, to be mended there. */

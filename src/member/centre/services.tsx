@@ -1,5 +1,5 @@
 import type { VNode } from 'preact';
-import { withLogin } from '@/common/withLogin';
+import { openLogin, withLogin } from '@/common/withLogin';
 import { GlobalParams } from '@/core/GlobalParams';
 import { signOut } from '@/core/login';
 import { R } from '@/kit/R';
@@ -61,5 +61,5 @@ export const classHours: Service = {
 
 function signInAgain() {
   signOut();
-  pageStack.push(<pages.LoginPage />, { transition: 'rise' });
+  openLogin();
 }

@@ -34,7 +34,7 @@ class MyInvitePageState extends ViewState {
 
   /** A tap that is quicker than the mall waits for it. */
   private async there<T>(thing: Loaded<T>) {
-    const value = thing.value ?? (await ZelvoBaseApp.whileLoading(thing.needed()));
+    const value = thing.value ?? (await ZelvoBaseApp.whileLoading(thing.latest()));
     if (!this.isOnTop) return undefined;
     if (!value) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
     return value;

@@ -57,7 +57,7 @@ class ZelvoRechargePageState extends ViewState {
   }
 
   private chooseMethod = oneAtATime(async () => {
-    const methods = await ZelvoBaseApp.whileLoading(this.methods.needed());
+    const methods = await ZelvoBaseApp.whileLoading(this.methods.latest());
     if (!methods || !this.isOnTop) return;
     showBottomSheet(
       <ZelvoPaymentMethodView
@@ -72,7 +72,7 @@ class ZelvoRechargePageState extends ViewState {
   /** The mall only notes what is wanted: money moves on the app's page. So a lost answer is a failure like any other. */
   private async openPayment() {
     const amount = this.amount.text;
-    if (!(await this.methods.needed())) return;
+    if (!(await this.methods.latest()) || !this.route.isWanted) return;
     const { pay_id = 0, pay_code = '' } = this.method ?? {};
     const request = await askBy(
       new UserAccountDepositRequest({ token: ZelvoBaseApp.getToken(), amount, payment_id: pay_id }),

@@ -3,6 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
+import { hasStayed } from '@/common/payment/hasStayed';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { stayFor } from '@/core/toSend';
@@ -59,9 +60,8 @@ class ZelvoWithdrawPageState extends ViewState {
   private withdraw = async () => {
     const amount = this.amount.text;
     // Nothing can be said of a user who isn't known yet.
-    const user = await ZelvoBaseApp.whileLoading(stayFor(this.user.needed()));
-    if (!this.route.isWanted) ZelvoBaseApp.showAndDismiss('normal', '已返回，没有提交');
-    if (!user) return;
+    const user = await ZelvoBaseApp.whileLoading(stayFor(this.user.latest()));
+    if (!hasStayed(this.route) || !user) return;
     const fault = faultIn(user, amount);
     if (fault) {
       ZelvoBaseApp.showAndDismiss('normal', fault);
@@ -87,7 +87,7 @@ class ZelvoWithdrawPageState extends ViewState {
   }
 
   private fillIn = async () => {
-    const user = await ZelvoBaseApp.whileLoading(this.user.needed());
+    const user = await ZelvoBaseApp.whileLoading(this.user.latest());
     if (user) this.amount.text = realText(balanceOf(user));
   };
 
