@@ -12,8 +12,8 @@ import { tellDone } from './tellDone';
  * shopper is told, and again when he leaves it behind.
  */
 export class UnpaidRest extends Notifier<Shares | undefined> {
-  /** WeChat was opened for it, and the app hasn't reported what came of it. */
-  mayBePaid = false;
+  /** That for which WeChat was opened, until the app has reported what came of it. */
+  private opened?: Shares;
   private isPaid = false;
 
   constructor(
@@ -24,19 +24,24 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
     page.route.closed.then(() => page.mounted && this.tell());
   }
 
+  /** WeChat may have paid its share without anybody knowing. */
+  mayBePaid(shares?: Shares) {
+    return !!shares && shares === this.opened;
+  }
+
   get text() {
     const { fromBalance = 0, byWeChat = 0 } = this.value ?? {};
-    const fate = this.mayBePaid ? '未收到支付结果' : '未支付';
+    const fate = this.mayBePaid(this.value) ? '未收到支付结果' : '未支付';
     return fromBalance > 0 && `余额已支付${centsText(fromBalance)}元，剩余${centsText(byWeChat)}元${fate}`;
   }
 
   /** Has WeChat pay it. Before the app's report, the shopper is asked whether he wants to submit the same again. */
-  async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => unknown) {
+  async byWeChat(shares: Shares, wxpay: JsonObject, ended: (isPaid: boolean) => unknown) {
     const { doubt } = this.payment;
-    this.mayBePaid = true;
+    this.opened = shares;
     doubt?.begin();
     await this.payment.byWeChat(wxpay, (isPaid) => {
-      this.mayBePaid = false;
+      this.opened = undefined;
       doubt?.end();
       ended(isPaid);
       this.changed(this.value);

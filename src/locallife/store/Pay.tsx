@@ -106,7 +106,6 @@ class PayState extends ViewState<PayProps> {
     // The balance has covered all of it, also where it had not been thought to.
     if (pay_id === undefined) return this.rest.end(`消费基金:${centsText(sumOf(shares))}`);
     const unpaid = { ...(await paidShares(shares)), amount, pay_id };
-    this.rest.mayBePaid = false;
     this.setState(() => (this.unpaid = unpaid));
     return this.payRest(unpaid);
   }
@@ -125,7 +124,7 @@ class PayState extends ViewState<PayProps> {
     const { wxpay } = request;
     if (!wxpay || !this.isOnTop) return this.rest.tell(unpaid, wxpay ? undefined : request.getErrInfo());
     this.rest.value = unpaid;
-    return this.rest.byWeChat(wxpay.toJson(), (isPaid) => {
+    return this.rest.byWeChat(unpaid, wxpay.toJson(), (isPaid) => {
       if (isPaid) this.rest.end(`消费基金：${centsText(fromBalance)}\n微信支付：${centsText(byWeChat)}`);
       else this.rest.tell(unpaid);
     });

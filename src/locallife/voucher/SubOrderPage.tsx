@@ -68,7 +68,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.rest = new UnpaidRest(this, this.payment);
     // Also who comes back from WeChat without its result.
     this.route.closed.then(() => {
-      if (this.rest.mayBePaid && this.placed) this.tellRest(this.placed);
+      if (this.placed && this.rest.mayBePaid(this.placed.shares)) this.tellRest(this.placed);
     });
     this.redrawWith(HomeUserIndexRequest, this.rest, keyboardInset);
     loadUserIndex({ quiet: true });
@@ -124,7 +124,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.placed = placed;
     this.rest.value = undefined;
     if (this.isOnTop && orderid !== undefined && wxpay)
-      return this.rest.byWeChat(wxpay.toJson(), (isPaid) => {
+      return this.rest.byWeChat(shares, wxpay.toJson(), (isPaid) => {
         if (isPaid) return ZelvoBaseApp.whileLoading(this.tellPaid(shares));
         ZelvoBaseApp.showAndDismiss('normal', '取消支付');
         return this.tellRest(placed);
