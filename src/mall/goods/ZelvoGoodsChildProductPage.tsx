@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { silently } from '@/common/ask';
+import { follow } from '@/common/changes/follow';
 import { onOtherUser } from '@/common/onOtherUser';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
@@ -7,13 +8,13 @@ import { R } from '@/kit/R';
 import { AddressRefreshEvent } from '@/mall/addresses/AddressRequest';
 import type { OLGoodsInfoModel } from '@/models/OLGoodsInfoModel';
 import { S } from '@/texts/S';
+import { Loaded } from '@/toolkit/Loaded';
 import { lazyViews } from '@/toolkit/lazyView';
 import { RefreshView } from '@/toolkit/RefreshView';
 import type { ScrollController } from '@/toolkit/ScrollController';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { AddressRequest } from '../addresses/AddressRequest';
-import type { UserAddressModel } from '../addresses/UserAddressModel';
 import { OLGoodsDetailAddressChangeEvent } from './OLGoodsDetailAddressChangeEvent';
 import { ZelvoGoodsDetailFooter } from './pullBetweenTabs';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
@@ -51,29 +52,22 @@ const { ZelvoGoodsDetailVideoView } = lazyViews({
 export const ZelvoGoodsChildProductPage = view(() => new ProductPageState());
 
 class ProductPageState extends ViewState<ProductPageProps> {
-  /** None until they have been asked for. */
-  private addresses?: UserAddressModel[];
+  private addresses = new Loaded(() => new AddressRequest().getAddressList(silently));
 
   override initState() {
-    this.loadAddresses();
-    onOtherUser(this, () => (this.addresses = undefined));
-    this.listen(OLUserTokenRefreshEvent, () => this.loadAddresses());
-    this.listenWhenSeen(AddressRefreshEvent, () => this.loadAddresses());
-  }
-
-  private async loadAddresses() {
-    const addresses = await new AddressRequest().getAddressList(silently);
-    this.setState(() => (this.addresses = addresses ?? this.addresses ?? []));
-    const { chosen } = this.props;
-    if (addresses && chosen?.addressId) this.checkChosen(addresses, chosen);
+    this.redrawWith(this.addresses);
+    this.own(this.addresses.listen(() => this.checkChosen()));
+    onOtherUser(this, () => this.addresses.clear());
+    this.listen(OLUserTokenRefreshEvent, () => this.addresses.reload());
+    follow(this, AddressRefreshEvent, this.addresses);
+    this.addresses.reload();
   }
 
   /** What was chosen may have been changed in the book since, or be gone. */
-  private checkChosen(
-    addresses: UserAddressModel[],
-    { addressId, address }: OLGoodsDetailAddressChangeEvent,
-  ) {
-    const now = addresses.find(({ id }) => String(id) === addressId);
+  private checkChosen() {
+    const { addressId, address } = this.props.chosen ?? {};
+    if (!addressId || this.addresses.state !== 'there') return;
+    const now = this.addresses.value?.find(({ id }) => String(id) === addressId);
     if (now && now.address === address) return;
     ZelvoEventBus.eventBus.fire(
       new OLGoodsDetailAddressChangeEvent(String(now?.id ?? ''), now?.address ?? ''),
@@ -82,8 +76,9 @@ class ProductPageState extends ViewState<ProductPageProps> {
 
   /** A place is kept for the address of a shopper who most likely has one, so that nothing moves when it comes. */
   private addressLines() {
-    if (!this.addresses) return ZelvoBaseApp.getToken() ? [''] : [];
-    return this.addresses.filter((one) => one.isDefault).map((one) => one.address);
+    const { value, state } = this.addresses;
+    if (!value) return ZelvoBaseApp.getToken() && state !== 'failed' ? [''] : [];
+    return value.filter((one) => one.isDefault).map((one) => one.address);
   }
 
   private mediaArea() {
