@@ -54,7 +54,7 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
   build() {
     const { giftCardGoodsModel, cardNo } = this.props;
     return (
-      <div class="flex min-h-[422px] flex-col overflow-y-auto text-TextBlackColor">
+      <div class="flex min-h-[min(422px,80vh)] flex-col overflow-y-auto text-TextBlackColor">
         <div class="border-b border-hairline text-center text-[17px] leading-11">
           {S.confirm_receive_address}
         </div>
