@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule, TestHost } from './host';
-import { told } from './overlay';
+import { nothingCovers, told } from './overlay';
 
 const user_info = { id: 8801, nick_name: '小满', user_points: 3520, is_bind_mobile: 1 };
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -121,13 +121,19 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   await expect(page.getByText('林小满（6222）')).toBeVisible();
   await page.getByText('完成').tap();
   await told(page, '请求失败');
-  await page.getByText('未获取到数据').tap();
-  await expect(page.getByText('￥286.50')).toBeVisible();
   await expect(amount).toHaveValue('0');
+  await mall.plan('user', { delay: 2000 });
+  await page.getByText('未获取到数据').tap();
+  // Who doesn't wait for the balance and types an amount means that.
+  await page.getByText('全部提现').tap();
+  await page.locator('[data-overlay=loading]').tap();
+  await amount.pressSequentially('150');
+  await expect(page.getByText('￥286.50')).toBeVisible();
+  await nothingCovers(page);
+  await expect(amount).toHaveValue('150');
 
   await mall.plan('user/account/raply', { fail: 'lost' });
   await mall.plan('user/account/record', { fail: 'dropped' });
-  await amount.pressSequentially('150');
   await button(page, '提现').tap();
   await page.getByText('查看申请记录').tap();
   await expect(page.getByRole('tab', { name: '提现' })).toHaveAttribute('aria-selected', 'true');

@@ -87,8 +87,9 @@ class ZelvoWithdrawPageState extends ViewState {
   }
 
   private fillIn = async () => {
+    const { text } = this.amount;
     const user = await ZelvoBaseApp.whileLoading(this.user.latest());
-    if (user) this.amount.text = realText(balanceOf(user));
+    if (user && this.amount.text === text) this.amount.text = realText(balanceOf(user));
   };
 
   /** What the native app knows of the user decides which page about the identity opens. */
