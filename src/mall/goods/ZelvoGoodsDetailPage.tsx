@@ -54,13 +54,14 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
   private address?: OLGoodsDetailAddressChangeEvent;
   /** Accounts that sell in the mall don't buy in it. */
-  private canBuy = true;
+  private isSeller = new Loaded(() => new OLUserCheckRequest().check());
   private isVideoPlaying = false;
   private isFullScreen = false;
 
   override initState() {
     // The choice holds for every goods page that is open, so each of them shows it.
     this.listen(OLGoodsDetailAddressChangeEvent, (address) => this.setState(() => (this.address = address)));
+    this.redrawWith(this.isSeller);
     this.own(this.goods.listen(() => this.takeOver()));
     this.identify();
     this.goods.reload();
@@ -104,7 +105,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   }
 
   private async getGoodsDetail(silent: boolean): Promise<OLGoodsInfoModel | undefined> {
-    this.checkSeller();
+    this.isSeller.reload();
     if (this.hindrance) return undefined;
     const request = new OLGoodsDetailRequest();
     const answer = request.getGoodsInfo(this.goodsId!, this.props.secId);
@@ -118,12 +119,6 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     const { state, value } = this.goods;
     if (state === 'there') this.dataManager.init(value!.goods_info);
     this.setState();
-  }
-
-  private async checkSeller() {
-    const isSeller = await new OLUserCheckRequest().check();
-    if (isSeller === undefined) return;
-    this.setState(() => (this.canBuy = !isSeller));
   }
 
   private content() {
@@ -180,7 +175,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   }
 
   build() {
-    const { canBuy, isFullScreen } = this;
+    const { isSeller, isFullScreen } = this;
     return (
       <ZelvoScaffold
         class="bg-WhiteColor"
@@ -199,7 +194,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
           </>
         }
         bottomBar={
-          canBuy && (
+          !isSeller.value && (
             <div class="box-content h-[65px]">
               {this.goods.value && (
                 <ZelvoGoodsBottomBarView
