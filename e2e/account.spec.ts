@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import { tapTwice } from './gestures';
 import { openPage, TestHost } from './host';
 import { nothingCovers, toast, told } from './overlay';
@@ -165,15 +165,20 @@ test('whose login runs out on a page of his own signs in and goes on there', asy
   await expect(page.getByText('137****2222')).toBeVisible();
 });
 
-test('an account is opened, its password forgotten and set anew', async ({ page }) => {
-  const { mall } = await openOwnPage(page, '');
+async function fillInNewAccount(page: Page, name: string, passwordAgain: string) {
+  const host = await openOwnPage(page, '');
   await user(page).tap();
   await page.getByText('密码登录').first().tap();
   await page.getByText('立即注册').tap();
   await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
-  const name = 'xiaoming-who-has-a-very-long-name';
-  await fill(page, { 请设置账号: name, 请设置密码: 'first-one', 请再次输入密码: 'first' });
+  await fill(page, { 请设置账号: name, 请设置密码: 'first-one', 请再次输入密码: passwordAgain });
   await askForCode(page);
+  return host;
+}
+
+test('an account is opened, its password forgotten and set anew', async ({ page }) => {
+  const name = 'xiaoming-who-has-a-very-long-name';
+  const { mall } = await fillInNewAccount(page, name, 'first');
   await button(page, '注册').tap();
   await told(page, '两次输入的密码不同，请确认');
   await fill(page, { 请再次输入密码: 'first-one' });
@@ -210,13 +215,7 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
 });
 
 test('who gets no answer to a registration signs in with it', async ({ page }) => {
-  const { mall } = await openOwnPage(page, '');
-  await user(page).tap();
-  await page.getByText('密码登录').first().tap();
-  await page.getByText('立即注册').tap();
-  await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
-  await fill(page, { 请设置账号: 'xiaoming', 请设置密码: 'first-one', 请再次输入密码: 'first-one' });
-  await askForCode(page);
+  const { mall } = await fillInNewAccount(page, 'xiaoming', 'first-one');
   await mall.plan('user/register', { fail: 'lost' });
   await button(page, '注册').tap();
   await told(page, '网络异常，注册可能已成功，请先尝试登录');

@@ -1,10 +1,10 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { drag, scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule, TestHost } from './host';
 import { nothingCovers, told } from './overlay';
+import { button } from './ownPage';
 
 const user_info = { id: 8801, nick_name: '小满', user_points: 3520, is_bind_mobile: 1 };
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ page }) => {
   const host = await openModule(page, { route: 'user_account_deposit', token: 'demo', user_info });
