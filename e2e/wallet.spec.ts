@@ -122,11 +122,17 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   await page.getByText('完成').tap();
   await told(page, '请求失败');
   await expect(amount).toHaveValue('0');
-  await mall.plan('user', { delay: 2000 });
+  await mall.plan('user', { delay: 4000 });
   await page.getByText('未获取到数据').tap();
-  // Who doesn't wait for the balance and types an amount means that.
-  await page.getByText('全部提现').tap();
-  await page.locator('[data-overlay=loading]').tap();
+  // Who doesn't wait for the balance and types another amount means that.
+  for (const [typed, tapped] of [
+    ['200', button(page, '提现')],
+    ['0', page.getByText('全部提现')],
+  ] as const) {
+    await amount.fill(typed);
+    await tapped.tap();
+    await page.locator('[data-overlay=loading]').tap();
+  }
   await amount.pressSequentially('150');
   await expect(page.getByText('￥286.50')).toBeVisible();
   await nothingCovers(page);

@@ -61,7 +61,8 @@ class ZelvoWithdrawPageState extends ViewState {
     const amount = this.amount.text;
     // Nothing can be said of a user who isn't known yet.
     const user = await ZelvoBaseApp.whileLoading(stayFor(this.user.latest()));
-    if (!hasStayed(this.route) || !user) return;
+    // An amount that was mended meanwhile waits for a tap of its own.
+    if (!hasStayed(this.route) || !user || this.amount.text !== amount) return;
     const fault = faultIn(user, amount);
     if (fault) {
       ZelvoBaseApp.showAndDismiss('normal', fault);
