@@ -136,7 +136,15 @@ test('a mall that is down is never passed over in silence', async ({ page }) => 
   await page.getByText('选择发票模板').tap();
   await told(page, '未知错误');
   await page.getByText('未获取到数据').tap();
-  await expect(mine).toBeVisible();
+
+  // Who is on another page by then hears of it there.
+  await mine.tap();
+  await mall.plan('order/invoice/add', { delay: 1500, fail: 'lost' });
+  await page.getByText('确定').tap();
+  await page.getByText('仍要提交').tap();
+  await page.locator('[data-overlay=loading]').tap();
+  await page.getByText('新增发票抬头').tap();
+  await told(page, '没有收到提交结果，请查看可开票订单');
 });
 
 test('a rejected header can be corrected; its region stays unless another is chosen', async ({ page }) => {

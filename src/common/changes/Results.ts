@@ -15,8 +15,9 @@ export class Results {
   ) {}
 
   /**
-   * After a lost answer: leads the shopper there from the page that has sent it; who has left that page is only told.
-   * `tell` has all who show the thing ask for it anew, once the warning has been read: nothing of that lies over it.
+   * After a lost answer: leads the shopper there from the page that has sent it. Who is elsewhere is told, and led there
+   * should he come back to that page. `tell` has all who show the thing ask for it anew, once the warning has been read:
+   * nothing of that lies over it.
    */
   explain(tell: () => void, page: Route) {
     const warn = async () => {
@@ -26,8 +27,8 @@ export class Results {
       if (page.isOpen) this.open(page);
     };
     if (page.isSeen) return void warn();
+    ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${this.label}`);
     if (page.isOpen) page.onceSeen(warn);
-    else ZelvoBaseApp.showAndDismiss('normal', `没有收到提交结果，请${this.label}`);
     tell();
   }
 

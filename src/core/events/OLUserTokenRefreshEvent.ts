@@ -1,4 +1,4 @@
-/** The login token changed: set at the start or by a login, or cleared by a logout. */
+/** Somebody has signed in or out, or what the mall tells of the user may have changed; `onOtherUser` is for the former. */
 export class OLUserTokenRefreshEvent {
   constructor(readonly loggedIn: boolean) {}
 }
