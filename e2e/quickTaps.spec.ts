@@ -93,7 +93,9 @@ test('a button that comes under the finger waits until it can be read, but not f
 
 test('two taps on a heart collect the goods, and don’t give them up again', async ({ page }) => {
   const { mall } = await openModule(page, {
-    ...{ route: 'video_detail', token: 'demo', params: { video_id: '7' } },
+    route: 'video_detail',
+    token: 'demo',
+    params: { video_id: '7' },
   });
   const heart = page.getByLabel(/^收藏/);
   await heart.waitFor();

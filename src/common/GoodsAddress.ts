@@ -17,10 +17,9 @@ export class GoodsAddress extends Loaded<AddressModel | null> {
     super(async () => {
       const request = new AddressListRequests({ token: ZelvoBaseApp.getToken() });
       const addresses = await askBy(request, () => request.getList(), { ...telling, quiet: true });
-      const chosen = this.chosenIds.map((id) => addresses?.find((one) => String(one.id) === id));
-      return (
-        addresses && (chosen.find((one) => one) ?? addresses.findLast((one) => one.default_address) ?? null)
-      );
+      if (!addresses) return undefined;
+      const chosen = this.chosenIds.map((id) => addresses.find((one) => String(one.id) === id));
+      return chosen.find(Boolean) ?? addresses.findLast((one) => one.default_address) ?? null;
     });
   }
 
