@@ -96,10 +96,11 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return this.wholeUrl ?? ZelvoRequestManager.manager.BaseUrl + this.endpoint;
   }
 
-  /** @param options.token A login that may no longer be in force. */
+  /** @param options.token A login that may no longer be in force; empty: a guest asks. */
   async handle(options: { get?: boolean; token?: string } = {}): Promise<this> {
     // The login token belongs to the mall alone.
-    const token = this.token ?? (this.wholeUrl === undefined ? options.token || this.initToken() : undefined);
+    const token =
+      this.token ?? (this.wholeUrl === undefined ? (options.token ?? this.initToken()) : undefined);
     this.sentToken = token;
     const call: HttpCall = {
       method: options.get ? 'GET' : 'POST',

@@ -22,21 +22,15 @@ export interface Asking extends Telling {
 /** Nobody learns that it is asked, nor that it fails: what doesn't come is missing. */
 export const silently = { quiet: true, failure: null };
 
-/**
- * A call that no other place makes, and that needs no class of its own: `call('user/address/delete', { id })`.
- *
- * @param token Unless given, the login that is in force; empty: a guest asks.
- */
-export const call = (endpoint: string, data: JsonObject = {}, token?: string): ZelvoBaseRequest =>
-  new Call(endpoint, data, token);
+/** A call that no other place makes, and that needs no class of its own: `call('user/address/delete', { id })`. */
+export const call = (endpoint: string, data: JsonObject = {}): ZelvoBaseRequest => new Call(endpoint, data);
 
 class Call extends ZelvoBaseRequest {
   constructor(
     public endpoint: string,
     data: JsonObject,
-    token?: string,
   ) {
-    super(data, token);
+    super(data);
   }
 }
 

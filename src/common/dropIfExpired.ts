@@ -5,6 +5,6 @@ import { call } from './ask';
 /** A login that isn't good for the user's own record has expired, unless the mall is in trouble: it refuses guests too then. */
 export async function dropIfExpired(user: MineInfoRequest) {
   if (!user.isLoginRefused) return;
-  const openToGuests = await call('article/cat/list', {}, '').handle();
+  const openToGuests = await call('article/cat/list').handle({ token: '' });
   if (openToGuests.isSuccess() && user.isLoginRefused) dropLogin();
 }

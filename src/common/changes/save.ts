@@ -58,12 +58,12 @@ export function save<R extends ZelvoBaseRequest>(
  */
 export const allSent = () => Promise.all([...settings].map(({ result }) => result));
 
-/** It goes out with the login that it was made under, whoever is signed in by now. A login itself is nobody's yet. */
+/** It goes out with the login that it was made under, whoever is signed in by now. */
 async function deliver(thing: object, request: ZelvoBaseRequest, telling: Telling, token: string) {
   await request.handle({ token });
-  const isTheirs = !token || request.isOfPresentUser;
-  const isLost = isTheirs && !request.hasAnswer;
-  if (isTheirs) ZelvoEventBus.eventBus.fire(thing);
+  const { isOfPresentUser } = request;
+  const isLost = isOfPresentUser && !request.hasAnswer;
+  if (isOfPresentUser) ZelvoEventBus.eventBus.fire(thing);
   if (request.isSuccess()) return request;
   if (isLost) tellLostAnswer(thing, request, telling);
   else tellFailure(request, telling);
