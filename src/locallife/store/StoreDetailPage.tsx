@@ -1,4 +1,5 @@
 import { askFor, silently } from '@/common/ask';
+import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { withLogin } from '@/common/withLogin';
@@ -52,7 +53,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
   override initState() {
     this.redrawWith(this.store);
     // Whether the shopper follows the store.
-    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.store.reload());
+    follow(this, OLUserTokenRefreshEvent, this.store);
     this.load();
   }
 

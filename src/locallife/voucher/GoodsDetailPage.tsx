@@ -62,7 +62,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
       ({ goodsId }) => String(goodsId) === String(this.props.goodsId),
     );
     // Whether the shopper likes it.
-    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.detail.reload());
+    follow(this, OLUserTokenRefreshEvent, this.detail);
     this.detail.reload();
     this.comments.reload();
   }

@@ -79,7 +79,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
       this.goods,
       ({ storeId }) => storeId === this.goods.value?.detail?.user_id,
     );
-    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.goods.reload());
+    follow(this, OLUserTokenRefreshEvent, this.goods);
   }
 
   private identify() {

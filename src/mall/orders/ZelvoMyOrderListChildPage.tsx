@@ -23,7 +23,7 @@ class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
     follow(this, OrderListRefreshEvent, orders, ({ from }) => !from?.startsWith('voucher'));
     awaitPayments(this, orders, () => orders.items);
     // Also of payments that the app itself has taken.
-    this.listenWhenSeen(PayStatusModel, ({ isPaid }) => isPaid && orders.refresh());
+    follow(this, PayStatusModel, orders, ({ isPaid }) => isPaid);
   }
 
   override didMount() {

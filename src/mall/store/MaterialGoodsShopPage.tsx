@@ -41,7 +41,7 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
   override initState() {
     this.redrawWith(this.goods, this.store);
     follow(this, StoreFollowEvent, this.store, ({ storeId }) => storeId === this.about?.detail?.user_id);
-    this.listenWhenSeen(OLUserTokenRefreshEvent, () => this.store.reload());
+    follow(this, OLUserTokenRefreshEvent, this.store);
     this.goods.reload();
   }
 
