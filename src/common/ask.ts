@@ -81,12 +81,12 @@ export function tellFailure(
 }
 
 /**
- * After all who show the `thing` were told to ask for it anew. Where one of them is seen, that tells what became of it;
- * elsewhere it has failed.
+ * Comes after the event that has all who show the `thing` ask for it anew. If one of them is seen, it will show what became
+ * of it. Otherwise a lost answer is a failure like any other.
  */
 export async function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
   const { eventBus } = ZelvoEventBus;
-  // By then only those are busy with it who are waiting for the mall.
+  // By then, whoever is still busy with the event waits for the mall.
   await new Promise((resolve) => setTimeout(resolve));
   if (!eventBus.isArriving(thing)) tellFailure(request, telling);
   else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');

@@ -1,6 +1,6 @@
 import { tapCount } from '@/toolkit/taps';
 
-/** What the mall must still hear of before the app takes the module away, each with the shopper's taps until it was set. */
+/** What the mall must hear of before the app takes the module away, and how often the shopper had tapped when he set it. */
 export const toSend = new Map<Promise<unknown>, number>();
 
 /** The module stays until this has settled, also when the shopper leaves it meanwhile. */

@@ -46,7 +46,7 @@ export class Route<R = unknown> {
     return this.isOpen && !this.stack.isLeft;
   }
 
-  /** Nothing covers this entry, nor is about to: no page that takes its place, or that was tapped for last. */
+  /** Nothing covers this entry, nor is about to: neither a page that takes its place nor one that the latest tap was for. */
   get isOnTop() {
     const { top, replaced, isAwaited } = this.stack;
     return top === this && this.isWanted && !replaced.length && !isAwaited;

@@ -6,7 +6,7 @@ import { type Telling, tellFailure } from '../ask';
 
 interface Attempt {
   wish: string;
-  /** By how many taps the shopper had made. */
+  /** How often the shopper had tapped by then. */
   tap: number;
   /** When it began or, once it has, ended. */
   time: number;
