@@ -56,7 +56,7 @@ test('a finger that misses + by a little still adds one, and one on the number c
   expect(await bodies(mall.calls('cart/update'))).toEqual([{ id: 901, amount: 3 }]);
 });
 
-test('two quick ticks both count', async ({ page }) => {
+test('quick ticks all count, and so do quick taps on +', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   const { line } = parts(page);
   await host.mall.plan('cart/checked', { delay: 300 });
@@ -64,6 +64,12 @@ test('two quick ticks both count', async ({ page }) => {
   await line(903).getByRole('checkbox').click();
   await expect(page.getByText('去结算(0)')).toBeVisible();
   expect(await bodies(host.mall.calls('cart/checked'))).toEqual([{ rec_id: ['903'] }, { rec_id: [] }]);
+
+  await host.mall.plan('cart/update', { delay: 700 });
+  const plus = line(901).getByRole('button', { name: '+', exact: true });
+  for (let tap = 0; tap < 3; tap++) await plus.tap();
+  await expect(line(901)).toContainText('5');
+  await expect.poll(() => bodies(host.mall.calls('cart/update'))).toContainEqual({ id: 901, amount: 5 });
 });
 
 test('the checkout is about the lines that are ticked, whatever becomes of the sum', async ({ page }) => {

@@ -171,7 +171,8 @@ export class ZelvoCartManager {
     this.numbers.set(recId, amount);
     this.changed();
     const isSet = await this.change(new OLCartRequest().updateNumber(rec_id, amount));
-    this.numbers.delete(recId);
+    // The shopper may have gone on meanwhile.
+    if (this.numbers.get(recId) === amount) this.numbers.delete(recId);
     // The cart may have been read anew meanwhile.
     const line = this.lines.find((one) => recIdOf(one) === recId);
     if (isSet && line) line.goods_number = amount;

@@ -11,7 +11,6 @@ import { ZelvoCartManager } from './ZelvoCartManager';
 
 export function ZelvoShoppingCartGoodsCellView({ line }: { line: OLCartGoodsModel }) {
   const cart = ZelvoCartManager.shared;
-  const asked = cart.askedNumber(line);
   const select = (value: boolean) => {
     const isRefused = value && !cart.isEdit && line.is_on_sale !== 1;
     if (isRefused) ZelvoBaseApp.showAndDismiss('normal', '商品已下架');
@@ -46,9 +45,9 @@ export function ZelvoShoppingCartGoodsCellView({ line }: { line: OLCartGoodsMode
             {line.goods_price_formated}
           </ZelvoText>
           <CustomNumberEditorView
-            number={asked ?? line.goods_number ?? 1}
+            number={cart.askedNumber(line) ?? line.goods_number ?? 1}
             minNumber={1}
-            canChange={!!line.rec_id && asked === undefined}
+            canChange={!!line.rec_id}
             onChange={(number) => cart.changeNumber(line, number)}
           />
         </div>
