@@ -199,7 +199,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
 
   /** The mall names the header of the login when that has run out. */
   get isLoginExpired() {
-    return this.getErrInfo().includes('x-mavrin-authorization') && this.isOfPresentUser;
+    return this.getErrInfo().includes('x-mavrin-authorization');
   }
 
   /** The place of a list answer's page in the whole list. */

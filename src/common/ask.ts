@@ -71,11 +71,11 @@ export function askedFromHere() {
 
 /** Whose login has run out hears that, whatever he wanted. From then on he is a guest, whose next tap leads to the login. */
 export function tellFailure(
-  request: Pick<ZelvoBaseRequest, 'getErrInfo' | 'isLoginExpired'>,
+  request: Pick<ZelvoBaseRequest, 'getErrInfo' | 'isLoginExpired' | 'isOfPresentUser'>,
   { toast = 'normal', failure }: Telling,
 ) {
-  const { isLoginExpired } = request;
-  if (isLoginExpired) dropLogin();
+  const { isLoginExpired, isOfPresentUser } = request;
+  if (isLoginExpired && isOfPresentUser) dropLogin();
   const text = isLoginExpired ? request.getErrInfo() : (failure ?? request.getErrInfo());
   if (failure !== null) ZelvoBaseApp.showAndDismiss(toast, text);
 }

@@ -27,6 +27,7 @@ function openList(...answers: (PageOf<string> | undefined)[]) {
       getPage: async () => answers.shift(),
       getErrInfo: () => 'no more',
       isLoginExpired: false,
+      isOfPresentUser: true,
     };
     private list = mallList(() => this.request, { covers: 'nothing' });
     override initState() {

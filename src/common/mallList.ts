@@ -7,6 +7,7 @@ interface PagedRequest<T, About> {
   getPage(page: number): Promise<PageOf<T, About> | undefined>;
   getErrInfo(): string;
   isLoginExpired: boolean;
+  isOfPresentUser: boolean;
 }
 
 interface MallListOptions<T> extends PagedListOptions<T>, Telling {
