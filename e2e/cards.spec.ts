@@ -2,6 +2,7 @@ import { expect, type Locator, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule } from './host';
 import { nothingCovers, toast, told } from './overlay';
+import { loginExpired, signIn } from './ownPage';
 
 const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -86,6 +87,25 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await button(cards.last(), '消费记录').tap();
   await button(card, '消费记录').tap();
   await expect(page.getByRole('dialog')).toContainText('+100.0');
+});
+
+test('whose login runs out while he recharges a value card hears that, and goes on once he has signed in', async ({
+  page,
+}) => {
+  const { mall } = await openModule(page, { route: 'value_card', token: 'demo' });
+  await button(page, '充值').first().tap();
+  await page.getByPlaceholder('请输入充值卡号').fill('9001');
+  await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
+  // The list of cards is refused as well.
+  for (const endpoint of ['user/valuecard/recharge', 'user/valuecard'])
+    await mall.plan(endpoint, { answer: loginExpired });
+  await button(page, '绑定').tap();
+  await told(page, '用户登录信息已过期');
+  await button(page, '绑定').tap();
+  await signIn(page);
+  await button(page, '绑定').tap();
+  await told(page, '绑定成功');
+  await expect(page.locator('[data-value-card]').first()).toContainText('200.00');
 });
 
 test('a gift card is received and exchanged for goods, which go to an address of the app', async ({

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
+import { withLogin } from '@/common/withLogin';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -80,6 +81,7 @@ class GiftCardReceivePageState extends ViewState {
   }
 
   private buildPanel() {
+    const receive = () => withLogin(this.receive);
     const { number, password } = this.secret;
     return (
       <div class="relative flex min-h-[62vw] w-[86vw] flex-col gap-2 rounded-[25px] border-10 border-GoldenGradientStart bg-CellBackGroundColor px-[calc(8vw-10px)] py-2">
@@ -96,11 +98,11 @@ class GiftCardReceivePageState extends ViewState {
           focus={this.passwordFocus}
           hint={S.input_gift_card_password}
           hidden
-          onSubmit={this.receive}
+          onSubmit={receive}
         />
         <Tappable
           class="my-auto flex min-h-10 items-center justify-center rounded-full bg-linear-to-b from-GoldenGradientStart to-GoldenGradientEnd text-xl font-bold text-[#7a3300] shadow-[0_2px_0_var(--color-GoldenShadowOrangeColor)] in-data-[look=night]:text-white"
-          onTap={this.receive}
+          onTap={receive}
         >
           {S.receive_right_now}
         </Tappable>

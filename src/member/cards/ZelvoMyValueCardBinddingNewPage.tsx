@@ -2,6 +2,7 @@ import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
+import { withLogin } from '@/common/withLogin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -65,6 +66,7 @@ class BinddingNewPageState extends ViewState {
   };
 
   build() {
+    const bind = () => withLogin(this.bind);
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString={S.bind_value_card} onLeadingTap={this.leave} />}
@@ -74,9 +76,9 @@ class BinddingNewPageState extends ViewState {
               secret={this.secret}
               prompt={S.enter_value_card_no_and_password_to_bind}
               numberHint={S.enter_value_card_no}
-              onSubmit={this.bind}
+              onSubmit={bind}
             />
-            <ZelvoGradientButton text={S.bind} class="mt-2 min-h-11" onTap={this.bind} />
+            <ZelvoGradientButton text={S.bind} class="mt-2 min-h-11" onTap={bind} />
           </div>
         }
       />

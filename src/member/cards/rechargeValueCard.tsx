@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
+import { withLogin } from '@/common/withLogin';
 import { S } from '@/texts/S';
 import { CardSecret, CardSecretFields } from './CardSecret';
 import { ValueCardBoundEvent } from './cardEvents';
@@ -39,10 +40,10 @@ export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: Car
         secret={secret}
         prompt={S.enter_recharge_card_password_to_bind}
         numberHint={S.enter_recharge_card_no}
-        onSubmit={recharge}
+        onSubmit={() => withLogin(recharge)}
       />
     ),
     confirmTitle: S.bind,
-    confirmEvent: recharge,
+    confirmEvent: () => withLogin(recharge),
   });
 }

@@ -3,6 +3,7 @@ import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { RestingFields } from '@/common/RestingFields';
+import { withLogin } from '@/common/withLogin';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';
@@ -126,7 +127,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
                 delegate={ZelvoLinearGradientRadiusButtonDelegate({
                   colors: ['var(--color-TeambuyColorGradientStart)', 'var(--color-TeambuyColorGradientEnd)'],
                 })}
-                onTap={this.submit}
+                onTap={() => withLogin(this.submit)}
               >
                 {S.feedback_submit}
               </ZelvoButton>

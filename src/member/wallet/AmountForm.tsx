@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { withLogin } from '@/common/withLogin';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { FormField } from '@/toolkit/FormField';
@@ -51,7 +52,7 @@ export function AmountForm(props: AmountFormProps) {
             </span>
           </label>
           <div class="pt-3 pb-8 text-sm">{account}</div>
-          <ZelvoGradientButton class="h-[50px]" text={submit} onTap={onSubmit} />
+          <ZelvoGradientButton class="h-[50px]" text={submit} onTap={() => withLogin(onSubmit)} />
         </div>
       </div>
     </ScrollView>

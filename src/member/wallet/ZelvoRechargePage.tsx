@@ -1,6 +1,7 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
+import { onOtherUser } from '@/common/onOtherUser';
 import { expectOtherReport } from '@/common/payment/openWeChat';
 import { appLeft } from '@/core/appLeft';
 import { UserInfoManager } from '@/core/UserInfoManager';
@@ -40,6 +41,8 @@ class ZelvoRechargePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.methods);
+    // His name stands there.
+    onOtherUser(this, () => this.setState());
     this.methods.reload();
   }
 
