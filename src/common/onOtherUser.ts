@@ -14,3 +14,9 @@ export function onOtherUser(page: Pick<ViewState, 'listen'>, forget: () => void)
     forget();
   });
 }
+
+/** What is `shown` belongs to the user: the next one who signs in gets his own. */
+export const followUser = (
+  page: Pick<ViewState, 'listen'>,
+  shown: { reload(options: { clear: true }): unknown },
+) => onOtherUser(page, () => ZelvoBaseApp.getToken() && shown.reload({ clear: true }));

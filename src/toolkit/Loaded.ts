@@ -13,7 +13,8 @@ export class Loaded<T> extends Asked<LoadedState> {
   }
 
   /** Asks anew; an answer still on the way is dropped. What this returns settles with the latest one. */
-  reload({ silent = false } = {}): Promise<void> {
+  reload({ silent = false, clear = false } = {}): Promise<void> {
+    if (clear) this.value = undefined;
     this.question(
       () => this.load(silent),
       (value) => {

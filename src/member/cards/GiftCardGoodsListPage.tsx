@@ -3,7 +3,9 @@ import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { mallList } from '@/common/mallList';
+import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
+import { withLogin } from '@/common/withLogin';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
@@ -47,6 +49,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
     this.cardNo =
       this.props.giftCardUserBindedModel?.gift_sn ??
       ZelvoModelDataParseUtil.parseString(isObject(params) ? params.card_no : undefined);
+    followUser(this, this.goods);
     this.goods.reload();
   }
 
@@ -149,7 +152,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
           {this.cardNo && (
             <Tappable
               class="shrink-0 rounded-full bg-UnBindGiftCardBackground px-4 text-sm leading-6"
-              onTap={this.askToUnbind}
+              onTap={() => withLogin(this.askToUnbind)}
             >
               {S.unbind}
             </Tappable>

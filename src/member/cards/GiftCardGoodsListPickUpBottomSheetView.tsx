@@ -1,6 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { GoodsAddress } from '@/common/GoodsAddress';
+import { followUser } from '@/common/onOtherUser';
 import { WaitingView } from '@/common/WaitingView';
+import { withLogin } from '@/common/withLogin';
 import { appLeft } from '@/core/appLeft';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
@@ -31,6 +33,7 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
 
   override initState() {
     this.redrawWith(this.address);
+    followUser(this, this.address);
     this.address.reload();
   }
 
@@ -77,7 +80,7 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
         <ZelvoGradientButton
           text={S.pick_up_right_now}
           class="mx-[30px] my-5 min-h-11"
-          onTap={this.confirm}
+          onTap={() => withLogin(this.confirm)}
         />
       </div>
     );

@@ -2,7 +2,9 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
+import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
+import { withLogin } from '@/common/withLogin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
@@ -27,6 +29,7 @@ class PickUpOrderListPageState extends ViewState {
 
   override initState() {
     follow(this, GiftcardOrderEvent, this.orders);
+    followUser(this, this.orders);
     this.orders.reload();
   }
 
@@ -55,7 +58,7 @@ class PickUpOrderListPageState extends ViewState {
               <GiftCardMyPickUpOrderListCellView
                 key={order.order_id}
                 giftCardOrderListModel={order}
-                onSucceed={() => this.affirmReceived(order)}
+                onSucceed={() => withLogin(() => this.affirmReceived(order))}
               />
             )}
             empty={<ZelvoNoDataView text={S.no_order} onTap={() => this.orders.reload()} />}

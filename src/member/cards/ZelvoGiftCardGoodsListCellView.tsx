@@ -1,4 +1,5 @@
 import { fetched } from '@/common/fetched';
+import { withLogin } from '@/common/withLogin';
 import { amountText } from '@/kit/amountText';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { S } from '@/texts/S';
@@ -20,7 +21,7 @@ export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
         </div>
         <Tappable
           class="flex min-h-7 min-w-[75px] items-center justify-center rounded-full bg-RedButtonColor px-2 text-sm text-white"
-          onTap={() => pickUp(props)}
+          onTap={() => withLogin(() => pickUp(props))}
         >
           {S.go_pick_up}
         </Tappable>

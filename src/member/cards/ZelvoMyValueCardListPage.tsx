@@ -1,6 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
-import { onOtherUser } from '@/common/onOtherUser';
+import { followUser } from '@/common/onOtherUser';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -23,7 +22,7 @@ class MyValueCardListPageState extends ViewState {
   override initState() {
     this.cards.reload();
     follow(this, ValueCardBoundEvent, this.cards);
-    onOtherUser(this, () => ZelvoBaseApp.getToken() && this.cards.reload({ clear: true }));
+    followUser(this, this.cards);
   }
 
   /** A new card stands first. */

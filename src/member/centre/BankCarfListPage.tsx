@@ -1,6 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
-import { onOtherUser } from '@/common/onOtherUser';
+import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { withLogin } from '@/common/withLogin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -23,7 +22,7 @@ class BankCarfListPageState extends ViewState {
   override initState() {
     this.cards.reload();
     follow(this, BankCardEvent, this.cards);
-    onOtherUser(this, () => ZelvoBaseApp.getToken() && this.cards.reload({ clear: true }));
+    followUser(this, this.cards);
   }
 
   private async addCard() {

@@ -1,7 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
-import { onOtherUser } from '@/common/onOtherUser';
+import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { turnFollow } from '@/common/turnFollow';
 import { withLogin } from '@/common/withLogin';
@@ -25,7 +24,7 @@ class FollowStoreListPageState extends ViewState {
   override initState() {
     this.stores.reload();
     follow(this, StoreFollowEvent, this.stores);
-    onOtherUser(this, () => ZelvoBaseApp.getToken() && this.stores.reload({ clear: true }));
+    followUser(this, this.stores);
   }
 
   private openStore({ store_id, seller_type }: FolllowStoreModel) {

@@ -3,7 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
-import { onOtherUser } from '@/common/onOtherUser';
+import { followUser } from '@/common/onOtherUser';
 import { hasStayed } from '@/common/payment/hasStayed';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
@@ -50,10 +50,7 @@ class ZelvoWithdrawPageState extends ViewState {
     this.redrawWith(this.user);
     follow(this, ZelvoUserInfoReloadEvent, this.user);
     follow(this, WalletEvent, this.user, ({ kind }) => kind === 'raply');
-    onOtherUser(this, () => {
-      this.user.clear();
-      if (ZelvoBaseApp.getToken()) this.user.reload();
-    });
+    followUser(this, this.user);
     // Nobody hears of a failure behind another page.
     const again = () => this.user.reload();
     this.own(
