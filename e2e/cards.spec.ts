@@ -134,10 +134,11 @@ test('a gift card is received and exchanged for goods, which go to an address of
   await button(page, '立即提货').tap();
   await told(page, '已更新，请确认后再试');
   await expect(page.getByText('林建国')).toBeVisible();
-  // Nor to one that he has deleted there, without choosing another.
+  // Nor to one that he has deleted there, without choosing another. The app may answer before its page covers this one.
   host.answers.delete('AddressListPage');
-  await page.request.post(`${host.mall.api}user/address/delete`, { data: { id: 52 } });
   await page.getByText('选择其他收货地址').tap();
+  await page.request.post(`${host.mall.api}user/address/delete`, { data: { id: 52 } });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByText('林小满')).toBeVisible();
   // Nor once more while the orders' page is being fetched.
   await page.route(/GiftCardMyPickUpOrderListPage\.(js|tsx)/, async (route) => {

@@ -36,6 +36,7 @@ export class ZelvoNativePagePlugin {
 
   /** The chosen address with its "address_id", or nothing. */
   async gotoAddressListPage(map?: JsonObject) {
+    leaveForApp();
     return mapOrNone(await channel.invoke('AddressListPage', map));
   }
 

@@ -1,9 +1,11 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { follow } from '@/common/changes/follow';
 import { GoodsAddress } from '@/common/GoodsAddress';
 import { followUser } from '@/common/onOtherUser';
 import { WaitingView } from '@/common/WaitingView';
 import { withLogin } from '@/common/withLogin';
 import { appLeft } from '@/core/appLeft';
+import { AppReturnEvent } from '@/core/appReturn';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
@@ -34,6 +36,7 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
   override initState() {
     this.redrawWith(this.address);
     followUser(this, this.address);
+    follow(this, AppReturnEvent, this.address);
     this.address.reload();
   }
 
