@@ -35,12 +35,14 @@ test('a voucher order that WeChat did not pay is paid by the next tap', async ({
   await submit.tap();
   await expect(toast(page)).toHaveText('请输入余额支付密码');
   await page.getByPlaceholder('输入支付密码').fill('123456');
-  for (const attempt of [1, 2]) {
-    await submit.tap();
-    await expect.poll(() => host.called('wxpay')).toHaveLength(attempt);
-    await host.tell('FlutterPayState', { paystatus: 'no' });
-    await told(page, '取消支付');
-  }
+  // The app may not report what came of the first try.
+  await submit.tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(1);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await submit.tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(2);
+  await host.tell('FlutterPayState', { paystatus: 'no' });
+  await told(page, '取消支付');
   // Two of them are another order.
   await page.getByRole('button', { name: '+', exact: true }).tap();
   await submit.tap();
@@ -64,8 +66,11 @@ test('a voucher order that WeChat did not pay is paid by the next tap', async ({
   await host.tell('FlutterPayState', { paystatus: 'yes' });
   await expect(page.getByRole('dialog')).toContainText('余额支付：￥30.00\n微信支付：￥166.00');
   await close(page).tap();
-  await expect(page.getByText('立即购买')).toBeVisible();
   await expect(submit).toBeHidden();
+  // Nothing is left in doubt when he buys another one.
+  await page.getByText('立即购买').tap();
+  await submit.tap();
+  await expect.poll(() => host.called('wxpay')).toHaveLength(5);
 });
 
 test('a voucher order that WeChat was paid for isn’t offered again before the mall knows', async ({

@@ -15,6 +15,8 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
   /** That for which WeChat was opened, until the app has reported what came of it. */
   private opened?: Shares;
   private isPaid = false;
+  /** Of the first try: the next ones are for the same, though an order has a number by then. */
+  private doubt: Payment['doubt'];
 
   constructor(
     private page: Pick<ViewState, 'route' | 'whenSeen' | 'mounted'>,
@@ -37,12 +39,12 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
 
   /** Has WeChat pay it. Before the app's report, the shopper is asked whether he wants to submit the same again. */
   async byWeChat(shares: Shares, wxpay: JsonObject, ended: (isPaid: boolean) => unknown) {
-    const { doubt } = this.payment;
+    this.doubt ??= this.payment.doubt;
     this.opened = shares;
-    doubt?.begin();
+    this.doubt?.begin();
     await this.payment.byWeChat(wxpay, (isPaid) => {
       this.opened = undefined;
-      doubt?.end();
+      this.doubt?.end();
       ended(isPaid);
       this.changed(this.value);
     });
