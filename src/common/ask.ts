@@ -76,8 +76,8 @@ export function tellFailure(
 ) {
   const { isLoginExpired, isOfPresentUser } = request;
   if (isLoginExpired && isOfPresentUser) dropLogin();
-  const text = isLoginExpired ? request.getErrInfo() : (failure ?? request.getErrInfo());
-  if (failure !== null) ZelvoBaseApp.showAndDismiss(toast, text);
+  if (failure === null) return;
+  ZelvoBaseApp.showAndDismiss(toast, (!isLoginExpired && failure) || request.getErrInfo());
 }
 
 /**

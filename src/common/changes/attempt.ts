@@ -31,10 +31,10 @@ export async function attempt<R extends ZelvoBaseRequest>(
   const before = attempts.get(endpoint);
   if (before?.wish === wish && isDoubleTap(before)) return undefined;
   before?.giveUp();
-  const givenUp = new Promise<void>((giveUp) =>
-    attempts.set(endpoint, { wish, tap: tapCount(), time: performance.now(), giveUp }),
-  );
-  const own = attempts.get(endpoint)!;
+  let giveUp = () => {};
+  const givenUp = new Promise<void>((resolve) => (giveUp = resolve));
+  const own: Attempt = { wish, tap: tapCount(), time: performance.now(), giveUp };
+  attempts.set(endpoint, own);
   const answer = request.handle();
   await ZelvoBaseApp.whileLoading(stayFor(Promise.race([answer, givenUp])));
   await answer;

@@ -181,10 +181,13 @@ export class Change {
     const tell = () => {
       for (const event of this.news) ZelvoEventBus.eventBus.fire(event);
     };
-    if (isLost && this.results) this.results.explain(tell, this.page);
-    else tell();
+    if (isLost && this.results) {
+      this.results.explain(tell, this.page);
+      return undefined;
+    }
+    tell();
     if (!isLost) return request;
-    if (!this.results) tellLostAnswer(this.thing, request, telling);
+    tellLostAnswer(this.thing, request, telling);
     return undefined;
   }
 
