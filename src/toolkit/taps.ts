@@ -4,12 +4,15 @@ import { Notifier } from './Notifier';
 export const sameWish = 500;
 /** So long (ms) nobody can have aimed at what has just appeared. */
 const unseen = 300;
-/** And so long nobody can have read what a button does. */
-const reading = 1000;
+/** Time (ms) after a tap before a second one in the same place can mean what the first one brought up. */
+const reading = 800;
 /** So long (ms) after a tap what comes into its place may have come of it. */
 const patience = 5000;
 /** So far apart (px) two taps of one finger can land that mean the same thing. */
 const sameSpot = 40;
+
+/** Controls that a stray tap can't harm, so they answer sooner. */
+const plain = '[data-back], [role=tab], input, textarea';
 
 const controls = '[data-tappable], [role=button], button, a, label, input, textarea, select';
 
@@ -81,7 +84,10 @@ export function isSameExit(wish: string) {
 
 /** Grows with every tap that counts, and with the back key: tells what came after what. */
 export const tapCount = () => count;
-export const countBackKey = () => void count++;
+export function countBackKey() {
+  count++;
+  spot = undefined;
+}
 
 /**
  * A second tap hits what the first one brought or laid bare: another page, the next row, another button in the same place.
@@ -90,11 +96,11 @@ export const countBackKey = () => void count++;
 export function isStray({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent) {
   if (time - screenTime < unseen) return true;
   if (!spot || !isSameSpot(spot, { x, y })) return false;
-  // What leads back needs no reading.
-  const unread = (target as Element).closest('[data-back]') ? sameWish : reading;
-  if (time - screenTime < unread) return true;
-  const isNew = !isSame(spot.now, spot.hit) && !isSame(whatIsHit(target as Element), spot.hit);
-  return isNew && time - spot.changedAt < unread;
+  const element = target as Element;
+  const isNew =
+    screenTime > spot.time || (!isSame(spot.now, spot.hit) && !isSame(whatIsHit(element), spot.hit));
+  const unread = element.closest(plain) ? sameWish : reading;
+  return isNew && (time - spot.time < unread || time - spot.changedAt < unseen);
 }
 
 /**
@@ -112,8 +118,6 @@ function tap(event: MouseEvent) {
   if (!event.detail) return;
   const { clientX: x, clientY: y, timeStamp: time } = event;
   const stray = isStray(event);
-  // A burst of taps is one wish, but steady ones don't lock the place.
-  if (stray && spot) spot.changedAt = Math.max(spot.changedAt, time - sameWish);
   if (stray || !whatIsHit(event.target as Element)) return drop(event);
   const hit = whatLiesAt({ x, y });
   spot = { x, y, time, hit, now: hit, changedAt: Number.NEGATIVE_INFINITY };
