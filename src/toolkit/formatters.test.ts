@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { allow, digitsOnly, maxLength, withoutIdleZero } from './formatters';
+import { allow, digitsOnly, maxLength } from './formatters';
 
 // The caret stands where | is.
 const edit = (marked: string) => ({ text: marked.replace('|', ''), caret: marked.indexOf('|') });
@@ -12,14 +12,4 @@ test.each([
   ['no half of a character stays', maxLength(2), 'a😀|', 'a|'],
 ])('%s', (_name, format, typed, taken) => {
   expect(format(edit('|'), edit(typed))).toEqual(edit(taken));
-});
-
-test.each([
-  ['0|', '01|', '1|'],
-  ['|0', '1|0', '1|'],
-  ['0|', '0.|', '0.|'],
-  ['1|', '10|', '10|'],
-  ['|100', '0|100', '|100'],
-])('an amount of %s becomes %s', (before, typed, taken) => {
-  expect(withoutIdleZero(edit(before), edit(typed))).toEqual(edit(taken));
 });

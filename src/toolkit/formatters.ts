@@ -14,13 +14,6 @@ export function allow(wanted: RegExp): Formatter {
 
 export const digitsOnly = allow(/[0-9]/);
 
-/** For an amount: no zero stays before other digits, nor behind them one that stood there alone. */
-export const withoutIdleZero: Formatter = (before, { text, caret }) => {
-  const typed = before.text === '0' && caret === text.length - 1 ? text.slice(0, caret) : text;
-  const amount = typed.replace(/^0+(?=\d)/, '');
-  return { text: amount, caret: Math.max(0, caret - typed.length + amount.length) };
-};
-
 /** Of what was typed or pasted at the caret, only as much goes in as there is room for. */
 export function maxLength(length: number): Formatter {
   return (_before, { text, caret }) => {

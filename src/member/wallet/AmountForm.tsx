@@ -3,7 +3,7 @@ import { withLogin } from '@/common/withLogin';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { FormField } from '@/toolkit/FormField';
-import { allow, withoutIdleZero } from '@/toolkit/formatters';
+import { allow } from '@/toolkit/formatters';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import type { TextController } from '@/toolkit/TextController';
@@ -26,6 +26,14 @@ interface AmountFormProps {
 /** An amount that goes into the account or out of it. */
 export function AmountForm(props: AmountFormProps) {
   const { wayLabel, way, onTapWay, amountLabel, hint, amount, account, submit, onSubmit } = props;
+  // The page resets the amount to 0 after a withdrawal.
+  const clearZero = () => {
+    if (amount.text === '0') amount.text = '';
+  };
+  const send = () => {
+    amount.text = amount.text.replace(/^0+(?=\d)/, '');
+    withLogin(onSubmit);
+  };
   return (
     <ScrollView class="h-full">
       <div class="m-2.5 overflow-hidden rounded-lg bg-WhiteColor">
@@ -38,7 +46,7 @@ export function AmountForm(props: AmountFormProps) {
           </ZelvoRow>
         </Tappable>
         <div class="px-[15px] py-5">
-          <label class="block">
+          <label class="block" onFocusIn={clearZero}>
             <span class="text-[15px] text-TextBlackColor">{amountLabel}</span>
             <span class="mt-2.5 flex items-center border-b border-hairline text-TextBlackColor">
               <b class="text-[30px]">￥</b>
@@ -46,13 +54,13 @@ export function AmountForm(props: AmountFormProps) {
                 class="h-14 text-base text-ellipsis placeholder:text-[13px]"
                 controller={amount}
                 keyboard="decimal"
-                formatters={[allow(/[0-9.]/), withoutIdleZero]}
+                formatters={[allow(/[0-9.]/)]}
                 hint={hint}
               />
             </span>
           </label>
           <div class="pt-3 pb-8 text-sm">{account}</div>
-          <ZelvoGradientButton class="h-[50px]" text={submit} onTap={() => withLogin(onSubmit)} />
+          <ZelvoGradientButton class="h-[50px]" text={submit} onTap={send} />
         </div>
       </div>
     </ScrollView>
