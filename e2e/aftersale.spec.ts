@@ -20,6 +20,12 @@ async function addPhoto(page: Page) {
   await (await chooser).setFiles('public/assets/images/orlune/blue_location.png');
 }
 
+async function fillInForm(page: Page) {
+  await page.getByText('售后理由').tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await page.getByPlaceholder('请填写备注说明').fill('少了一包');
+}
+
 test('a refund with two photos is asked for once; then the shopper is back among the orders', async ({
   page,
 }) => {
@@ -138,18 +144,14 @@ test('money asked back for goods that were received is a refund, also in the tit
   const { mall } = await openOrder(page, 9);
   await page.getByText('申请售后').tap();
   await page.getByText('我要退款(无需退货)').tap();
-  await page.getByText('售后理由').tap();
-  await page.getByText('确定', { exact: true }).tap();
-  await page.getByPlaceholder('请填写备注说明').fill('少了一包');
+  await fillInForm(page);
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await page.getByText('提交', { exact: true }).tap();
   await told(page, '操作失败，请稍后重试');
   // What the form was opened from is still there.
   await page.goBack();
   await page.getByText('我要退款(无需退货)').tap();
-  await page.getByText('售后理由').tap();
-  await page.getByText('确定', { exact: true }).tap();
-  await page.getByPlaceholder('请填写备注说明').fill('少了一包');
+  await fillInForm(page);
   // Who goes back meanwhile and begins anew is led to the orders as well: nothing is left to ask for.
   await mall.plan('order/aftersale/create', { delay: 3000 });
   await page.getByText('提交', { exact: true }).tap();
@@ -168,4 +170,35 @@ test('money asked back for goods that were received is a refund, also in the tit
   await expect(page.getByText('商品已影响二次销售')).toBeVisible();
   await page.getByText('再次申请').tap();
   await expect(page.getByText('售后理由')).toBeVisible();
+});
+
+test('a shopper who has seen an application sends the next one without a question', async ({ page }) => {
+  const { mall } = await openOrder(page, 1);
+  const submit = page.getByText('提交', { exact: true });
+  const openApplication = async () => {
+    await orders(page).nth(1).tap();
+    await page.getByText('售后详情').tap();
+  };
+  const apply = async () => {
+    await page.getByText('申请售后').tap();
+    await page.getByText('我要退款(无需退货)').tap();
+    await fillInForm(page);
+    await submit.tap();
+  };
+  await mall.plan('order/aftersale/create', { fail: 'lost', times: 2 });
+  await apply();
+  await page.getByText('查看订单').tap();
+  await openApplication();
+  await page.getByText('撤销申请').tap();
+  await orders(page).nth(1).tap();
+  await apply();
+  // The answer got lost again, and the shop refuses the application.
+  await page.getByText('查看订单').tap();
+  await mall.act('aftersale/decide', { agree: false });
+  await openApplication();
+  await page.getByText('再次申请').tap();
+  await fillInForm(page);
+  await submit.tap();
+  await expect(toast(page)).toHaveText('提交成功，等待审核');
+  expect(await mall.calls('order/aftersale/create')).toHaveLength(3);
 });

@@ -70,6 +70,12 @@ export const isChanging = (thing: object) =>
 export const isRefusal = (event: object) =>
   changes.some(({ isTaken, news }) => !isTaken && news.includes(event));
 
+const doubtAbout = (thing: object, { label }: Results) =>
+  new Doubt(ZelvoBaseApp.getToken(), label, Object.values(thing));
+
+/** Notes that a page has shown the outcome of the last submission: the next one goes out without a question. */
+export const settle = (thing: object, results: Results) => doubtAbout(thing, results).end();
+
 interface Once extends Repeated {
   /** Another page has done the same, and has just ended. */
   joined?: (first: Change) => void;
@@ -138,7 +144,7 @@ export class Change {
     { results, isHarmless }: Repeated,
   ) {
     this.results = results;
-    if (results && !isHarmless) this.doubt = new Doubt(this.token, results.label, Object.values(thing));
+    if (results && !isHarmless) this.doubt = doubtAbout(thing, results);
   }
 
   get isUnderWay() {

@@ -1,6 +1,8 @@
 import type { ComponentChildren } from 'preact';
+import { settle } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
+import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -14,7 +16,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
 import { AfterSaleLogisticsPage } from './AfterSaleLogisticsPage';
-import { AfterSaleRefundPage } from './AfterSaleRefundPage';
+import { AfterSaleRefundPage, applicationResults } from './AfterSaleRefundPage';
 import { AfterSaleRefreshEvent, AfterSaleRequest } from './AfterSaleRequest';
 import type { AfterSaleApplyModel, AfterSaleType } from './afterSaleModels';
 import { type ApplicationAction, applicationAction } from './applicationAction';
@@ -50,6 +52,9 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   }
 
   private act(does: ApplicationAction['does'], application: AfterSaleApplyModel) {
+    // This page has shown what became of the application, even if its answer got lost.
+    if (this.application.state === 'there')
+      settle(new OrderListRefreshEvent(this.props.orderId, this.props.goodsId), applicationResults);
     switch (does) {
       case 'withdraw':
         return this.withdraw(application);

@@ -28,6 +28,9 @@ interface AfterSaleRefundPageProps {
   type: AfterSaleType;
 }
 
+/** Leads to the orders after a lost answer: they show whether the mall has the application. */
+export const applicationResults = new Results('查看订单', backToOrders);
+
 /** The application for a refund or a return. Once it is sent, the shopper is back among the orders. */
 export const AfterSaleRefundPage = view(() => new AfterSaleRefundPageState());
 
@@ -78,7 +81,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
       remark: this.remark.text,
       imgurl: this.photos.join(),
     };
-    if (await new AfterSaleRequest()[type](application, new Results('查看订单', backToOrders)))
+    if (await new AfterSaleRequest()[type](application, applicationResults))
       ZelvoBaseApp.showAndDismiss('success', '提交成功，等待审核');
   }
 
