@@ -273,13 +273,12 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await expect(amount).toHaveValue('87.66');
   await mall.plan('user/account/withdrawal', { fail: 'lost' });
   await withdraw();
-  await mall.plan('user/account/log', { delay: 2000, times: 2 });
+  await mall.plan('user/account/log', { delay: 1000, times: 2 });
   await page.getByText('查看记录').tap();
-  await expect(page.getByRole('tab', { name: '提现记录' })).toHaveAttribute('aria-selected', 'true');
-  // Who doesn't wait for them there sees them where he comes from. No form stands there that would ask for the same.
-  await page.goBack();
+  // The form is gone, so it can't send the same again, and there is only one wallet.
   await expect(amount).toBeHidden();
-  await page.getByRole('tab', { name: '提现记录' }).tap();
+  await expect(page.getByText('钱包余额')).toHaveCount(1);
+  await expect(page.getByRole('tab', { name: '提现记录' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('审核中')).toHaveCount(2);
   await expect(page.getByText('0.00', { exact: true }).last()).toBeVisible();
   expect(await mall.calls('user/account/withdrawal')).toHaveLength(2);

@@ -11,5 +11,5 @@ function wallet(currentTab: number) {
 
 export const openWallet = (currentTab: number) => pageStack.push(wallet(currentTab));
 
-/** Shows what became of a payment or a withdrawal whose answer got lost. */
+/** Shows what became of a payment whose answer got lost. */
 export const spendingRecords = new Results('查看记录', (form) => pageStack.replace(form, wallet(2)));

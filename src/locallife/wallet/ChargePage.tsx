@@ -2,6 +2,7 @@ import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { Results } from '@/common/changes/Results';
 import { SubmitButton } from '@/common/SubmitButton';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
@@ -18,12 +19,14 @@ import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
-import { spendingRecords } from '../common/openWallet';
 import { tellDone } from '../common/tellDone';
 
 class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
   endpoint = 'user/account/withdrawal';
 }
+
+/** Closes the form after a lost answer, and has the wallet below it show the withdrawals. */
+const withdrawals = new Results('查看记录', (form) => form.close('withdrawals'));
 
 /** A merchant has money from the balance sent to the first of the own bank cards. */
 export const ChargePage = view(() => new ChargePageState());
@@ -67,7 +70,7 @@ class ChargePageState extends ViewState {
         message: `确认要将金额${amount}元提现到银行卡中吗？`,
         buttons: [{ text: '取消' }, { text: '确定' }],
       }).closed;
-    const options = { toast: 'error', question, results: spendingRecords } as const;
+    const options = { toast: 'error', question, results: withdrawals } as const;
     const isDone = await change(new WalletEvent('withdrawal'), request, options);
     const done = '提交成功，请耐心等待审核！';
     if (isDone) tellDone(this, done, { inPassing: `提现${amount}元${done}` });

@@ -48,6 +48,14 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
     follow(this, WalletEvent, this.lists.at(-1)!, ({ kind }) => kind === 'bill' || kind === 'withdrawal');
   }
 
+  private async withdraw() {
+    const wanted = await pageStack.push(<ChargePage />).closed;
+    if (wanted !== 'withdrawals') return;
+    this.tabs.jumpTo(this.tabs.count - 1);
+    // The old list would look as if the withdrawal had failed.
+    this.lists.at(-1)!.reload({ clear: true });
+  }
+
   build() {
     return (
       <ZelvoScaffold
@@ -90,7 +98,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
         {account?.isMerchant && (
           <div class="flex gap-2.5">
             <BalanceButton text="统计" onTap={() => pageStack.push(<TotalIncomePage />)} />
-            <BalanceButton text="提现" onTap={() => pageStack.push(<ChargePage />)} />
+            <BalanceButton text="提现" onTap={() => this.withdraw()} />
           </div>
         )}
       </div>
