@@ -78,8 +78,8 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
     const address = this.entered;
     if (!(await new AddressRequest().addressEditRequest(this.isNew ? 'add' : 'update', address))) return;
     ZelvoBaseApp.showAndDismiss('normal', this.isNew ? '添加成功' : '修改成功');
-    // A slip may have come to light meanwhile.
-    if (jsonText(address) === jsonText(this.entered)) this.route.close();
+    // Stays open if the shopper has corrected something meanwhile. Not for a new address: saving again would add a second.
+    if (this.isNew || jsonText(address) === jsonText(this.entered)) this.route.close();
   }
 
   build() {

@@ -92,8 +92,8 @@ class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
       : new InvoiceRequest().update(invoiceId, header));
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');
-    // A slip may have come to light meanwhile.
-    if (jsonText(header) === jsonText(this.header)) this.route.close();
+    // Stays open if the shopper has corrected something meanwhile. Not for a new header: saving again would add a second.
+    if (invoiceId === undefined || jsonText(header) === jsonText(this.header)) this.route.close();
   }
 
   private get header(): InvoiceRequestModel {
