@@ -72,17 +72,19 @@ test('who leaves is kept until the mall has heard of what was set, unless he goe
   };
   const saveAndLeave = async (plan: Parameters<typeof host.mall.plan>[1]) => {
     await host.mall.plan('barter/my/upneeds', plan);
-    await page.getByText('编辑', { exact: true }).tap();
     await page.getByText('保存', { exact: true }).tap();
     await page.goBack();
     await closed(host.called('SystemNavigator.pop').length);
   };
+  const edit = page.getByText('编辑', { exact: true });
+  await edit.tap();
   await saveAndLeave({ delay: 1500, fail: 'refused' });
   // It would be no good if nobody could read that.
   await expect(toast(page)).toHaveText('请求失败');
   await closed(0);
   await closed(1);
 
+  // What was refused is still there to be saved.
   await saveAndLeave({ delay: 1500 });
   await page.locator('[data-overlay=loading]').tap();
   await told(page, '保存成功');
@@ -90,6 +92,7 @@ test('who leaves is kept until the mall has heard of what was set, unless he goe
   await page.goBack();
   await closed(2);
 
+  await edit.tap();
   await saveAndLeave({ fail: 'silent' });
   await page.goBack();
   await page.goBack();

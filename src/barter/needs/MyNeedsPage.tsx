@@ -84,6 +84,8 @@ class MyNeedsPageState extends ViewState {
     const isSaved = await save(new BarterNeedsEvent(), request, { ...requestFailed, letsTaps: true });
     this.saving--;
     if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
+    // Keeps a refused choice on the screen, to be saved again.
+    else if (request.hasAnswer && !this.saving) this.edit(true);
   }
 
   private async add({ cat_id, cat_name }: BarterMyNeedsModel) {
