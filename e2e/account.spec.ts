@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { tapTwice } from './gestures';
-import { openPage, TestHost } from './host';
+import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, toast, told } from './overlay';
 import { askForCode, button, fill, loginExpired, openOwnPage, signIn, turnToOwnPage, user } from './ownPage';
 
@@ -133,12 +133,11 @@ test('only a refusal of the present login signs out', async ({ page }) => {
   expect(credentials.get('Token')).toBe('');
 });
 
-test('who is refused because his login has run out is led to the login by his next tap', async ({ page }) => {
+test('who is refused because his login has run out can sign in at once', async ({ page }) => {
   const { mall } = await openPage(page, '店铺', { route: '', token: 'old' });
   await mall.plan('store/attention', { answer: loginExpired });
   await page.getByText('已关注').tap();
   await told(page, '用户登录信息已过期');
-  await page.getByText('关注', { exact: true }).tap();
   await expect(page.getByText('手机号登录')).toBeVisible();
 });
 
@@ -148,7 +147,6 @@ test('whose login runs out on a page of his own signs in and goes on there', asy
     await mall.plan(endpoint, { answer: loginExpired });
     await button(page, text).tap();
     await told(page, '用户登录信息已过期');
-    await button(page, text).tap();
     await signIn(page);
     await button(page, text).tap();
   };
@@ -163,6 +161,41 @@ test('whose login runs out on a page of his own signs in and goes on there', asy
   await askForCode(page);
   await tryTwice('user/update/mobile', '确定');
   await expect(page.getByText('137****2222')).toBeVisible();
+});
+
+test('lists and records come anew for the next login, and keep nothing of the last one', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'order_list', token: 'demo' });
+  const orders = page.locator('[data-order]');
+  const waitingForPayment = page.getByRole('tab', { name: '待付款' });
+  await expect(orders).toHaveCount(10);
+  await mall.plan('user/order/list', { answer: loginExpired });
+  await waitingForPayment.tap();
+  await signIn(page);
+  await expect(orders).toHaveCount(5);
+
+  await mall.plan('user/order/detail', { answer: loginExpired });
+  await orders.first().tap();
+  await signIn(page);
+  await expect(page.getByText('订单编号')).toBeVisible();
+  await mall.plan('user/order/list', { fail: 'dropped', times: 9 });
+  await page.goBack();
+  await expect(page.getByText('未获取到数据')).toBeVisible();
+  await expect(orders).toHaveCount(0);
+  // Nor do the rows of a tab that was left before.
+  await page.getByRole('tab', { name: '全部' }).tap();
+  await nothingCovers(page);
+  await expect(orders).toHaveCount(0);
+});
+
+test('a guest who signs in keeps the place in a list', async ({ page }) => {
+  const { mall } = await openPage(page, '附近店铺', { route: '' });
+  const voucher = page.getByText('双人早茶套餐 六点一汤');
+  await voucher.tap();
+  await signIn(page);
+  // The store itself says whether he follows it.
+  await expect.poll(() => mall.calls('business/shop/detail')).toHaveLength(2);
+  await expect(voucher).toBeVisible();
+  expect(await mall.calls('business/shop/goods')).toHaveLength(1);
 });
 
 async function fillInNewAccount(page: Page, name: string, passwordAgain: string) {

@@ -101,7 +101,6 @@ test('whose login runs out while he recharges a value card hears that, and goes 
     await mall.plan(endpoint, { answer: loginExpired });
   await button(page, '绑定').tap();
   await told(page, '用户登录信息已过期');
-  await button(page, '绑定').tap();
   await signIn(page);
   await button(page, '绑定').tap();
   await told(page, '绑定成功');

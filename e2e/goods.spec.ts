@@ -242,16 +242,16 @@ test('what is bought at once goes to the chosen address, once', async ({ page })
   await expect(page.locator('[data-address]')).toContainText('林小满');
 });
 
-test('who buys with a login that has run out is led to sign in by his next tap', async ({ page }) => {
+test('who buys with a login that has run out is led to sign in', async ({ page }) => {
   const { mall } = await openGoods(page);
   await expect(page.getByText('送至')).toBeVisible();
   await mall.plan('user/address/list', { answer: loginExpired });
   await page.getByText('立即购买').tap();
   await told(page, '用户登录信息已过期');
-  // Nor does his address stay for who signs in next.
-  await expect(page.getByText('送至')).toBeHidden();
-  await page.getByText('立即购买').tap();
   await expect(page.getByText('手机号登录')).toBeVisible();
+  // His address doesn't stay for who signs in next.
+  await page.goBack();
+  await expect(page.getByText('送至')).toBeHidden();
 });
 
 test('a goods that could not be loaded can be tried again', async ({ page }) => {

@@ -3,6 +3,7 @@ import { chime } from '../dev/chime';
 import { TestHost } from './host';
 import { noticeHost, noticeServer } from './notices';
 import { toast, told } from './overlay';
+import { loginExpired, signIn } from './ownPage';
 
 const close = (page: Page) => page.getByRole('dialog').getByRole('button').last();
 
@@ -283,6 +284,20 @@ test('a merchant hears of payments and redeems vouchers until the page is left',
   await page.goBack();
   await expect.poll(() => server.connections).toBe(0);
   await told(page, '该券已使用');
+});
+
+test('the merchant’s page announces the payments of the store whose code it shows', async ({ page }) => {
+  const server = await noticeServer(page);
+  const { mall } = await openFor(page, '商家服务', { money: 0, group: 2 });
+  await expect.poll(() => server.heard).toEqual([{ bid: 5001, type: '1' }]);
+  await mall.plan('seller/upvoice', { answer: loginExpired });
+  await page.getByText('关闭语音').tap();
+  const code = { code: 0, msg: '', data: { ru_id: 5002, seller_name: '另一家店' } };
+  await mall.plan('store/writeoff/qrcode', { answer: { code: 0, data: code } });
+  await signIn(page);
+  await expect(page.getByText('另一家店收款码')).toBeVisible();
+  await expect.poll(() => server.heard.at(-1)).toEqual({ bid: 5002, type: '1' });
+  expect(server.connections).toBe(1);
 });
 
 test('a voucher is crossed out as soon as the store has redeemed it', async ({ page }) => {

@@ -2,6 +2,7 @@ import type { ComponentChild } from 'preact';
 import { FailedView } from '@/kit/FailedView';
 import type { Loaded } from '@/toolkit/Loaded';
 import { ViewState, view } from '@/toolkit/view';
+import { followLogin } from './followLogin';
 import { WaitingView } from './WaitingView';
 
 interface LoadedViewProps<T> {
@@ -20,7 +21,10 @@ const Follower = view(() => new FollowerState());
 
 class FollowerState extends ViewState<LoadedViewProps<unknown>> {
   override initState() {
-    this.redrawWith(this.props.of);
+    const { of } = this.props;
+    this.redrawWith(of);
+    // What is there stays: the shopper may have typed something into it.
+    followLogin(this, of, () => of.value === undefined && of.reload());
   }
 
   build() {

@@ -5,6 +5,7 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import type { ModelOf } from '@/models/record';
 import { pageStack } from '@/toolkit/pageStack';
+import { openLogin } from './withLogin';
 
 export interface Telling {
   toast?: ToastType;
@@ -69,13 +70,16 @@ export function askedFromHere() {
   return () => !page || page.isSeen;
 }
 
-/** Whose login has run out hears that, whatever he wanted. From then on he is a guest, whose next tap leads to the login. */
+/**
+ * Tells the shopper why a request failed; nothing if `failure` is null. For an expired login it says so in place of
+ * `failure`, and opens the login page.
+ */
 export function tellFailure(
   request: Pick<ZelvoBaseRequest, 'getErrInfo' | 'isLoginExpired' | 'isOfPresentUser'>,
   { toast = 'normal', failure }: Telling,
 ) {
   const { isLoginExpired, isOfPresentUser } = request;
-  if (isLoginExpired && isOfPresentUser) dropLogin();
+  if (isLoginExpired && isOfPresentUser) dropLogin(failure === null ? undefined : openLogin);
   if (failure === null) return;
   ZelvoBaseApp.showAndDismiss(toast, (!isLoginExpired && failure) || request.getErrInfo());
 }

@@ -1,6 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { pages } from '@/pages';
-import { pageStack } from '@/toolkit/pageStack';
+import { pageStack, type Route } from '@/toolkit/pageStack';
 import type { Transition } from '@/toolkit/transitions';
 
 /**
@@ -12,5 +12,12 @@ export function withLogin(action: () => void, transition: Transition = 'rise') {
   else openLogin(transition);
 }
 
-export const openLogin = (transition: Transition = 'rise') =>
-  pageStack.push(<pages.LoginPage />, { transition });
+let login: Route | undefined;
+
+/** Opens the login page, unless it is open already or the shopper is leaving the module. */
+export function openLogin(transition: Transition = 'rise') {
+  if (!login?.isOpen && pageStack.top?.isWanted) login = pageStack.push(<pages.LoginPage />, { transition });
+}
+
+/** Settles once no login page is open. */
+export const loginClosed = async () => void (login?.isOpen && (await login.closed));

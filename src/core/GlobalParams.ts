@@ -68,13 +68,17 @@ export class GlobalParams {
     this.isTokenNew = true;
   }
 
-  /** The mall refuses the token. If another view of the module has stored a new login since, that one counts. */
+  /**
+   * Drops a token that the mall has refused, or takes over a newer one that another view of the module has stored.
+   * Returns true if the shopper has lost a login in this run; a guest from the start has none to lose.
+   */
   async dropToken() {
     const refused = this.currentToken;
     const stored = await credentials.read(tokenKey).catch(() => undefined);
-    if (this.currentToken !== refused) return;
+    if (this.currentToken !== refused) return false;
     if (stored && stored !== refused) this.change(stored);
-    else this.token = '';
+    else if (refused) this.token = '';
+    return this.isTokenNew && !this.currentToken;
   }
 
   /**

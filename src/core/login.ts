@@ -14,9 +14,11 @@ export function signOut() {
   ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(false));
 }
 
-/** The mall has refused the login that is in force. */
-export async function dropLogin() {
+/** Drops a login that the mall has refused. `askForAnother` runs before the pages are told. */
+export async function dropLogin(askForAnother?: () => void) {
   const params = GlobalParams.current!;
-  await params.dropToken();
-  ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(!!params.token));
+  const refused = params.token;
+  if (await params.dropToken()) askForAnother?.();
+  // Telling guests would make their pages reload, be refused and tell them again.
+  if (params.token !== refused) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(!!params.token));
 }

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
+import { tellFailure } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { GoodsAddress } from '@/common/GoodsAddress';
@@ -91,7 +92,7 @@ class InitiateExchangePageState extends ViewState {
       if (!request) return;
       this.isSent = request.isSuccess();
       if (this.isSent) this.leave();
-      else ZelvoBaseApp.showAndDismiss('error', '请求失败');
+      else tellFailure(request, requestFailed);
     });
 
   /** The module closes with its only page, and its messages with it: this one is to be read before. */

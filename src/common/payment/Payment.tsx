@@ -7,7 +7,7 @@ import { Notifier } from '@/toolkit/Notifier';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import type { ViewState } from '@/toolkit/view';
-import { call } from '../ask';
+import { call, tellFailure } from '../ask';
 import { type Change, once, type Sending, tellToWait } from '../changes/change';
 import type { Results } from '../changes/Results';
 import { hasStayed } from './hasStayed';
@@ -98,7 +98,7 @@ export class Payment {
     if (!this.hasStayed()) return false;
     if (request.isSuccess()) return true;
     const message = request.getErrInfo();
-    if (!message.includes('设置支付密码')) ZelvoBaseApp.showAndDismiss('error', message);
+    if (!message.includes('设置支付密码')) tellFailure(request, { toast: 'error' });
     else if (this.page.isOnTop)
       showAlert({
         title: '提示',

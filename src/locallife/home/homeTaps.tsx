@@ -5,6 +5,7 @@ import { pages } from '@/pages';
 import { latestWish } from '@/toolkit/latestWish';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
+import { loadUserIndex } from '../common/loadUserIndex';
 import { openWallet } from '../common/openWallet';
 import { renewAccount } from './renewAccount';
 import { scanToPay } from './scanToPay';
@@ -37,7 +38,7 @@ export type AccountPlace = keyof typeof places;
 export const openFromAccount = latestWish(
   async (_: AccountPlace) => {
     const { here } = pageStack;
-    if (!HomeUserIndexRequest.mCurrentUserModel) await renewAccount();
+    if (!HomeUserIndexRequest.mCurrentUserModel) await loadUserIndex();
     return here?.isOnTop && !!ZelvoBaseApp.getToken();
   },
   (isWanted, place) => isWanted && places[place](),

@@ -9,7 +9,7 @@ export class PaymentAnnouncer {
   private socket: NoticeSocket;
 
   /** @param store By what the notice server knows the merchant. */
-  constructor(store: Id | '') {
+  constructor(readonly store: Id | '') {
     this.socket = new NoticeSocket('storeservice', store, (type, { data }) => {
       if (type === '2' && this.state === 'completed') this.socket.ask('2');
       if (type !== '3' || typeof data !== 'string' || !data) return;

@@ -7,7 +7,9 @@ import { asSeen, follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { mallList } from '@/common/mallList';
+import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
+import { openLogin } from '@/common/withLogin';
 import { appLeft } from '@/core/appLeft';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
@@ -86,13 +88,18 @@ class StoreServiceState extends ViewState {
     this.own(this.voice.comeWith(this.code));
     follow(this, PaymentVoiceEvent, this.voice);
     follow(this, VoucherRedeemedEvent, this.redeemed);
+    for (const one of [this.code, this.voice]) followUser(this, one);
     this.payments.reload();
     this.redeemed.reload();
   }
 
+  /** Announces the payments of the store whose code is shown, and of no other. */
   private announcePayments() {
-    if (this.code.state === 'there')
-      this.announcer ??= new PaymentAnnouncer(this.code.value?.data?.ru_id ?? '');
+    const { value } = this.code;
+    const store = value && (value.data?.ru_id ?? '');
+    if (store === this.announcer?.store) return;
+    this.announcer?.close();
+    this.announcer = store === undefined ? undefined : new PaymentAnnouncer(store);
   }
 
   /** The mall turns it round, and then sends announcements or none. */
@@ -113,8 +120,9 @@ class StoreServiceState extends ViewState {
     if (!request.hasAnswer) return;
     const success = request.isSuccess();
     const title = success ? '核销成功' : request.getErrInfo();
+    if (request.isLoginExpired) openLogin();
     // Who has left still has the customer before him.
-    if (!this.mounted) return ZelvoBaseApp.showAndDismiss(success ? 'success' : 'error', title);
+    if (!this.isOnTop) return ZelvoBaseApp.showAndDismiss(success ? 'success' : 'error', title);
     await showPipInfoDialog({ success, title });
     this.after(success ? 500 : 0, () => this.redeemed.refresh());
   }

@@ -122,7 +122,11 @@ class PayState extends ViewState<PayProps> {
     this.rest.value = undefined;
     const request = await new UserAccountPayRequest({ pay_id }).handle();
     const { wxpay } = request;
-    if (!wxpay || !this.isOnTop) return this.rest.tell(unpaid, wxpay ? undefined : request.getErrInfo());
+    if (!wxpay || !this.isOnTop) {
+      this.rest.tell(unpaid, wxpay ? undefined : request.getErrInfo());
+      if (request.isLoginExpired) tellFailure(request, { toast: 'error' });
+      return;
+    }
     this.rest.value = unpaid;
     return this.rest.byWeChat(unpaid, wxpay.toJson(), (isPaid) => {
       if (isPaid) this.rest.end(`消费基金：${centsText(fromBalance)}\n微信支付：${centsText(byWeChat)}`);
@@ -180,7 +184,9 @@ class PayState extends ViewState<PayProps> {
               />
               <div class="mt-6 flex flex-wrap items-baseline gap-x-2">
                 微信支付
-                <span class="text-xs text-TextRedColor">{this.begun && this.rest.text}</span>
+                <span class="text-xs text-TextRedColor">
+                  {this.begun && !this.rest.mayBePaid(this.begun) && this.rest.text}
+                </span>
               </div>
               <Sum>{yuan(byWeChat)}</Sum>
               <Tappable

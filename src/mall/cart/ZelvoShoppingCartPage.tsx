@@ -28,7 +28,7 @@ class ShoppingCartPageState extends ViewState {
     this.listen(OLAddShopCartSuccess, () => this.doubtEmpty());
     follow(this, OLAddShopCartSuccess, this.cart.reading);
     // Whose login has run out has nothing left here to tap.
-    this.listenWhenSeen(OLUserTokenRefreshEvent, () => ZelvoBaseApp.getToken() || openLogin());
+    this.listen(OLUserTokenRefreshEvent, () => this.isOnTop && !ZelvoBaseApp.getToken() && openLogin());
     this.doubtEmpty();
     this.refresh();
   }

@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { tellFailure } from '@/common/ask';
 import type { Payment } from '@/common/payment/Payment';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { WalletEvent } from '@/core/events/WalletEvent';
@@ -160,8 +161,8 @@ export class Checkout {
     });
     if (!request) return undefined;
     if (!request.isSuccess()) {
-      if (!orderId) return { kind: 'refused', message: request.refusal };
-      ZelvoBaseApp.showAndDismiss('error', request.getErrInfo());
+      if (!orderId && !request.isLoginExpired) return { kind: 'refused', message: request.refusal };
+      tellFailure(request, { toast: 'error' });
       return undefined;
     }
     const { error, order_id } = request.submitted ?? {};

@@ -16,9 +16,9 @@ export class GoodsShopRequest extends ZelvoPagedRequest<StoreGoods, Params<'id' 
     return this.hasAnswer ? (super.code ?? 0) : undefined;
   }
 
-  /** Nor does it have "data". */
+  /** Only a refusal has "data". */
   override getData() {
-    return this.response?.data;
+    return this.code === 0 ? this.response?.data : super.getData();
   }
 
   /** The first page tells `about` the store. */

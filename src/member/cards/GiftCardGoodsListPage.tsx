@@ -3,7 +3,6 @@ import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { mallList } from '@/common/mallList';
-import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { withLogin } from '@/common/withLogin';
 import { R } from '@/kit/R';
@@ -49,7 +48,6 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
     this.cardNo =
       this.props.giftCardUserBindedModel?.gift_sn ??
       ZelvoModelDataParseUtil.parseString(isObject(params) ? params.card_no : undefined);
-    followUser(this, this.goods);
     this.goods.reload();
   }
 

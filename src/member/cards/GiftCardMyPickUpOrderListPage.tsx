@@ -2,7 +2,6 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
-import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { withLogin } from '@/common/withLogin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -29,7 +28,6 @@ class PickUpOrderListPageState extends ViewState {
 
   override initState() {
     follow(this, GiftcardOrderEvent, this.orders);
-    followUser(this, this.orders);
     this.orders.reload();
   }
 

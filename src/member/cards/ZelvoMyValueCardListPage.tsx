@@ -1,5 +1,4 @@
 import { follow } from '@/common/changes/follow';
-import { followUser } from '@/common/onOtherUser';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -22,7 +21,6 @@ class MyValueCardListPageState extends ViewState {
   override initState() {
     this.cards.reload();
     follow(this, ValueCardBoundEvent, this.cards);
-    followUser(this, this.cards);
   }
 
   /** A new card stands first. */

@@ -3,7 +3,6 @@ import { type Asking, silently } from '@/common/ask';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
 import { SubmitButton } from '@/common/SubmitButton';
-import { withLogin } from '@/common/withLogin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { SMSSendButtom } from '@/member/safety/SMSSendButtom';
@@ -113,7 +112,7 @@ class AddBankCardPageState extends ViewState {
         bottomBar={
           <div>
             <div class="py-2.5">
-              <SubmitButton text="绑定" enabled={this.hadWholeCode} onTap={() => withLogin(this.bind)} />
+              <SubmitButton text="绑定" enabled={this.hadWholeCode} onTap={this.bind} />
             </div>
           </div>
         }

@@ -1,7 +1,5 @@
 import { follow } from '@/common/changes/follow';
-import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
-import { withLogin } from '@/common/withLogin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -22,7 +20,6 @@ class BankCarfListPageState extends ViewState {
   override initState() {
     this.cards.reload();
     follow(this, BankCardEvent, this.cards);
-    followUser(this, this.cards);
   }
 
   private async addCard() {
@@ -44,7 +41,7 @@ class BankCarfListPageState extends ViewState {
           />
         }
         bottomBar={
-          <Tappable class="bg-action text-center text-white" onTap={() => withLogin(() => this.addCard())}>
+          <Tappable class="bg-action text-center text-white" onTap={() => this.addCard()}>
             <div class="leading-[50px]">新增银行卡</div>
           </Tappable>
         }

@@ -1,9 +1,7 @@
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
-import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { turnFollow } from '@/common/turnFollow';
-import { withLogin } from '@/common/withLogin';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -24,7 +22,6 @@ class FollowStoreListPageState extends ViewState {
   override initState() {
     this.stores.reload();
     follow(this, StoreFollowEvent, this.stores);
-    followUser(this, this.stores);
   }
 
   private openStore({ store_id, seller_type }: FolllowStoreModel) {
@@ -76,7 +73,7 @@ class FollowStoreListPageState extends ViewState {
         </div>
         <Tappable
           class="shrink-0 rounded-full border border-current px-2.5 py-1 text-sm text-TextColor"
-          onTap={() => withLogin(() => this.unfollow(store))}
+          onTap={() => this.unfollow(store)}
         >
           取消关注
         </Tappable>

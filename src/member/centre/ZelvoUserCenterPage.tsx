@@ -9,6 +9,7 @@ import { onOtherUser } from '@/common/onOtherUser';
 import { PickHelper } from '@/common/PickHelper';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
+import { loginClosed } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { signOut } from '@/core/login';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -38,8 +39,11 @@ class ZelvoUserCenterPageState extends ViewState {
       this.avatar.giveUp();
       if (ZelvoBaseApp.getToken()) this.profile.reload();
     });
-    // Logged out here, or the mall has refused the login to another page.
-    this.listen(OLUserTokenRefreshEvent, () => ZelvoBaseApp.getToken() || this.route.close());
+    // Closes after a logout, and after an expired login unless the shopper signs in again.
+    this.listen(OLUserTokenRefreshEvent, async () => {
+      await loginClosed();
+      if (!ZelvoBaseApp.getToken()) this.route.close();
+    });
   }
 
   private async loadProfile() {

@@ -1,4 +1,3 @@
-import { withLogin } from '@/common/withLogin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -54,7 +53,7 @@ class AccountSafePageState extends ViewState {
 }
 
 const Row = ({ label, onTap }: { label: string; onTap: () => void }) => (
-  <Tappable onTap={() => withLogin(onTap)}>
+  <Tappable onTap={onTap}>
     <ZelvoRow class="min-h-[50px] pl-[15px]" isShowRightArrow>
       <span class="grow text-sm text-TextBlackColor">{label}</span>
     </ZelvoRow>

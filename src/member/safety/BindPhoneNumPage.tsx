@@ -3,6 +3,7 @@ import { silently } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
+import { followUser } from '@/common/onOtherUser';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -21,6 +22,7 @@ class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
 
   override initState() {
     follow(this, PhoneNumberEvent, this.phone);
+    followUser(this, this.phone);
     if (this.props.phoneNum) this.phone.value = this.props.phoneNum;
     if (!this.phone.value) this.phone.reload();
     this.checkPhone();

@@ -1,7 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
 import { FormRow } from '@/common/FormRow';
-import { withLogin } from '@/common/withLogin';
 import type { Route } from '@/toolkit/pageStack';
 import { showDialog } from '@/toolkit/showDialog';
 import { TextController } from '@/toolkit/TextController';
@@ -48,7 +47,7 @@ export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion)
   const confirm = () => {
     const phone = inputs.phoneNumControll.text;
     const code = inputs.codeControll.text;
-    if (phone && code) withLogin(() => onConfirm(phone, code, dialog));
+    if (phone && code) onConfirm(phone, code, dialog);
     else ZelvoBaseApp.showAndDismiss('error', '输入信息错误');
   };
   const dialog: Route = showDialog(

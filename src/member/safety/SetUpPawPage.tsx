@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { followUser } from '@/common/onOtherUser';
 import { SubmitButton } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -29,6 +30,7 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
     this.own(this.code.listen((code) => code.length === 6 && this.enable()));
     this.redrawWith(this.phone);
     follow(this, PhoneNumberEvent, this.phone);
+    followUser(this, this.phone);
     if (!this.phone.value) this.phone.reload();
   }
 

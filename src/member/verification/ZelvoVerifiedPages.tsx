@@ -3,7 +3,6 @@ import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { RestingFields } from '@/common/RestingFields';
-import { withLogin } from '@/common/withLogin';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';
@@ -127,7 +126,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
                 delegate={ZelvoLinearGradientRadiusButtonDelegate({
                   colors: ['var(--color-TeambuyColorGradientStart)', 'var(--color-TeambuyColorGradientEnd)'],
                 })}
-                onTap={() => withLogin(this.submit)}
+                onTap={this.submit}
               >
                 {S.feedback_submit}
               </ZelvoButton>

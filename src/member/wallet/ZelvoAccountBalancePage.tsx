@@ -1,4 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { followUser } from '@/common/onOtherUser';
 import { waitingLook } from '@/common/SubmitButton';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -30,6 +31,7 @@ class ZelvoAccountBalancePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.user);
+    followUser(this, this.user);
     this.user.reload();
   }
 

@@ -1,4 +1,6 @@
+import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
+import { followUser } from '@/common/onOtherUser';
 import { AppReturnEvent } from '@/core/appReturn';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
@@ -24,7 +26,10 @@ class MypursePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.user);
-    follow(this, AppReturnEvent, this.user);
+    follow(this, AppReturnEvent, this.user, () => !!ZelvoBaseApp.getToken());
+    followUser(this, this.user);
+    // After a new login on the app's own page, the module has a token but no user record yet.
+    if (ZelvoBaseApp.getToken() && !UserInfoManager.userInfoModel) this.user.reload();
   }
 
   build() {

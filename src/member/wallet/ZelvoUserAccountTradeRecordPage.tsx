@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
+import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { FailedView } from '@/kit/FailedView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -40,6 +41,8 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState {
         this.completeTotals();
       }),
     );
+    // The sums belong to the user, too.
+    followUser(this, { reload: (options) => this.load(options) });
     this.load();
   }
 
