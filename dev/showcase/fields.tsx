@@ -55,7 +55,7 @@ class FieldsPieceState extends ViewState {
           <TextField label="Code" formatters={[digitsOnly, maxLength(4)]} keyboard="number" />
         </Row>
         <Row label="Password">
-          <TextField label="Password" hidden />
+          <TextField label="Password" isPassword />
         </Row>
         <Row label="Letter">
           <TextField lines={3} hint="several lines" />

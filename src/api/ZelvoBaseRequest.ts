@@ -17,10 +17,10 @@ export interface ZelvoApiPaginated {
 }
 
 /** So long (ms) a call waits for its kept answer. Then the mall is asked as well, and what comes first counts. */
-const cachePatience = 100;
+const cacheTimeout = 100;
 
 /** So long (ms) after its start a call that has failed still waits for its kept answer. */
-const longCachePatience = 5000;
+const cacheTimeoutAfterFailure = 5000;
 
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
 
@@ -118,8 +118,8 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
       () => undefined,
     );
     const kept = cache.then((cache) => cache?.read(this.cacheInvalidTime));
-    const tooLate = wait(longCachePatience);
-    const atOnce = await Promise.race([kept, wait(cachePatience)]);
+    const tooLate = wait(cacheTimeoutAfterFailure);
+    const atOnce = await Promise.race([kept, wait(cacheTimeout)]);
     if (atOnce) return atOnce;
     const answer = this.send(call).then(async (response) => {
       // A dead line fails sooner than the phone finds what it has kept.

@@ -2,7 +2,7 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { fetchJson } from './zelvoRequest';
 
 /** So long (ms) a form may take: two photos on a slow line. What takes longer doesn't end. */
-const patience = 90_000;
+const uploadTimeout = 90_000;
 
 interface Posting {
   headers?: Record<string, string>;
@@ -20,5 +20,5 @@ export async function postForm(
   const form = new FormData();
   for (const [name, part] of Object.entries(parts)) form.append(name, part);
   const address = `${GlobalParams.current?.getBaseUrl}${endpoint}`;
-  return (await fetchJson(address, { method: 'POST', body: form, headers }, patience, stop)).json;
+  return (await fetchJson(address, { method: 'POST', body: form, headers }, uploadTimeout, stop)).json;
 }

@@ -36,14 +36,14 @@ async function request({ method, url, header, data }: HttpCall): Promise<HttpRes
   }
 }
 
-/** Fails when the server refuses the call, or takes longer than `patience` (ms) to answer or to send the answer. */
+/** Fails when the server refuses the call, or takes longer than `timeout` (ms) to answer or to send the answer. */
 export async function fetchJson(
   address: string,
   call: RequestInit,
-  patience: number,
+  timeout: number,
   stop = new AbortController(),
 ) {
-  const wait = () => setTimeout(() => stop.abort(), patience);
+  const wait = () => setTimeout(() => stop.abort(), timeout);
   let timer = wait();
   try {
     const answer = await fetch(address, { ...call, signal: stop.signal });

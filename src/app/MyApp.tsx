@@ -33,13 +33,13 @@ const noHost = '/';
  * So long (ms) the first page waits for its data before it is drawn without. Less than the 100 after which the
  * page's first message needs the overlay.
  */
-const patience = 80;
+const firstDataTimeout = 80;
 
 /** So long (ms) a start waits for the protected store when the launch object has no login. */
-const storeTime = 1000;
+const loginTimeout = 1000;
 
 /** So long (ms) a start waits for files before it owns up to it. */
-const longest = 8000;
+const filesTimeout = 8000;
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -76,7 +76,7 @@ class MyAppState extends ViewState<{ launchText: string }> {
     ZelvoBaseConfig.init(map);
     const login = this.restoreToken();
     // The store alone may know the login, and without it the first page would ask for its data as nobody.
-    await this.showHome(GlobalParams.current!.token ? undefined : Promise.race([login, wait(storeTime)]));
+    await this.showHome(GlobalParams.current!.token ? undefined : Promise.race([login, wait(loginTimeout)]));
     await login;
     const { token, isTokenNew } = GlobalParams.current!;
     if (!isTokenNew && token !== this.user) beginAnew();
@@ -110,7 +110,7 @@ class MyAppState extends ViewState<{ launchText: string }> {
     const failure = <FailurePage again={() => this.showHome()} />;
     document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
     // Files that come after all take the place of that page.
-    const giveUp = setTimeout(() => this.draw(failure), longest);
+    const giveUp = setTimeout(() => this.draw(failure), filesTimeout);
     try {
       await Promise.all([
         AppLocaleConfig.load(GlobalParams.current?.getLocale?.languageCode),
@@ -128,7 +128,7 @@ class MyAppState extends ViewState<{ launchText: string }> {
     this.user = GlobalParams.current?.token;
     pageStack.setHome(home, { seeThrough });
     // A quick answer is drawn at once, instead of after a page without it.
-    await Promise.race([answersUnderWay(), wait(patience)]);
+    await Promise.race([answersUnderWay(), wait(firstDataTimeout)]);
     this.draw();
   }
 

@@ -18,7 +18,7 @@ export interface FormRowProps {
   controller: TextController;
   keyboard?: TextFieldProps['keyboard'];
   formatters?: TextFieldProps['formatters'];
-  hidden?: TextFieldProps['hidden'];
+  isPassword?: TextFieldProps['isPassword'];
   /** The label takes the room that it needs, and the text stands at the end of the row. */
   isTextAtEnd?: boolean;
   /** The text is chosen elsewhere instead of typed here. */
@@ -29,7 +29,7 @@ export interface FormRowProps {
 
 /** A row of a form: its label, and a field over the rest of the width. */
 export function FormRow(props: FormRowProps) {
-  const { label, isRequired, hint, controller, keyboard, formatters, hidden } = props;
+  const { label, isRequired, hint, controller, keyboard, formatters, isPassword } = props;
   const { isTextAtEnd, onTap, children } = props;
   const row = (
     <ZelvoRow class={onTap ? '-mr-[15px]' : ''} isShowRightArrow={!!onTap}>
@@ -42,7 +42,7 @@ export function FormRow(props: FormRowProps) {
         controller={controller}
         keyboard={keyboard}
         formatters={formatters}
-        hidden={hidden}
+        isPassword={isPassword}
         hint={hint}
         disabled={!!onTap}
       />

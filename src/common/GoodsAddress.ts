@@ -27,7 +27,7 @@ export class GoodsAddress extends Loaded<AddressModel | null> {
     this.chosenIds.unshift(id);
   }
 
-  /** For `stands`: nothing is sent to an address that has changed since, or that can't be had as it is now. */
+  /** For `stillValid`: nothing is sent to an address that has changed since, or that can't be had as it is now. */
   asSeen() {
     return asSeen(this, () => String(Object.values(this.value ?? {})));
   }

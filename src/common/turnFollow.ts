@@ -11,7 +11,7 @@ import { asSeen } from './changes/follow';
  */
 export const turnFollow = (storeId: Id, shown: Asked<string>, isFollowed: () => boolean) =>
   change(new StoreFollowEvent(storeId), new StoreAttentionRequest({ id: String(storeId) }), {
-    stands: asSeen(shown, isFollowed),
+    stillValid: asSeen(shown, isFollowed),
     failure: '关注失败',
     letsTaps: true,
   });

@@ -1,7 +1,7 @@
 import type { CredentialStore } from './host';
 
 /** So long (ms) each use waits for the one before. An app that doesn't answer a write must still hear of a logout. */
-const patience = 3000;
+const storeTimeout = 3000;
 
 let last: Promise<unknown> = Promise.resolve();
 
@@ -10,7 +10,7 @@ function inOrder<T>(work: (store: CredentialStore) => Promise<T>) {
   const result = last.then(async () =>
     work(globalThis.zelvoHost?.credentials ?? (await import('./browserCredentials')).browserCredentials),
   );
-  const tooLong = () => new Promise((resolve) => setTimeout(resolve, patience));
+  const tooLong = () => new Promise((resolve) => setTimeout(resolve, storeTimeout));
   last = last.then(() => Promise.race([result, tooLong()])).catch(() => {});
   return result;
 }

@@ -3,7 +3,7 @@ export type SoundState = 'playing' | 'paused' | 'stopped' | 'completed';
 const silence = 'data:audio/wav;base64,UklGRiYAAABXQVZFZm10IBAAAAABAAEAQB8AAIA+AAACABAAZGF0YQIAAAAAAA==';
 
 /** So long a sound may stand still, be it on its way or interrupted, before it counts as over. */
-const patience = 10_000;
+const stallTimeout = 10_000;
 
 /**
  * Plays one sound at a time. Browsers refuse sound that no touch has asked for, but an element that has played
@@ -54,7 +54,7 @@ export class SoundPlayer {
     this.givingUp = setTimeout(() => {
       this.unload();
       this.enter('completed');
-    }, patience);
+    }, stallTimeout);
   }
 
   private unload() {

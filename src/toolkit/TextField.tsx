@@ -35,7 +35,7 @@ export interface TextFieldProps {
   /** From 2 on, the action key starts a new line. */
   lines?: number;
   /** A password: dots in place of the characters, and no copying. */
-  hidden?: boolean;
+  isPassword?: boolean;
   /** Only shows its text; a tap goes to the row around it. */
   disabled?: boolean;
   class?: string;
@@ -121,7 +121,7 @@ class TextFieldState extends ViewState<TextFieldProps> {
   }
 
   build() {
-    const { focus, keyboard, action, hint, label, lines = 1, hidden, disabled } = this.props;
+    const { focus, keyboard, action, hint, label, lines = 1, isPassword, disabled } = this.props;
     const Field = (lines > 1 ? 'textarea' : 'input') as 'input';
     return (
       <Field
@@ -130,11 +130,11 @@ class TextFieldState extends ViewState<TextFieldProps> {
         placeholder={hint}
         aria-label={label}
         {...(lines > 1 && { rows: lines })}
-        type={(hidden ? 'password' : undefined) as 'password'}
+        type={(isPassword ? 'password' : undefined) as 'password'}
         inputMode={keyboard && keyboards[keyboard]}
         enterkeyhint={action}
         // For passwords too: with any other value browsers offer to save them.
-        autocomplete={hidden || keyboard === 'code' ? 'one-time-code' : 'off'}
+        autocomplete={isPassword || keyboard === 'code' ? 'one-time-code' : 'off'}
         // A boolean in spite of its name: "off" would switch it on.
         autocorrect=""
         autocapitalize="off"

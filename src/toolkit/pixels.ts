@@ -1,6 +1,7 @@
 import { options } from 'preact';
 
-const pure = /^-|opacity|zIndex|order$|flex|grow|shrink|lineHeight|lineClamp|weight|aspectRatio|scale|count/i;
+const unitless =
+  /^-|opacity|zIndex|order$|flex|grow|shrink|lineHeight|lineClamp|weight|aspectRatio|scale|count/i;
 
 // Numbers in a style are pixels. Preact writes them as they are, and browsers drop a size without a unit.
 const before = options.vnode;
@@ -8,7 +9,7 @@ options.vnode = (vnode) => {
   const style: unknown = typeof vnode.type === 'string' && (vnode.props as { style?: unknown }).style;
   if (style && typeof style === 'object') {
     const sizes = Object.entries(style).filter(
-      ([key, value]) => typeof value === 'number' && !pure.test(key),
+      ([key, value]) => typeof value === 'number' && !unitless.test(key),
     );
     if (sizes.length > 0) {
       const pixels = Object.fromEntries(sizes.map(([key, value]) => [key, `${value}px`]));

@@ -7,7 +7,7 @@ const unseen = 300;
 /** Time (ms) after a tap before a second one in the same place can mean what the first one brought up. */
 const reading = 800;
 /** So long (ms) after a tap what comes into its place may have come of it. */
-const patience = 5000;
+const watchTime = 5000;
 /** So far apart (px) two taps of one finger can land that mean the same thing. */
 const sameSpot = 40;
 
@@ -57,7 +57,7 @@ const isSameSpot = (one: Point, other: Point) => Math.hypot(one.x - other.x, one
 /** Notes when something else has come under the finger. */
 function look() {
   const time = performance.now();
-  if (!spot || time - spot.time > patience || document.documentElement.hasAttribute('data-held')) return;
+  if (!spot || time - spot.time > watchTime || document.documentElement.hasAttribute('data-held')) return;
   const now = whatLiesAt(spot);
   if (!isSame(now, spot.now)) Object.assign(spot, { now, changedAt: time });
 }

@@ -30,7 +30,7 @@ class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
     const isCollected = () => !!collection?.items.some((one) => one.goods_id === goodsId);
     change(new OLGoodsCollectionDelete(goodsId), new OLGoodsDetailRequest().collectionGoods(goodsId), {
       // The mall turns round whatever it finds.
-      stands: collection && asSeen(collection, isCollected),
+      stillValid: collection && asSeen(collection, isCollected),
       letsTaps: true,
     });
   }

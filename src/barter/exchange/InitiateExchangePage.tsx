@@ -70,14 +70,14 @@ class InitiateExchangePageState extends ViewState {
       const { wanted, offer } = this;
       const offered = offer.parameters;
       const address = this.address.value;
-      const stands = this.address.asSeen();
+      const stillValid = this.address.asSeen();
       if (this.isSent) return;
       if (!wanted.goods_id) {
         ZelvoBaseApp.showAndDismiss('error', '未选择兑换商品');
         return;
       }
       if (!address) {
-        if (await stands()) ZelvoBaseApp.showAndDismiss('error', '请设置收货地址');
+        if (await stillValid()) ZelvoBaseApp.showAndDismiss('error', '请设置收货地址');
         return;
       }
       const request = await this.payment.send(
@@ -87,7 +87,7 @@ class InitiateExchangePageState extends ViewState {
           number: 1,
           ...offered,
         }),
-        { stands },
+        { stillValid },
       );
       if (!request) return;
       this.isSent = request.isSuccess();

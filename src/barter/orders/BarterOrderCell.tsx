@@ -26,7 +26,7 @@ interface BarterOrderCellProps extends OrderProps {
 }
 
 /** An exchange in the list, with what the other side has done and what this side can do. */
-export function BarterOrderCell({ order, stands, onTap }: BarterOrderCellProps) {
+export function BarterOrderCell({ order, stillValid, onTap }: BarterOrderCellProps) {
   return (
     <div data-order class="pb-2.5">
       <Tappable class="bg-WhiteColor" onTap={() => onTap()}>
@@ -43,7 +43,7 @@ export function BarterOrderCell({ order, stands, onTap }: BarterOrderCellProps) 
           <Count number={order.number} />
         </SwappedGoods>
         <GivenGoods order={order} />
-        <Steps order={order} stands={stands} />
+        <Steps order={order} stillValid={stillValid} />
       </Tappable>
     </div>
   );

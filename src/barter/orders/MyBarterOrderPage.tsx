@@ -45,7 +45,7 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
     this.orders.reload({ fromFirst: true, otherKind });
   }
 
-  private stands({ order_id }: X) {
+  private stillValid({ order_id }: X) {
     return asSeen(this.orders, () => progressOf(this.orders.items.find((one) => one.order_id === order_id)));
   }
 
@@ -76,7 +76,7 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
               <BarterOrderCell
                 key={order.order_id}
                 order={order}
-                stands={this.stands(order)}
+                stillValid={this.stillValid(order)}
                 onTap={() => pageStack.push(<pages.OrderDetailsPage orderid={order.order_id} />)}
               />
             )}

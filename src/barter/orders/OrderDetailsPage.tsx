@@ -119,7 +119,7 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
   }
 
   private buttons(order: BarterOrderDetailModel) {
-    const shown = { order, stands: asSeen(this.order, () => progressOf(this.order.value)) };
+    const shown = { order, stillValid: asSeen(this.order, () => progressOf(this.order.value)) };
     const bothSent = order.pay_status === 2 && order.merch_pay_status === 2;
     const buttons = canAnswer(order) ? (
       <>

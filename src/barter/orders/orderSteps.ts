@@ -43,7 +43,7 @@ export const progressOf = (order?: Order) => order && `${order.merch_pay_status}
 export interface OrderProps {
   order: Order;
   /** Whether it is still as the page shows it. */
-  stands: () => Promise<boolean>;
+  stillValid: () => Promise<boolean>;
 }
 
 interface Step {
@@ -54,7 +54,7 @@ interface Step {
 
 /** Takes an exchange one step further. `question` comes first and can still change the step; false: nothing is done. */
 export function changeOrderState(
-  { order, stands }: OrderProps,
+  { order, stillValid }: OrderProps,
   { status, courier_number }: Step,
   question?: (step: Step) => Promise<unknown>,
 ) {
@@ -63,6 +63,6 @@ export function changeOrderState(
     ...requestFailed,
     letsTaps: true,
     question: question && (() => question(step)),
-    stands,
+    stillValid,
   });
 }

@@ -13,7 +13,7 @@ export interface Sending extends Telling {
   /** What else changes with the thing. */
   also?: object[];
   /** Asked right before sending: whether what the shopper has agreed to still stands. If not, it says so itself. */
-  stands?: () => Promise<boolean>;
+  stillValid?: () => Promise<boolean>;
 }
 
 interface Repeated {
@@ -178,9 +178,9 @@ export class Change {
    */
   async send<R extends ZelvoBaseRequest>(
     request: R,
-    { also = [], stands, ...telling }: Sending = {},
+    { also = [], stillValid, ...telling }: Sending = {},
   ): Promise<R | undefined> {
-    if (!(await stayFor(this.deliver(request, stands)))) return undefined;
+    if (!(await stayFor(this.deliver(request, stillValid)))) return undefined;
     const isLost = !request.hasAnswer;
     this.isTaken = isLost || request.isTaken();
     this.news = [this.thing, ...also];
@@ -197,8 +197,8 @@ export class Change {
     return undefined;
   }
 
-  private async deliver(request: ZelvoBaseRequest, stands?: Sending['stands']) {
-    if (stands && !(await stands())) return false;
+  private async deliver(request: ZelvoBaseRequest, stillValid?: Sending['stillValid']) {
+    if (stillValid && !(await stillValid())) return false;
     if (this.token !== ZelvoBaseApp.getToken()) return false;
     this.doubt?.begin();
     await request.handle();

@@ -123,7 +123,7 @@ test('what was confirmed is sent also for one who has left meanwhile, and the mo
   const confirmed = (agrees: boolean) =>
     change(new OrderEvent(5), call('ship'), {
       question: async () => true,
-      stands: async () => {
+      stillValid: async () => {
         Object.assign(pageStack.topPage.value!, { isOpen: false, isWanted: false });
         return agrees;
       },
@@ -157,7 +157,8 @@ test('a refusal makes those who show the thing ask for it anew, and holds up no 
 
 test('who has decided by what is no longer so is told, and can decide anew', async () => {
   const { order, come, close } = open(12);
-  const decide = () => change(new OrderEvent(12), call('ship'), { stands: asSeen(order, () => order.value) });
+  const decide = () =>
+    change(new OrderEvent(12), call('ship'), { stillValid: asSeen(order, () => order.value) });
   order.reload();
   await come('paid');
   order.reload();

@@ -22,7 +22,7 @@ export function follow<E extends object>(
  * A form goes once the mall has taken what it is for, whichever page has sent that: opened anew meanwhile, it would send
  * it twice.
  */
-export function closeOnceTaken<E extends object>(
+export function closeWhenAccepted<E extends object>(
   page: Pick<ViewState, 'listen' | 'route'>,
   type: EventClass<E>,
   isMeant: (thing: E) => boolean,
@@ -32,7 +32,7 @@ export function closeOnceTaken<E extends object>(
 }
 
 /**
- * For `stands`: whether something is still as the shopper sees it at the tap. Only what is being loaded, or couldn't be
+ * For `stillValid`: whether something is still as the shopper sees it at the tap. Only what is being loaded, or couldn't be
  * had the last time, is in doubt.
  */
 export function asSeen(shown: Asked<string>, value: () => unknown) {
@@ -41,10 +41,10 @@ export function asSeen(shown: Asked<string>, value: () => unknown) {
     const stillAsked = askedFromHere();
     if (['idle', 'loading', 'failed'].includes(shown.state)) await shown.refresh();
     const hasFailed = shown.state === 'failed';
-    const stands = !hasFailed && value() === seen;
+    const stillValid = !hasFailed && value() === seen;
     // A page that is seen tells by itself what it couldn't get.
     if (hasFailed && !stillAsked()) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
-    else if (!hasFailed && !stands) ZelvoBaseApp.showAndDismiss('normal', '已更新，请确认后再试');
-    return stands;
+    else if (!hasFailed && !stillValid) ZelvoBaseApp.showAndDismiss('normal', '已更新，请确认后再试');
+    return stillValid;
   };
 }

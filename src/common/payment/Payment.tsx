@@ -71,9 +71,9 @@ export class Payment {
    */
   async send<R extends ZelvoBaseRequest>(
     request: R,
-    { stands, ...sending }: Sending = {},
+    { stillValid, ...sending }: Sending = {},
   ): Promise<R | undefined> {
-    const isAgreed = !stands || (await stands());
+    const isAgreed = !stillValid || (await stillValid());
     return this.hasStayed() && isAgreed ? this.change!.send(request, sending) : undefined;
   }
 

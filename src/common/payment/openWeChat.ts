@@ -1,5 +1,5 @@
-import { appLeft } from '@/core/appLeft';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
+import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { JsonObject } from '@/models/json';
@@ -28,5 +28,5 @@ export async function openWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => 
     };
   });
   new ZelvoNativePagePlugin().gotoWxPay(wxpay);
-  await appLeft(reported);
+  await untilAppCovers(reported);
 }

@@ -6,19 +6,19 @@ import { Listenable } from '@/toolkit/Notifier';
 import type { ViewState } from '@/toolkit/view';
 
 /** So often (ms) a page asks whether the mall knows of a payment. */
-const pause = 2000;
+const pollingInterval = 2000;
 /** And so long after the app's report. */
-const patience = 30_000;
+const pollingTime = 30_000;
 
 /** So long (ms) the phone remembers a payment, for when the app opens the module anew. */
-const memory = 600_000;
+const rememberedFor = 600_000;
 const place = 'paidOrders';
 
 /** The orders that WeChat has been paid for, as the app reports, and when. The mall hears of it a little later. */
 const paid = new Map<string, number>();
 for (const entry of preferences.read(place)) {
   const [order = '', time] = entry.split(' ');
-  if (Date.now() - Number(time) < memory) paid.set(order, Number(time));
+  if (Date.now() - Number(time) < rememberedFor) paid.set(order, Number(time));
 }
 
 const orderIn = (thing: object) => (thing instanceof OrderListRefreshEvent && thing.orderId) || undefined;
@@ -64,7 +64,7 @@ export function awaitPayments(
   orders: () => Order[],
 ) {
   const isAwaited = (order: Order) =>
-    !isKnown(order) && Date.now() < (paid.get(String(order.order_id)) ?? 0) + patience;
+    !isKnown(order) && Date.now() < (paid.get(String(order.order_id)) ?? 0) + pollingTime;
   const ask = () => shown.refresh({ silent: true });
   let stop = () => {};
   page.own(
@@ -72,7 +72,7 @@ export function awaitPayments(
       stop();
       if (shown.state === 'loading') return;
       orders().forEach(learn);
-      if (orders().some(isAwaited)) stop = page.after(pause, () => page.whenSeen(ask));
+      if (orders().some(isAwaited)) stop = page.after(pollingInterval, () => page.whenSeen(ask));
     }),
   );
   page.own(

@@ -11,6 +11,6 @@ export class OrderListRefreshEvent {
      * What an order comes from that doesn't exist yet, such as "cart", "goods 107" or "voucher 500100": vouchers stand in a
      * list of their own. Of an order that exists, the goods or the application for a refund.
      */
-    readonly from?: string,
+    readonly subject?: string,
   ) {}
 }

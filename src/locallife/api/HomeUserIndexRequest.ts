@@ -10,7 +10,7 @@ interface Kept {
   token?: string;
   account?: HomeUserIndexModel;
   /** Which call brought it, or the first one that can bring a newer one. */
-  call: number;
+  callNumber: number;
   /** Of the sums in it. moved: money has moved since, or may have. lost: those of now couldn't be had. */
   state: 'known' | 'moved' | 'lost';
 }
@@ -20,7 +20,7 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   endpoint = 'home/user/index';
   private static latest = new Notifier<Kept | undefined>(undefined);
   private static calls = 0;
-  private call = ++HomeUserIndexRequest.calls;
+  private callNumber = ++HomeUserIndexRequest.calls;
 
   private static get kept() {
     const { value } = HomeUserIndexRequest.latest;
@@ -46,7 +46,7 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   /** What was asked for before tells of sums that are no more. */
   static moneyMoved() {
     const { kept, latest, calls } = HomeUserIndexRequest;
-    if (kept) latest.value = { ...kept, call: calls + 1, state: 'moved' };
+    if (kept) latest.value = { ...kept, callNumber: calls + 1, state: 'moved' };
   }
 
   /** Calls `listener` whenever a newer account is kept, whichever page has asked for it. */
@@ -60,12 +60,12 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     const account = this.answer(HomeUserIndexModel);
     const params = GlobalParams.current;
     const { kept, latest } = HomeUserIndexRequest;
-    if (!params || !this.isOfPresentUser || this.call < (kept?.call ?? 0)) return account;
+    if (!params || !this.isOfPresentUser || this.callNumber < (kept?.callNumber ?? 0)) return account;
     const { token } = params;
     if (account) {
       params.userInfo = this.answer(MineUserInfo)?.userInfo;
-      latest.value = { token, account, call: this.call, state: 'known' };
-    } else if (kept?.state !== 'known') latest.value = { call: 0, ...kept, token, state: 'lost' };
+      latest.value = { token, account, callNumber: this.callNumber, state: 'known' };
+    } else if (kept?.state !== 'known') latest.value = { callNumber: 0, ...kept, token, state: 'lost' };
     return account;
   }
 }

@@ -1,5 +1,5 @@
 import { type Asking, askFor } from '@/common/ask';
-import { appLeft } from '@/core/appLeft';
+import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { pages } from '@/pages';
 import { latestWish } from '@/toolkit/latestWish';
@@ -12,7 +12,7 @@ export const askForStore = (strkey: string, options?: Asking) =>
   askFor(UserStoreCodeModel, 'user/store/code', { strkey }, { toast: 'error', ...options });
 
 /** Scans the collection code at a till. While its store is looked up, the shopper can scan another one. */
-export const scanToPay = oneAtATime(() => appLeft(scan()));
+export const scanToPay = oneAtATime(() => untilAppCovers(scan()));
 
 async function scan() {
   const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage();

@@ -10,7 +10,7 @@ import { mallList } from '@/common/mallList';
 import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { openLogin } from '@/common/withLogin';
-import { appLeft } from '@/core/appLeft';
+import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
@@ -104,11 +104,11 @@ class StoreServiceState extends ViewState {
 
   /** The mall turns it round, and then sends announcements or none. */
   private turnVoice = () => {
-    const stands = asSeen(this.voice, () => this.voice.value?.status);
-    change(new PaymentVoiceEvent(), call('seller/upvoice', { type: 'up' }), { stands, toast: 'error' });
+    const stillValid = asSeen(this.voice, () => this.voice.value?.status);
+    change(new PaymentVoiceEvent(), call('seller/upvoice', { type: 'up' }), { stillValid, toast: 'error' });
   };
 
-  private redeem = oneAtATime(() => appLeft(this.scanVoucher()));
+  private redeem = oneAtATime(() => untilAppCovers(this.scanVoucher()));
 
   private async scanVoucher() {
     const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage();

@@ -69,19 +69,19 @@ class PayState extends ViewState<PayProps> {
   }
 
   /** Of this very bill, the balance may have paid its share already. */
-  private get begun() {
+  private get pending() {
     return this.unpaid?.amount === this.amount ? this.unpaid : undefined;
   }
 
   private take(amount: number) {
-    const { begun } = this;
+    const { pending } = this;
     this.setState(() => (this.amount = amount));
-    if (begun && !this.begun) this.rest.tell();
+    if (pending && !this.pending) this.rest.tell();
   }
 
   private pay() {
     return this.payment.submit(String(this.amount), () =>
-      this.begun ? this.payRest(this.begun) : this.payBill(),
+      this.pending ? this.payRest(this.pending) : this.payBill(),
     );
   }
 
@@ -98,7 +98,7 @@ class PayState extends ViewState<PayProps> {
         price: centsText(amount),
         password: shares.fromBalance > 0 ? password : undefined,
       }),
-      { stands: () => isAgreed(shares, () => this.renewDue()) },
+      { stillValid: () => isAgreed(shares, () => this.renewDue()) },
     );
     if (!request) return;
     const pay_id = request.unpaid;
@@ -137,7 +137,7 @@ class PayState extends ViewState<PayProps> {
   build() {
     const { seller, bill } = this;
     const shares = sharesOf(bill.due);
-    const { fromBalance, byWeChat } = this.begun ?? shares ?? {};
+    const { fromBalance, byWeChat } = this.pending ?? shares ?? {};
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
@@ -177,7 +177,7 @@ class PayState extends ViewState<PayProps> {
               <Sum>{yuan(fromBalance)}</Sum>
               <Field
                 hint="请输入余额支付密码"
-                hidden
+                isPassword
                 onChange={(text) => {
                   this.password = text;
                 }}
@@ -185,7 +185,7 @@ class PayState extends ViewState<PayProps> {
               <div class="mt-6 flex flex-wrap items-baseline gap-x-2">
                 微信支付
                 <span class="text-xs text-TextRedColor">
-                  {this.begun && !this.rest.mayBePaid(this.begun) && this.rest.text}
+                  {this.pending && !this.rest.mayBePaid(this.pending) && this.rest.text}
                 </span>
               </div>
               <Sum>{yuan(byWeChat)}</Sum>

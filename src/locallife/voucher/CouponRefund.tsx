@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import { closeOnceTaken } from '@/common/changes/follow';
+import { closeWhenAccepted } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
@@ -44,7 +44,7 @@ class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOr
   override initState() {
     this.reasons.reload();
     const { order_id } = this.props.order;
-    closeOnceTaken(this, OrderListRefreshEvent, ({ orderId }) => orderId === order_id);
+    closeWhenAccepted(this, OrderListRefreshEvent, ({ orderId }) => orderId === order_id);
   }
 
   private refund = async () => {

@@ -76,9 +76,9 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
   /** The mall turns round whatever it finds. */
   private like() {
     const { goodsId } = this.props;
-    const stands = asSeen(this.detail, () => this.detail.value?.goods?.give);
+    const stillValid = asSeen(this.detail, () => this.detail.value?.goods?.give);
     const request = call('goods/fictitious/give', { id: goodsId });
-    change(new GoodsLikeEvent(goodsId), request, { stands, toast: 'error', letsTaps: true });
+    change(new GoodsLikeEvent(goodsId), request, { stillValid, toast: 'error', letsTaps: true });
   }
 
   private buy = oneAtATime(async (goods: VoucherGoods) => {

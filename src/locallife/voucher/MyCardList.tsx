@@ -51,7 +51,9 @@ class MyCardListState extends ViewState<{ type: number }> {
 
   override initState() {
     this.status = this.props.type;
-    follow(this, OrderListRefreshEvent, this.orders, ({ from = 'voucher' }) => from.startsWith('voucher'));
+    follow(this, OrderListRefreshEvent, this.orders, ({ subject = 'voucher' }) =>
+      subject.startsWith('voucher'),
+    );
     awaitPayments(this, this.orders, () => this.orders.items);
     this.orders.reload();
   }

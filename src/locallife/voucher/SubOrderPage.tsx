@@ -79,19 +79,19 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   }
 
   /** With another number it is another order. */
-  private get begun() {
+  private get pending() {
     return this.placed?.number === this.number ? this.placed : undefined;
   }
 
   /** The order to be paid, if it exists already. */
   private get orderId() {
-    return this.props.orderId ?? this.begun?.orderId;
+    return this.props.orderId ?? this.pending?.orderId;
   }
 
   private choose(number: number) {
-    const { begun } = this;
+    const { pending } = this;
     this.setState(() => (this.number = number));
-    if (begun && !this.begun) this.rest.tell();
+    if (pending && !this.pending) this.rest.tell();
   }
 
   private submit() {
@@ -99,9 +99,9 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   }
 
   private async placeAndPay() {
-    const { number, password, orderId, begun } = this;
+    const { number, password, orderId, pending } = this;
     const { goodsId = 0 } = this.props;
-    const shares = begun?.shares ?? (await knownShares(this.total));
+    const shares = pending?.shares ?? (await knownShares(this.total));
     if (!this.payment.hasStayed() || !shares) return;
     if (!(await this.payment.hasPayPassword())) return;
     const isAllowed = shares.fromBalance === 0 || (await this.isRightPassword(password));
@@ -111,7 +111,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
       new FlowFictitiousDownRequest({ goods_id: goodsId, sec_id: this.offer.secId, number, mobile, orderId }),
       {
         also: [new WalletEvent('order')],
-        stands: begun ? undefined : () => isAgreed(shares, () => this.renewTotal()),
+        stillValid: pending ? undefined : () => isAgreed(shares, () => this.renewTotal()),
       },
     );
     if (!request) return;
@@ -173,7 +173,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   build() {
     const account = HomeUserIndexRequest.mCurrentUserModel;
     const shares = sharesOf(this.total);
-    const { fromBalance, byWeChat } = this.begun?.shares ?? shares ?? {};
+    const { fromBalance, byWeChat } = this.pending?.shares ?? shares ?? {};
     return (
       <ZelvoScaffold
         resizeToAvoidBottomInset
@@ -198,7 +198,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
                 </Row>
                 {this.passwordRow()}
                 <Row title="微信支付">{yuan(byWeChat)}</Row>
-                {this.begun && this.rest.text && (
+                {this.pending && this.rest.text && (
                   <div class="py-3 text-right text-xs text-TextRedColor">{this.rest.text}</div>
                 )}
                 <Row title="手机号">
@@ -254,7 +254,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
           <FormField
             class="h-12 text-right text-TextBlackColor"
             hint="输入支付密码"
-            hidden
+            isPassword
             onChange={(text) => {
               this.password = text;
             }}

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { closeOnceTaken } from '@/common/changes/follow';
+import { closeWhenAccepted } from '@/common/changes/follow';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
@@ -28,7 +28,7 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
   private form = new PhotoForm(this.uploads);
 
   override initState() {
-    closeOnceTaken(this, AfterSaleRefreshEvent, ({ retId }) => retId === this.props.retId);
+    closeWhenAccepted(this, AfterSaleRefreshEvent, ({ retId }) => retId === this.props.retId);
   }
 
   private setPhoto(address: string) {

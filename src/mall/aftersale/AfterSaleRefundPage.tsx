@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { closeOnceTaken } from '@/common/changes/follow';
+import { closeWhenAccepted } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
@@ -48,9 +48,10 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
   override initState() {
     this.reasons.reload();
     const { orderId, goodsId } = this.props;
-    const isMeant = (change: OrderListRefreshEvent) => change.orderId === orderId && change.from === goodsId;
+    const isMeant = (change: OrderListRefreshEvent) =>
+      change.orderId === orderId && change.subject === goodsId;
     const close = () => this.after(1000, () => this.route.isOpen && backToOrders());
-    closeOnceTaken(this, OrderListRefreshEvent, isMeant, close);
+    closeWhenAccepted(this, OrderListRefreshEvent, isMeant, close);
   }
 
   private chooseReason = oneAtATime(async () => {

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { closeOnceTaken } from '@/common/changes/follow';
+import { closeWhenAccepted } from '@/common/changes/follow';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -66,7 +66,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
 
   override initState() {
     this.allowed.reload();
-    closeOnceTaken(this, OrderListRefreshEvent, ({ orderId }) => String(orderId) === this.props.orderId);
+    closeWhenAccepted(this, OrderListRefreshEvent, ({ orderId }) => String(orderId) === this.props.orderId);
   }
 
   private choose = latestWish(

@@ -29,7 +29,7 @@ export class ZelvoCartManager {
   /** The cart on its way from the server. */
   readonly reading = new Loaded(() => new OLCartRequest().getList());
   /** The lines to be ticked after the latest tap, until a cart is read that knows of it. */
-  private asked?: { recIds: string[]; isTicked: boolean };
+  private asked?: { recIds: string[]; isAccepted: boolean };
   /** The numbers on their way to the server, by line. */
   private numbers = new Map<string, number>();
   /** How often the shopper has changed the cart. */
@@ -74,7 +74,7 @@ export class ZelvoCartManager {
     const chosen = this.isEdit ? this.editSelectedRecIds.map(String) : [];
     this.cart = cart;
     for (const line of this.lines) line.isSelected = chosen.includes(recIdOf(line));
-    if (this.asked?.isTicked) this.asked = undefined;
+    if (this.asked?.isAccepted) this.asked = undefined;
     this.isBehind = false;
     if (this.cartList.length === 0) this.isEdit = false;
     this.changed();
@@ -152,11 +152,11 @@ export class ZelvoCartManager {
 
   /** The server takes the whole set of ticks each time. */
   private async cartCheck(recIds: string[]) {
-    const asked = { recIds, isTicked: false };
+    const asked = { recIds, isAccepted: false };
     this.asked = asked;
     this.changed();
-    asked.isTicked = await this.change(new OLCartRequest().check(recIds));
-    if (asked.isTicked || this.asked !== asked) return;
+    asked.isAccepted = await this.change(new OLCartRequest().check(recIds));
+    if (asked.isAccepted || this.asked !== asked) return;
     this.asked = undefined;
     this.changed();
   }

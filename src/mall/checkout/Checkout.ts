@@ -90,17 +90,17 @@ export class Checkout {
   /** The order goes to its address as that stands in the book now. */
   async followAddress() {
     this.isAddressOutdated = this.isOutdated = true;
-    await this.payment.prepare(async () => (await this.readAddress()) && (await this.isAsShown()));
+    await this.payment.prepare(async () => (await this.readAddress()) && (await this.confirmPreview()));
   }
 
   /** Shows what the order costs now. */
   async renew() {
     this.isOutdated = true;
-    await this.payment.prepare(() => this.isAsShown());
+    await this.payment.prepare(() => this.confirmPreview());
   }
 
   /** Reads the preview anew. The shopper is told what differs from what the page has shown. */
-  private async isAsShown() {
+  private async confirmPreview() {
     const { order } = this;
     const shown = order.terms;
     this.isOutdated = true;
@@ -149,8 +149,8 @@ export class Checkout {
     if (!orderId && !order.address) return { kind: 'addressMissing' };
     if (!(await payment.hasPayPassword())) return undefined;
     if (order.balance > 0 && !body.password) return { kind: 'passwordMissing' };
-    const isAsShown = await this.isAsShown();
-    if (!payment.hasStayed() || !isAsShown) return undefined;
+    const isConfirmed = await this.confirmPreview();
+    if (!payment.hasStayed() || !isConfirmed) return undefined;
     if (!orderId) body.order_id = order.preview.order_id;
 
     // Until the answer has come, nobody knows with what the order stands there.

@@ -22,7 +22,7 @@ export function MaterialOrderPayInfo({ order }: { order: SubmitMaterialOrderData
           <FormField
             class="h-12 text-right text-TextBlackColor"
             hint="请输入消费金支付密码"
-            hidden
+            isPassword
             onChange={(text) => {
               order.password = text;
             }}

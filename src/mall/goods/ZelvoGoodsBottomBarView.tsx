@@ -52,7 +52,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
     const request = await change(
       new OLGoodsCollectionDelete(id),
       new OLGoodsDetailRequest().collectionGoods(id),
-      { stands: asSeen(goods, isCollected), letsTaps: true },
+      { stillValid: asSeen(goods, isCollected), letsTaps: true },
     );
     if (request) this.setState(() => (this.goods.goods_info.is_collect = request.getData() ? 1 : 0));
   }

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { closeOnceTaken, follow } from '@/common/changes/follow';
+import { closeWhenAccepted, follow } from '@/common/changes/follow';
 import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
 import { SlideMenu } from '@/kit/SlideMenu';
@@ -34,7 +34,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
     this.headers.reload();
     follow(this, InvoiceRefreshEvent, this.headers);
     const close = () => this.route.close(true);
-    closeOnceTaken(this, OrderInvoicedEvent, ({ orderId }) => orderId === this.props.orderId, close);
+    closeWhenAccepted(this, OrderInvoicedEvent, ({ orderId }) => orderId === this.props.orderId, close);
   }
 
   /** A header that is gone, or no longer approved, is chosen no more. */

@@ -15,11 +15,11 @@ export class OrderRequest {
   cancelOrder(id: string) {
     const thing = new OrderListRefreshEvent(id);
     // WeChat may have been paid since the shopper was asked, and the mall doesn't know.
-    const stands = async () => {
+    const stillValid = async () => {
       if (isPaid(thing)) ZelvoBaseApp.showAndDismiss('normal', '订单已付款，不能取消');
       return !isPaid(thing);
     };
-    return change(thing, call('user/order/cancel', { id }), { ...options, stands });
+    return change(thing, call('user/order/cancel', { id }), { ...options, stillValid });
   }
 
   /** The shopper has received the goods. */

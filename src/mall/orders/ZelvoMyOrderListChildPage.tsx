@@ -20,7 +20,7 @@ export const ZelvoMyOrderListChildPage = view(() => new MyOrderListChildPageStat
 class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
   override initState() {
     const { orders } = this.props;
-    follow(this, OrderListRefreshEvent, orders, ({ from }) => !from?.startsWith('voucher'));
+    follow(this, OrderListRefreshEvent, orders, ({ subject }) => !subject?.startsWith('voucher'));
     awaitPayments(this, orders, () => orders.items);
     // Also of payments that the app itself has taken.
     follow(this, PayStatusModel, orders, ({ isPaid }) => isPaid);

@@ -1,15 +1,15 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { save } from '@/common/changes/save';
-import { appLeft } from '@/core/appLeft';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
+import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { Id, JsonObject } from '@/models/json';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 
-const login = oneAtATime((thing: object) => appLeft(signIn(thing)));
+const login = oneAtATime((thing: object) => untilAppCovers(signIn(thing)));
 
 /** What the shopper wanted isn't done after the login: it may be so already. */
 async function signIn(thing: object) {

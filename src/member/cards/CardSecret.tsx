@@ -49,7 +49,7 @@ export const CardSecretFields = ({ secret, prompt, numberHint, onSubmit }: CardS
       hint={S.card_password_not_case_sensitive}
       action="done"
       onSubmit={onSubmit}
-      hidden
+      isPassword
     />
   </div>
 );

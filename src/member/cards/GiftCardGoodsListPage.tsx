@@ -74,7 +74,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
     });
   };
 
-  private pickUp: PickUpProps['onPickup'] = async (goods_id, address_id, stands) => {
+  private pickUp: PickUpProps['onPickup'] = async (goods_id, address_id, stillValid) => {
     const request = new GiftcardFlowDoneRequest({
       token: ZelvoBaseApp.getToken(),
       card_no: this.cardNo,
@@ -83,7 +83,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
     });
     const isPlaced = await change(new GiftcardOrderEvent(this.cardNo), request, {
       failure: '请求失败',
-      stands,
+      stillValid,
       results: new Results(`查看${S.gift_card_my_pickup_orders}`, () => this.showOrders()),
     });
     if (!isPlaced) return;

@@ -4,8 +4,8 @@ import { GoodsAddress } from '@/common/GoodsAddress';
 import { followUser } from '@/common/onOtherUser';
 import { WaitingView } from '@/common/WaitingView';
 import { withLogin } from '@/common/withLogin';
-import { appLeft } from '@/core/appLeft';
 import { AppReturnEvent } from '@/core/appReturn';
+import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
@@ -23,8 +23,8 @@ import { GiftGoods } from './GiftGoods';
 export interface PickUpProps {
   giftCardGoodsModel: GiftcardGoodsModel;
   cardNo: string;
-  /** The shopper wants the goods, sent to this address as long as it `stands`. */
-  onPickup: (goodsId: Id, addressId: Id, stands: () => Promise<boolean>) => void;
+  /** The shopper wants the goods, sent to this address as long as `stillValid` says yes. */
+  onPickup: (goodsId: Id, addressId: Id, stillValid: () => Promise<boolean>) => void;
 }
 
 /** Asks where the goods of a gift card go. */
@@ -40,7 +40,7 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
     this.address.reload();
   }
 
-  private chooseAddress = oneAtATime(() => appLeft(this.openAddressBook()));
+  private chooseAddress = oneAtATime(() => untilAppCovers(this.openAddressBook()));
 
   /** Who chooses none may have changed the one that shows. */
   private async openAddressBook() {
@@ -52,9 +52,9 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
   private confirm = async () => {
     const { giftCardGoodsModel, onPickup } = this.props;
     const id = this.address.value?.id;
-    const stands = this.address.asSeen();
-    if (id) onPickup(giftCardGoodsModel.goods_id, id, stands);
-    else if (await stands()) ZelvoBaseApp.showAndDismiss('normal', S.gift_address_request);
+    const stillValid = this.address.asSeen();
+    if (id) onPickup(giftCardGoodsModel.goods_id, id, stillValid);
+    else if (await stillValid()) ZelvoBaseApp.showAndDismiss('normal', S.gift_address_request);
   };
 
   build() {

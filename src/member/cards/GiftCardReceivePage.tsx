@@ -97,7 +97,7 @@ class GiftCardReceivePageState extends ViewState {
           controller={password}
           focus={this.passwordFocus}
           hint={S.input_gift_card_password}
-          hidden
+          isPassword
           onSubmit={receive}
         />
         <Tappable

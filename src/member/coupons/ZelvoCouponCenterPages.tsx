@@ -6,8 +6,8 @@ import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
-import { appLeft } from '@/core/appLeft';
 import { AppReturnEvent } from '@/core/appReturn';
+import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
@@ -62,7 +62,7 @@ class CouponCenterPagesState extends ViewState {
   private openApp = oneAtATime(async () => {
     const app = new ZelvoNativePagePlugin();
     if (ZelvoBaseApp.getToken()) app.gotoNativePageOpenType({ url: 'zelvoopen://app?open_type=main' });
-    else await appLeft(app.gotoNativeUserLoginPage().finally(() => this.coupons.refresh()));
+    else await untilAppCovers(app.gotoNativeUserLoginPage().finally(() => this.coupons.refresh()));
   });
 
   private async receive({ coupon_id }: CouponAvailableCouponsModel) {

@@ -137,7 +137,7 @@ class LoginPageState extends ViewState {
     return (
       <Panel title="密码登录" isShown={this.panel === 'password'} beside={register}>
         <Field hint="请输入账号" controller={account} />
-        <Field hint="请输入密码" controller={password} hidden />
+        <Field hint="请输入密码" controller={password} isPassword />
         <MainButton text="登录" isReady={isReady} onTap={() => this.loginByPassword()} />
         <div class="flex justify-between">
           <LinkText onTap={() => this.show('code')}>验证码登录</LinkText>
@@ -153,8 +153,8 @@ class LoginPageState extends ViewState {
     return (
       <Panel title="注册" isShown={this.panel === 'register'}>
         <Field hint="请设置账号" controller={account} />
-        <Field hint="请设置密码" controller={password} hidden />
-        <Field hint="请再次输入密码" controller={confirm} hidden />
+        <Field hint="请设置密码" controller={password} isPassword />
+        <Field hint="请再次输入密码" controller={confirm} isPassword />
         <Field hint="请输入绑定手机号" controller={phone} keyboard="phone" />
         <CodeField controller={code} phone={phone.text} />
         <MainButton text="注册" isReady={isReady} onTap={() => this.register()} />
@@ -170,8 +170,8 @@ class LoginPageState extends ViewState {
       <Panel title="修改密码" isShown={this.panel === 'reset'}>
         <Field hint="请输入绑定手机号" controller={phone} keyboard="phone" />
         <CodeField controller={code} phone={phone.text} />
-        <Field hint="请设置新密码" controller={password} hidden />
-        <Field hint="请再次输入新密码" controller={confirm} hidden />
+        <Field hint="请设置新密码" controller={password} isPassword />
+        <Field hint="请再次输入新密码" controller={confirm} isPassword />
         <MainButton text="去登陆" isReady={isReady} onTap={() => this.reset()} />
         <LinkText onTap={() => this.backToLogin()}>返回登录</LinkText>
       </Panel>

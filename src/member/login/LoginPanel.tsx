@@ -23,7 +23,7 @@ export const Panel = ({ title, isShown, beside, children }: PanelProps) => (
   </div>
 );
 
-interface FieldProps extends Pick<TextFieldProps, 'hint' | 'keyboard' | 'hidden'> {
+interface FieldProps extends Pick<TextFieldProps, 'hint' | 'keyboard' | 'isPassword'> {
   controller: TextController;
   children?: ComponentChildren;
 }

@@ -65,12 +65,18 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
           <ScrollView class="h-full">
             <div class="m-2.5 overflow-hidden rounded-lg">
               <FormRows>
-                <FormRow label="设置新密码" hint="请输入密码" controller={this.password} hidden isTextAtEnd />
+                <FormRow
+                  label="设置新密码"
+                  hint="请输入密码"
+                  controller={this.password}
+                  isPassword
+                  isTextAtEnd
+                />
                 <FormRow
                   label="确认新密码"
                   hint="请再次输入新密码"
                   controller={this.confirm}
-                  hidden
+                  isPassword
                   isTextAtEnd
                 />
               </FormRows>

@@ -3,8 +3,8 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
 import { onOtherUser } from '@/common/onOtherUser';
 import { expectOtherReport } from '@/common/payment/openWeChat';
-import { appLeft } from '@/core/appLeft';
 import { UserInfoManager } from '@/core/UserInfoManager';
+import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -91,7 +91,7 @@ class ZelvoRechargePageState extends ViewState {
       payCode: pay_code,
     });
     // The app may answer before its page covers this one. Only a failure says that none comes.
-    await appLeft(new Promise((_, fail) => paying.catch(fail)));
+    await untilAppCovers(new Promise((_, fail) => paying.catch(fail)));
   }
 
   build() {

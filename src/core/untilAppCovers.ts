@@ -4,7 +4,7 @@ import { Lifetime } from '@/toolkit/Lifetime';
  * After a call that has the native app show something: ends when that covers the module, when `done` has settled, or
  * after the time that it should have taken. Until then a tap would start the same thing again.
  */
-export async function appLeft(done: Promise<unknown>) {
+export async function untilAppCovers(done: Promise<unknown>) {
   const waiting = new Lifetime();
   await new Promise<void>((resolve) => {
     const end = () => resolve();
