@@ -4,24 +4,28 @@ import { RefreshList, type RefreshListProps } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 import { followLogin } from './followLogin';
 
+interface RowsViewProps<T> extends RefreshListProps<T> {
+  /** Every user gets the same rows: a new login changes nothing, and the shopper keeps the place in the list. */
+  isPublic?: boolean;
+}
+
 /**
  * The rows of a list, as `LoadedView` shows one thing. Unless `failed` says otherwise, a tap asks again after a failure.
  * The rows of the last user go when somebody else signs in.
  */
-export const RowsView = <T,>(props: RefreshListProps<T>) => (
+export const RowsView = <T,>({ isPublic, ...props }: RowsViewProps<T>) => (
   <>
-    <LoginFollower key={props.list} list={props.list as PagedList<unknown>} />
+    <LoginFollower key={props.list} list={props.list as PagedList<unknown>} isPublic={isPublic} />
     <RefreshList failed={<FailedView again={() => props.list.reload()} />} {...props} />
   </>
 );
 
 const LoginFollower = view(() => new LoginFollowerState());
 
-class LoginFollowerState extends ViewState<{ list: PagedList<unknown> }> {
+class LoginFollowerState extends ViewState<{ list: PagedList<unknown>; isPublic?: boolean }> {
   override initState() {
-    const { list } = this.props;
-    // A guest who signs in keeps the rows that are there, and the place in the list.
-    followLogin(this, list, () => (list.askedBy || list.isBehind) && list.reload({ clear: true }));
+    const { list, isPublic } = this.props;
+    followLogin(this, list, () => (!isPublic || list.isBehind) && list.reload({ clear: true }));
   }
 
   build() {

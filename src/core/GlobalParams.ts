@@ -28,6 +28,8 @@ export class GlobalParams {
   private currentToken = '';
   /** The shopper has signed in or out here, and the pages have heard of it. */
   isTokenNew = false;
+  /** The time (ms) of the latest login in this run; 0 if there was none. */
+  signedInAt = 0;
 
   initParams(map: JsonObject) {
     this.baseMap = map;
@@ -63,6 +65,7 @@ export class GlobalParams {
     if (this.currentToken !== token) {
       this.userInfo = undefined;
       UserInfoManager.userInfoModel = undefined;
+      if (token) this.signedInAt = performance.now();
     }
     this.currentToken = token;
     this.isTokenNew = true;
@@ -75,9 +78,10 @@ export class GlobalParams {
   async dropToken() {
     const refused = this.currentToken;
     const stored = await credentials.read(tokenKey).catch(() => undefined);
-    if (this.currentToken !== refused) return false;
-    if (stored && stored !== refused) this.change(stored);
-    else if (refused) this.token = '';
+    if (this.currentToken === refused) {
+      if (stored && stored !== refused) this.change(stored);
+      else if (refused) this.token = '';
+    }
     return this.isTokenNew && !this.currentToken;
   }
 

@@ -2,10 +2,8 @@ import { Listenable } from './Notifier';
 
 /** What a list and a single record have in common: views follow it, and only the latest question is answered. */
 export abstract class Asked<State extends string> extends Listenable {
-  /** Names who is signed in; empty for a guest. */
-  static user = () => '';
-  /** Who was signed in when it was last asked for; a guest's questions don't change that. */
-  askedBy = '';
+  /** The time (ms) of the latest question. */
+  askedAt = 0;
   private questions = 0;
 
   constructor(public state: State) {
@@ -48,7 +46,7 @@ export abstract class Asked<State extends string> extends Listenable {
   /** `use` gets the answer, or nothing after a failure, unless something else has been asked since. */
   protected async question<T>(load: () => Promise<T | undefined>, use: (answer?: T) => void) {
     const question = ++this.questions;
-    this.askedBy = Asked.user() || this.askedBy;
+    this.askedAt = performance.now();
     this.change('loading' as State);
     let answer: T | undefined;
     try {

@@ -34,6 +34,7 @@ class PhysicalExchangeLeaderboardPageState extends ViewState<{ type: number }> {
           <RowsView
             class="h-full"
             list={this.goods}
+            isPublic
             header={EasyRefreshView.head}
             row={(goods) => offeredGoods(goods)}
             empty={<AssetImage src={R.assetsImagesIconZupoQueixngye} class="mt-[100px] mb-auto w-[270px]" />}

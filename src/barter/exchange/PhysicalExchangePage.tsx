@@ -87,6 +87,7 @@ class PhysicalExchangePageState extends ViewState<{ type: number }> {
       <RowsView
         class="h-full"
         list={this.goods}
+        isPublic
         header={EasyRefreshView.head}
         row={(goods, index) => offeredGoods(goods, index + 1)}
       />

@@ -137,6 +137,7 @@ class SearchPageState extends ViewState {
       <RowsView
         class="flex-1"
         list={this.goods}
+        isPublic
         header={null}
         footer={null}
         row={(goods) => offeredGoods(goods)}

@@ -8,6 +8,7 @@ export const ZelvoHomeBottomGoodsView = ({ children }: { children?: ComponentChi
   <RowsView
     class="h-full"
     list={ZelvoSuggestGoodsListManager.shared.goods}
+    isPublic
     header={null}
     columns={2}
     lineClass="gap-2.5 px-2.5 py-[5px]"

@@ -121,6 +121,7 @@ class OLMallHomePageState extends ViewState {
       <RowsView
         class="h-full"
         list={this.goods}
+        isPublic
         controller={this.refresh}
         scroll={this.scroll}
         header={EasyRefreshView.head}

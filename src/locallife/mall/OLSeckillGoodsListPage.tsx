@@ -99,6 +99,7 @@ class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
           <RowsView
             class="h-full"
             list={goods}
+            isPublic
             header={EasyRefreshView.head}
             footer={EasyRefreshView.foot}
             onRefresh={() => this.load(true)}

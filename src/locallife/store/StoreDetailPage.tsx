@@ -105,6 +105,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
       <RowsView
         class="h-full"
         list={list}
+        isPublic
         controller={this.rows}
         header={null}
         row={row}

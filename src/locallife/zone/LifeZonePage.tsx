@@ -92,6 +92,7 @@ class LifeZonePageState extends ViewState {
           <RowsView
             class="h-full"
             list={zone.stores}
+            isPublic
             header={null}
             row={(store) => (
               <div key={store.user_id} class="px-2.5">

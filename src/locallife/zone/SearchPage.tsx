@@ -50,6 +50,7 @@ class SearchPageState extends ViewState<{ bid: Id }> {
           <RowsView
             class="h-full"
             list={this.stores}
+            isPublic
             header={null}
             footer={null}
             row={(store) => (

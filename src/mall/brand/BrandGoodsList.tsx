@@ -22,6 +22,7 @@ export function BrandGoodsList({ goods, onRefresh, children }: BrandGoodsListPro
     <RowsView
       class="h-full"
       list={goods}
+      isPublic
       onRefresh={onRefresh}
       footer={listMoreFooter}
       columns={2}

@@ -101,6 +101,7 @@ class CategoryListPageState extends ViewState<{ id: string }> {
         <RowsView
           class="flex-1"
           list={goods}
+          isPublic
           header={null}
           footer={EasyRefreshView.foot}
           row={(one) => <CategoryGoodsRow key={one.goods_id} goods={one} />}

@@ -28,6 +28,7 @@ export const SortedGoods = <Goods extends { goods_id?: Id }>({
   <RowsView
     class="h-full"
     list={goods}
+    isPublic
     header={null}
     footer={EasyRefreshView.foot}
     columns={2}

@@ -54,6 +54,7 @@ class CommentPageState extends ViewState<{ id?: Id }> {
         <RowsView
           class="grow"
           list={this.comments}
+          isPublic
           header={EasyRefreshView.head}
           footer={EasyRefreshView.foot}
           row={(comment) => <ZelvoGoodsCommentItemView key={comment.comment_id} comment={comment} />}
