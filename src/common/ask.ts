@@ -11,6 +11,8 @@ export interface Telling {
   toast?: ToastType;
   /** What is told after a failure; unless given, the mall's own words. Null: nothing. */
   failure?: string | null;
+  /** Whether an expired login opens the login page; by default, if the failure is told. Pages open to guests set it to false. */
+  opensLogin?: boolean;
 }
 
 export interface Asking extends Telling {
@@ -76,11 +78,14 @@ export function askedFromHere() {
  */
 export function tellFailure(
   request: Pick<ZelvoBaseRequest, 'getErrInfo' | 'isLoginExpired' | 'isOfPresentUser'>,
-  { toast = 'normal', failure }: Telling,
+  { toast = 'normal', failure, opensLogin = failure !== null }: Telling,
 ) {
   const { isLoginExpired, isOfPresentUser } = request;
-  if (isLoginExpired && isOfPresentUser) dropLogin(failure === null ? undefined : openLogin);
-  if (failure === null) return;
+  const askForAnother = isLoginExpired && opensLogin ? openLogin : undefined;
+  if (isLoginExpired && isOfPresentUser) dropLogin(askForAnother);
+  // Another request, perhaps a silent one, has dropped the login already.
+  else if (!ZelvoBaseApp.getToken()) askForAnother?.();
+  if (failure === null && !askForAnother) return;
   ZelvoBaseApp.showAndDismiss(toast, (!isLoginExpired && failure) || request.getErrInfo());
 }
 

@@ -4,6 +4,7 @@ import { tellFailure } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { GoodsAddress } from '@/common/GoodsAddress';
+import { followUser } from '@/common/onOtherUser';
 import { Payment } from '@/common/payment/Payment';
 import { RestingFields } from '@/common/RestingFields';
 import { AppReturnEvent } from '@/core/appReturn';
@@ -51,6 +52,7 @@ class InitiateExchangePageState extends ViewState {
   override initState() {
     this.redrawWith(this.address);
     follow(this, AppReturnEvent, this.address);
+    followUser(this, this.address);
     this.address.reload();
   }
 

@@ -1,7 +1,9 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { askBy } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
+import { followUser } from '@/common/onOtherUser';
 import { AppReturnEvent } from '@/core/appReturn';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
@@ -23,8 +25,9 @@ export const ShippingAddressPage = view(() => new ShippingAddressPageState());
 
 class ShippingAddressPageState extends ViewState {
   private addresses = new Loaded(async () => {
-    const request = await new AddressListRequests({ token: ZelvoBaseApp.getToken() }).handle();
-    const addresses = request.getList();
+    const request = new AddressListRequests({ token: ZelvoBaseApp.getToken() });
+    const options = { quiet: true, failure: null, opensLogin: true };
+    const addresses = await askBy(request, () => request.getList(), options);
     this.marked = addresses?.find((address) => address.default_address);
     return addresses;
   });
@@ -33,6 +36,7 @@ class ShippingAddressPageState extends ViewState {
 
   override initState() {
     follow(this, AppReturnEvent, this.addresses);
+    followUser(this, this.addresses);
     this.addresses.reload();
   }
 

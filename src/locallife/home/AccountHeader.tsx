@@ -13,7 +13,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { followAccount } from '../common/loadUserIndex';
 import type { AccountPlace } from './homeTaps';
-import { renewAccount } from './renewAccount';
+import { loadHomeAccount } from './loadHomeAccount';
 
 /** What the account card calls the user and the two figures, by group: member, public servant, merchant, others. */
 const groups = [
@@ -37,7 +37,7 @@ class AccountHeaderState extends ViewState {
   override initState() {
     followAccount(this);
     this.listen(ZelvoMainDataEvent, ({ eventType }) => {
-      if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') renewAccount();
+      if (eventType === 'EVENT_REFRESH_USER_ACCOUNT_PRICE') loadHomeAccount();
     });
     this.listen(OLUserTokenRefreshEvent, () => this.followLogin());
     this.followLogin();
@@ -49,7 +49,7 @@ class AccountHeaderState extends ViewState {
     const token = ZelvoBaseApp.getToken();
     if (token === this.asked) return;
     this.asked = token;
-    await renewAccount();
+    await loadHomeAccount();
     this.after(1000, () => {
       if (this.asked === token) this.asked = undefined;
     });

@@ -13,6 +13,8 @@ class ArticleRequest extends NearbyPagedRequest<ArticleModel, Params<'cat_id'>> 
   protected override pageSize = 15;
 }
 
+const telling = { toast: 'error', opensLogin: false } as const;
+
 const recommended = ArticleCatListModel.fromJson({ id: 0, cat_name: '推荐' });
 
 /** The home page's articles: their categories, and the first ones of the category that is chosen. */
@@ -21,13 +23,13 @@ export class Articles {
   chosen = 0;
 
   readonly categories = new Loaded(async () => {
-    const categories = await askForList(ArticleCatListModel, 'article/cat/list', {}, { toast: 'error' });
+    const categories = await askForList(ArticleCatListModel, 'article/cat/list', {}, telling);
     return categories && [recommended, ...categories];
   });
 
   readonly list = mallList(
     () => new ArticleRequest({ cat_id: (this.categories.value ?? [recommended])[this.chosen]?.id }),
-    { toast: 'error', covers: 'firstPage' },
+    { ...telling, covers: 'firstPage' },
   );
 
   /** The recommended ones come first, and needn't wait for the categories. */

@@ -1,6 +1,7 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ask, askBy } from '@/common/ask';
 import { fetched } from '@/common/fetched';
+import { onOtherUser } from '@/common/onOtherUser';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoCommonBannerSwiperDelegate } from '@/kit/ZelvoSwiperDelegate';
@@ -13,7 +14,7 @@ import { Banners } from '../common/Banners';
 import { AccountHeader } from './AccountHeader';
 import { ArticleSection } from './ArticleSection';
 import { Articles } from './Articles';
-import { renewAccount } from './renewAccount';
+import { loadHomeAccount } from './loadHomeAccount';
 
 /** The carousel of the home page. This endpoint also wants the login token in a header of its own. */
 class HomeTouchRequest extends ZelvoBaseRequest<Params<never>> {
@@ -43,11 +44,14 @@ class HomePageState extends ViewState {
     askBy(new HomeTouchRequest(), (request) => request.answer(HomeTouchModel), {
       quiet: true,
       toast: 'error',
+      opensLogin: false,
     }),
   );
 
   override initState() {
     this.redrawWith(this.touch);
+    // The mall may refuse an expired login what it gives a guest.
+    onOtherUser(this, () => this.touch.value || this.loadData());
     this.loadData();
   }
 
@@ -67,11 +71,11 @@ class HomePageState extends ViewState {
 
   /** News and advertisements, for which the page has no place yet. */
   private askForNews() {
-    ask('home/advnew', { page: 1, size: 10 }, { quiet: true, toast: 'error' });
+    ask('home/advnew', { page: 1, size: 10 }, { quiet: true, toast: 'error', opensLogin: false });
   }
 
   private refresh() {
-    renewAccount();
+    loadHomeAccount();
     this.loadData();
     this.askForNews();
   }

@@ -7,7 +7,7 @@ import { pageStack, type Route } from '@/toolkit/pageStack';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
 import { openWallet } from '../common/openWallet';
-import { renewAccount } from './renewAccount';
+import { loadHomeAccount } from './loadHomeAccount';
 import { scanToPay } from './scanToPay';
 
 /** A banner whose place the mall doesn't name opens nothing. */
@@ -46,5 +46,5 @@ export const openFromAccount = latestWish(
 
 async function renewAfter({ closed }: Route) {
   await closed;
-  renewAccount();
+  loadHomeAccount();
 }

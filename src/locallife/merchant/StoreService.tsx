@@ -88,7 +88,7 @@ class StoreServiceState extends ViewState {
     this.own(this.voice.comeWith(this.code));
     follow(this, PaymentVoiceEvent, this.voice);
     follow(this, VoucherRedeemedEvent, this.redeemed);
-    for (const one of [this.code, this.voice]) followUser(this, one);
+    for (const one of [this.voice, this.code]) followUser(this, one);
     this.payments.reload();
     this.redeemed.reload();
   }

@@ -19,7 +19,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { UserAccountPayRequest, UserStorePayRequest } from '../api/paymentRequests';
 import { cents, centsText, yuan } from '../common/cents';
-import { loadUserIndex } from '../common/loadUserIndex';
+import { loadAccountFor } from '../common/loadUserIndex';
 import { openWallet, spendingRecords } from '../common/openWallet';
 import { isAgreed, knownShares, paidShares, type Shares, sharesOf, sumOf } from '../common/shares';
 import { UnpaidRest } from '../common/UnpaidRest';
@@ -57,7 +57,7 @@ class PayState extends ViewState<PayProps> {
     this.model = this.props.model;
     this.rest = new UnpaidRest(this, this.payment);
     this.redrawWith(HomeUserIndexRequest, this.rest);
-    loadUserIndex({ quiet: true });
+    loadAccountFor(this);
   }
 
   private get seller() {

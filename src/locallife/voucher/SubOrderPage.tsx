@@ -21,7 +21,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { FlowFictitiousDownRequest } from '../api/paymentRequests';
 import { cents, centsText, yuan } from '../common/cents';
-import { loadUserIndex } from '../common/loadUserIndex';
+import { loadAccountFor } from '../common/loadUserIndex';
 import {
   isAgreed,
   knownShares,
@@ -71,7 +71,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
       if (this.placed && this.rest.mayBePaid(this.placed.shares)) this.tellRest(this.placed);
     });
     this.redrawWith(HomeUserIndexRequest, this.rest, keyboardInset);
-    loadUserIndex({ quiet: true });
+    loadAccountFor(this);
   }
 
   private get total() {

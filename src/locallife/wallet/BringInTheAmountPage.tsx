@@ -23,6 +23,7 @@ class BringInTheAmountPageState extends ViewState<BringInTheAmountPageProps> {
   private orders = mallList(() => new UserOrderNosettlementRequest(), {
     id: (order) => order.order_id ?? order,
     failure: null,
+    opensLogin: true,
   });
 
   override initState() {

@@ -18,7 +18,7 @@ import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
-import { loadUserIndex } from '../common/loadUserIndex';
+import { loadAccountFor, loadUserIndex } from '../common/loadUserIndex';
 import { tellDone } from '../common/tellDone';
 
 class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
@@ -39,7 +39,7 @@ class ChargePageState extends ViewState {
 
   override initState() {
     this.cards.reload();
-    loadUserIndex({ quiet: true });
+    loadAccountFor(this);
   }
 
   override dispose() {

@@ -25,7 +25,7 @@ class TotalIncomePageState extends ViewState {
         end_time: `${dayText(this.end)} 23:59:59`,
       }),
     // The loading layer would lie over the wheels that choose the day.
-    { id: (order) => order.order_sn ?? order, failure: null, covers: 'nothing' },
+    { id: (order) => order.order_sn ?? order, failure: null, opensLogin: true, covers: 'nothing' },
   );
 
   override initState() {

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
+import { followUser } from '@/common/onOtherUser';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
@@ -33,6 +34,7 @@ class NewGiftPageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.reward);
+    followUser(this, this.reward);
     this.reward.reload();
   }
 

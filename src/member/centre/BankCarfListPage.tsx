@@ -15,7 +15,9 @@ import { BankCardEvent, BankCardRequest } from './BankCardRequest';
 export const BankCarfListPage = view(() => new BankCarfListPageState());
 
 class BankCarfListPageState extends ViewState {
-  private cards = wholeList((quiet) => new BankCardRequest().getBlankCardList({ quiet, failure: null }));
+  private cards = wholeList((quiet) =>
+    new BankCardRequest().getBlankCardList({ quiet, failure: null, opensLogin: true }),
+  );
 
   override initState() {
     this.cards.reload();

@@ -3,6 +3,7 @@ import { ZelvoListRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { followUser } from '@/common/onOtherUser';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -42,6 +43,7 @@ class ZelvoFeedbackPageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.types);
+    followUser(this, this.types);
     this.types.reload();
   }
 

@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor, silently } from '@/common/ask';
+import { askFor } from '@/common/ask';
+import { followUser } from '@/common/onOtherUser';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
@@ -15,21 +16,23 @@ import { showDialog } from '@/toolkit/showDialog';
 import { ViewState, view } from '@/toolkit/view';
 import { HaiBaoDialog } from './HaiBaoDialog';
 import { InviteUserModel } from './inviteAnswers';
-import { Posters } from './Posters';
+import { Posters, untold } from './Posters';
 
 /** The user's invitation, to be passed on as a link or as a poster. */
 export const MyInvitePage = view(() => new MyInvitePageState());
 
 class MyInvitePageState extends ViewState {
   private invitation = new Loaded(() =>
-    askFor(InviteUserModel, 'invite/user', { token: ZelvoBaseApp.getToken() }, silently),
+    askFor(InviteUserModel, 'invite/user', { token: ZelvoBaseApp.getToken() }, untold),
   );
   private posters = new Posters();
 
   override initState() {
     this.redrawWith(this.invitation);
-    this.invitation.reload();
-    this.posters.reload();
+    for (const one of [this.invitation, this.posters]) {
+      followUser(this, one);
+      one.reload();
+    }
   }
 
   /** A tap that is quicker than the mall waits for it. */

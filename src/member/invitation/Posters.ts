@@ -1,8 +1,11 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor, silently } from '@/common/ask';
+import { askFor } from '@/common/ask';
 import type { Id } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
 import { UserPromotionPosterModel } from './inviteAnswers';
+
+/** A failure is told by the tap that needs the answer. */
+export const untold = { quiet: true, failure: null, opensLogin: true };
 
 /** The user's poster in one of several designs; 0 is the one that the mall chooses. */
 export class Posters extends Loaded<UserPromotionPosterModel> {
@@ -14,7 +17,7 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
     super(async () => {
       const { wanted: poster_id } = this;
       const data = { token: ZelvoBaseApp.getToken(), poster_id };
-      const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, silently);
+      const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, untold);
       // Unless another design has been asked for since: then this answer isn't shown.
       if (poster && poster_id === this.wanted) this.design = poster_id;
       // The old poster stays until the next one can be seen.

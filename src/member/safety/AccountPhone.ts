@@ -1,5 +1,6 @@
 import { MineInfoRequest } from '@/api/MineInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { tellFailure } from '@/common/ask';
 import { GlobalParams } from '@/core/GlobalParams';
 import { Loaded } from '@/toolkit/Loaded';
 
@@ -9,7 +10,9 @@ export class AccountPhone extends Loaded<string> {
 
   constructor() {
     super(async () => {
-      const info = await ZelvoBaseApp.whileLoading(new MineInfoRequest().getuserInfo());
+      const request = new MineInfoRequest();
+      const info = await ZelvoBaseApp.whileLoading(request.getuserInfo());
+      if (!info) tellFailure(request, { failure: null, opensLogin: true });
       return info && (info.userInfo?.mobile_phone ?? '');
     });
   }

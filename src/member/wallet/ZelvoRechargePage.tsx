@@ -1,7 +1,7 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
-import { onOtherUser } from '@/common/onOtherUser';
+import { followUser, onOtherUser } from '@/common/onOtherUser';
 import { expectOtherReport } from '@/common/payment/openWeChat';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { untilAppCovers } from '@/core/untilAppCovers';
@@ -41,8 +41,9 @@ class ZelvoRechargePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.methods);
-    // His name stands there.
+    // The user's name is shown.
     onOtherUser(this, () => this.setState());
+    followUser(this, this.methods);
     this.methods.reload();
   }
 
