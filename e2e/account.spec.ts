@@ -187,16 +187,45 @@ test('lists and records come anew for the next login, and keep nothing of the la
   await expect(orders).toHaveCount(0);
 });
 
-test('a guest who signs in keeps the place in a list', async ({ page }) => {
-  const { mall } = await openPage(page, '附近店铺', { route: '' });
-  const voucher = page.getByText('双人早茶套餐 六点一汤');
-  await voucher.tap();
-  await signIn(page);
-  // The store itself says whether he follows it.
-  await expect.poll(() => mall.calls('business/shop/detail')).toHaveLength(2);
-  await expect(voucher).toBeVisible();
-  expect(await mall.calls('business/shop/goods')).toHaveLength(1);
-});
+// One page of each kind: what it loads first, and what it shows of the user.
+for (const [name, endpoints, content] of [
+  ['Orders', /user\/order\/list/, '云杉 S7 全面屏手机 8GB+256GB 雾蓝'],
+  ['支付密码', /=user$/, '138****000'],
+  ['买单', /home\/user\/index/, '我的余额1286.50'],
+  // The balance is loaded in the background, and is refused first.
+  ['钱包', /home\/user\/index|user\/account\/log/, '1286.50'],
+  ['邀请好友', /invite\/user/, 'XM8801'],
+  ['Start an exchange', /address\/list/, '林小满'],
+] as const)
+  test(`${name}: an expired login leads to the login page, and then back to a complete page`, async ({
+    page,
+  }) => {
+    await page.route(endpoints, (route) =>
+      route.request().headers()['x-mavrin-authorization'] === 'old'
+        ? route.fulfill({ json: loginExpired })
+        : route.continue(),
+    );
+    await openPage(page, name, { route: '', token: 'old' });
+    await told(page, '用户登录信息已过期');
+    await signIn(page);
+    await expect(page.getByText(content).first()).toBeVisible();
+  });
+
+for (const token of ['', 'old'])
+  test(`${token ? 'a shopper with an expired login' : 'a guest'} who signs in keeps the place in a public list`, async ({
+    page,
+  }) => {
+    const { mall } = await openPage(page, '附近店铺', { route: '', token });
+    const voucher = page.getByText('双人早茶套餐 六点一汤');
+    await expect(voucher).toBeVisible();
+    if (token) await mall.plan('store/attention', { answer: loginExpired });
+    await (token ? page.getByText('关注', { exact: true }) : voucher).tap();
+    await signIn(page);
+    // The store is loaded again, because it tells whether the shopper follows it.
+    await expect.poll(async () => (await mall.calls('business/shop/detail')).length).toBeGreaterThan(1);
+    await expect(voucher).toBeVisible();
+    expect(await mall.calls('business/shop/goods')).toHaveLength(1);
+  });
 
 async function fillInNewAccount(page: Page, name: string, passwordAgain: string) {
   const host = await openOwnPage(page, '');

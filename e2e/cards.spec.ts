@@ -116,6 +116,11 @@ test('a gift card is received and exchanged for goods, which go to an address of
   await page.getByPlaceholder('请输入礼品卡密码').fill('12345');
   await button(page, '立即领取').tap();
   await told(page, '请输入正确的礼品卡密码');
+  // A wrong password receives nothing, and shows nothing of the card.
+  await page.getByPlaceholder('请输入礼品卡密码').fill('654321');
+  await button(page, '立即领取').tap();
+  await told(page, '请求失败');
+  expect(await host.mall.calls('giftcard/goods')).toEqual([]);
   await page.getByPlaceholder('请输入礼品卡密码').fill('123456');
   // The mall has done it. Its goods tell so, as soon as the line lets them.
   await host.mall.plan('giftcard/user/receive', { fail: 'lost' });

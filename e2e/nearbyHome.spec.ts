@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { drag, touch } from './gestures';
 import { type Launch, openPage, TestHost } from './host';
 import { nothingCovers, toast, told } from './overlay';
+import { loginExpired } from './ownPage';
 import { unreadable } from './readable';
 
 test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 Chrome/130.0 Mobile' });
@@ -88,6 +89,11 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
     await host.mall.plan(endpoint, { answer: { code: 100, data: { msg: '请先登录' } } });
   await host.open({ route: 'main', token: 'old' });
   await expect(page.getByText('尚未登录')).toBeVisible();
+  await host.mall.plan('home/user/index', { answer: loginExpired });
+  await host.open({ route: 'main', token: 'old' });
+  await told(page, '用户登录信息已过期');
+  await expect(page.getByText('尚未登录')).toBeVisible();
+  await expect(page.getByText('手机号登录')).toHaveCount(0);
 
   // A mall in trouble, which refuses guests too, takes nobody's login away.
   await host.mall.forget();

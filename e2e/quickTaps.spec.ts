@@ -91,6 +91,18 @@ test('a button that comes under the finger waits until it can be read, but not f
   await expect(done).toContainText('"confirmed":3');
 });
 
+test('a second tap counts 0.9 s after the first one, even if an answer was needed in between', async ({
+  page,
+}) => {
+  const { button, done } = await open(page);
+  await button('80 ms').tap();
+  const twice = (place: Locator) => tapQuickly([place, place], 900);
+  await twice(button('确认收货').first());
+  await expect(done).toContainText('"confirmed":2');
+  await twice(button('广东省'));
+  await expect(done).toContainText('"district":1');
+});
+
 test('two taps on a heart collect the goods, and don’t give them up again', async ({ page }) => {
   const { mall } = await openModule(page, {
     route: 'video_detail',

@@ -52,13 +52,19 @@ test('a recharge waits for the ways to pay, and goes without one where the mall 
   await host.mall.plan('shop/payment', { fail: 'dropped', times: 2 });
   await host.open({ route: 'user_account_deposit', token: 'demo', user_info });
   await told(page, '请求失败');
-  await page.getByPlaceholder('请输入充值金额').fill('5');
+  // A corrected first digit leaves the others as they are.
+  const amount = page.getByPlaceholder('请输入充值金额');
+  await amount.fill('100');
+  await amount.press('Home');
+  await amount.press('Delete');
+  await amount.pressSequentially('2');
   await button(page, '充值').tap();
   await told(page, '请求失败');
   expect(await sent()).toEqual([]);
   await host.mall.plan('shop/payment', { delay: 700 });
   await button(page, '充值').tap();
   await expect.poll(sent).toEqual([4]);
+  expect((await host.mall.calls('user/account/deposit'))[0]!.body.amount).toBe('200');
 
   await host.mall.plan('shop/payment', { delay: 700, answer: { code: 0, data: { payment: [] } } });
   await page.reload();
