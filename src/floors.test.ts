@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 const rooms = ['mall', 'member', 'locallife', 'barter'];
 const ground = ['toolkit', 'host', 'platform'];
 
-/** What each folder of `src` may import besides itself. A room reaches another one through `pages.ts`. */
+/** The folders from which each folder of `src` may import. A room opens another room's pages through `pages.ts`. */
 const floors: Record<string, string[]> = {
   toolkit: [],
   host: [],
@@ -36,7 +36,7 @@ const staticImport = /^(?:import|export) (?:[^'"]*? from )?['"]([^'"]+)['"]/gm;
 interface Import {
   file: string;
   floor: string;
-  /** What is imported, from `src` on and without its ending. */
+  /** Path of the imported file, without `src/` and the extension. */
   name: string;
 }
 
@@ -49,9 +49,9 @@ const imports: Import[] = sources('src').flatMap((file) =>
     .map((name) => ({ file, floor: file.split('/')[1]!, name: name.slice(2) })),
 );
 
-test('imports point down', () => {
+test('code imports only from lower floors', () => {
   const wrong = imports.filter(({ floor, name }) => {
-    const allowed = floors[floor]; // main.tsx and pages.ts stand above all floors
+    const allowed = floors[floor]; // main.tsx and pages.ts may import anything
     return (
       allowed && !name.startsWith(`${floor}/`) && !allowed.some((one) => `${name}/`.startsWith(`${one}/`))
     );
@@ -59,7 +59,7 @@ test('imports point down', () => {
   expect(wrong.map(({ file, name }) => `${file} imports ${name}`)).toEqual([]);
 });
 
-test('what one room alone uses lies in that room', () => {
+test('code that only one room uses is in that room', () => {
   const users = new Map<string, Set<string>>();
   for (const { name, floor } of imports)
     if (/^(api|common|core\/events|models)\//.test(name))

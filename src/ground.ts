@@ -1,4 +1,4 @@
-// What nearly every page needs comes with the module; of what else pages share, each has a copy in its own file.
+// Code that nearly every page needs, for the module's main file. Other shared code is copied into each page's file.
 import '@/api/ZelvoBaseRequest';
 import '@/common/ask';
 import '@/common/WaitingView';

@@ -7,15 +7,15 @@ const sourcesWith = (text: RegExp) =>
   );
 
 test('older web views can read every file', () => {
-  // With one block like `static { … }` or one lookbehind, iOS before 16.4 takes nothing of a file.
+  // iOS before 16.4 rejects a whole file if it contains a static block or a regular expression with a lookbehind.
   expect(sourcesWith(/\bstatic \{|\(\?<[=!]/)).toEqual([]);
 });
 
-test('older web views know every colour of the night', () => {
+test('no colour of the theme is given an opacity', () => {
   const names = Array.from(
     readFileSync('src/theme.css', 'utf8').matchAll(/--color-(\w+):/g),
     (match) => match[1],
   );
-  // They can't mix colours, and get what the build makes of those of the day.
+  // Older web views can't mix colours. The build does it for them, but only with the colours of the day.
   expect(sourcesWith(new RegExp(`-(${names.join('|')})/|color-mix`))).toEqual([]);
 });

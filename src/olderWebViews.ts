@@ -1,5 +1,6 @@
-// What web views from Chromium 90 and iOS 15.4 on lack, and the sources use. Those alone load this file, before the
-// module runs (`tools/olderWebViews.ts`). The compiler knows the functions of ES2021 and these.
+// Functions that the module uses, but that the oldest supported web views (Chromium 90, iOS 15.4) lack. Only web views
+// that need this file load it, before the module runs (`tools/olderWebViews.ts`). The compiler accepts these functions
+// and those of ES2021.
 import 'core-js/es/array/at';
 import 'core-js/es/array/find-last';
 import 'core-js/es/array/find-last-index';

@@ -1,8 +1,8 @@
 import { lazyViews } from './toolkit/lazyView';
 
 /**
- * Every page that another room may open. Each is fetched when it is first opened, so that a start loads the
- * code of one page alone: `pageStack.push(<pages.ZelvoPrivacyRightsPage isOnlyView />)`.
+ * All pages that the app or another room may open: `pageStack.push(<pages.ZelvoPrivacyRightsPage isOnlyView />)`. The
+ * code of a page is loaded when it is first opened, so that a start loads the code of only one page.
  */
 export const pages = lazyViews({
   UnKnowRoutePage: () => import('./app/UnKnowRoutePage'),
@@ -11,15 +11,15 @@ export const pages = lazyViews({
 
   // mall
   ZelvoGoodsBrowseHistoryPage: () => import('./mall/history/ZelvoGoodsBrowseHistoryPage'),
-  /** Goods of the mall. */
+  /** A product of the mall. */
   ZelvoGoodsDetailPage: () => import('./mall/goods/ZelvoGoodsDetailPage'),
   /** The address book. With `isSelect` it closes with the chosen `UserAddressModel`. */
   AddressManagerPage: () => import('./mall/addresses/AddressManagerPage'),
   InvoiceOrderListPage: () => import('./mall/invoices/InvoiceOrderListPage'),
   ZelvoShoppingCartPage: () => import('./mall/cart/ZelvoShoppingCartPage'),
-  /** Confirms an order. */
+  /** The checkout: the shopper confirms and pays an order. */
   MaterialGoodsOrderCreatePage: () => import('./mall/checkout/MaterialGoodsOrderCreatePage'),
-  /** What older apps open instead: nothing can be ordered there. */
+  /** The page that older apps open instead of the checkout. Nothing can be ordered there. */
   ZelvoSubmitOrderPage: () => import('./mall/checkout/ZelvoSubmitOrderPage'),
   ZelvoMyOrderListPage: () => import('./mall/orders/ZelvoMyOrderListPage'),
   /** An order of the mall. */
@@ -30,13 +30,13 @@ export const pages = lazyViews({
   // mall: finding things
   ZelvoHomeAdPopPage: () => import('./mall/home/ZelvoHomeAdPopPage'),
   ZelvoCategoryPage: () => import('./mall/category/ZelvoCategoryPage'),
-  /** The goods of a category; "0": all goods, with the keyword search. */
+  /** The products of a category, with a search field. Category "0" contains all products. */
   CategoryListPage: () => import('./mall/category/CategoryListPage'),
   /** A store of the mall. */
   MaterialGoodsShopPage: () => import('./mall/store/MaterialGoodsShopPage'),
-  /** A promotion with goods of its own. */
+  /** A promotion with its own products. */
   ZhuanTiPage: () => import('./mall/topic/ZhuanTiPage'),
-  /** A topic with goods by type. */
+  /** A topic with its products, sorted by type. */
   ZelvoTopicDetailPage: () => import('./mall/topic/ZelvoTopicDetailPage'),
   ZelvoBrandStreetDetailPage: () => import('./mall/brand/ZelvoBrandStreetDetailPage'),
   ZelvoVideoDetailPage: () => import('./mall/video/ZelvoVideoDetailPage'),
@@ -44,37 +44,37 @@ export const pages = lazyViews({
   ZelvoNewGiftPage: () => import('./mall/gift/ZelvoNewGiftPage'),
 
   // member
-  /** Closes without a result: callers look at the token. */
+  /** Closes without a result: afterwards, callers check whether there is a login token. */
   LoginPage: () => import('./member/login/LoginPage'),
   SetUpPawPage: () => import('./member/safety/SetUpPawPage'),
   AccountSafePage: () => import('./member/safety/AccountSafePage'),
   BindPhoneNumPage: () => import('./member/safety/BindPhoneNumPage'),
   AboutPage: () => import('./member/help/AboutPage'),
-  /** A suggestion with a topic and an address for the answer. */
+  /** A form for feedback, with a topic and contact details. */
   ZelvoFeedbackPage: () => import('./member/feedback/ZelvoFeedbackPage'),
-  /** A suggestion alone. */
+  /** A form for feedback, with nothing but a text. */
   FeedBackPage: () => import('./member/feedback/FeedBackPage'),
-  /** The last tab of the nearby-stores frame. */
+  /** The shopper's own page: the last tab in the edition for nearby stores. */
   ZelvoMinePage: () => import('./member/centre/ZelvoMinePage'),
-  /** The profile, and logging out. */
+  /** The profile, with the button for signing out. */
   ZelvoUserCenterPage: () => import('./member/centre/ZelvoUserCenterPage'),
   ZelvoMypursePage: () => import('./member/wallet/ZelvoMypursePage'),
-  /** The balance. */
+  /** The shopper's balance. */
   ZelvoAccountBalancePage: () => import('./member/wallet/ZelvoAccountBalancePage'),
   ZelvoRechargePage: () => import('./member/wallet/ZelvoRechargePage'),
   ZelvoWithdrawPage: () => import('./member/wallet/ZelvoWithdrawPage'),
   ZelvoPointsDetailsPage: () => import('./member/wallet/ZelvoPointsDetailsPage'),
-  /** Proves who the shopper is, before money is paid out. */
+  /** The identity check that a shopper has to pass before they can withdraw money. */
   ZelvoVerifiedPages: () => import('./member/verification/ZelvoVerifiedPages'),
-  /** How far the review of that proof is. */
+  /** The state of that identity check. */
   ZelvoReviewVerifiedPages: () => import('./member/verification/ZelvoReviewVerifiedPages'),
   ZelvoMyValueCardListPage: () => import('./member/cards/ZelvoMyValueCardListPage'),
-  /** Closes with true when a card was bound. */
+  /** Closes with true if a card was bound to the account. */
   ZelvoMyValueCardBinddingNewPage: () => import('./member/cards/ZelvoMyValueCardBinddingNewPage'),
   GiftCardReceivePage: () => import('./member/cards/GiftCardReceivePage'),
   GiftCardGoodsListPage: () => import('./member/cards/GiftCardGoodsListPage'),
   GiftCardMyPickUpOrderListPage: () => import('./member/cards/GiftCardMyPickUpOrderListPage'),
-  /** The voucher to show at the store; the caller reloads when it closes. */
+  /** A voucher, shown as a code for the store to scan. The caller should reload the voucher when this page closes. */
   DiscountCardQRCodePage: () => import('./locallife/voucher/DiscountCardQRCodePage'),
   ZelvoBonusListPage: () => import('./member/coupons/ZelvoBonusListPage'),
   ZelvoCouponCenterPages: () => import('./member/coupons/ZelvoCouponCenterPages'),
@@ -86,18 +86,18 @@ export const pages = lazyViews({
   LifeZonePage: () => import('./locallife/zone/LifeZonePage'),
   OLMallHomePage: () => import('./locallife/mall/OLMallHomePage'),
   MyClassTime: () => import('./locallife/home/MyClassTime'),
-  /** The balance in the edition for nearby stores. */
+  /** The shopper's balance, in the edition for nearby stores. */
   MyAccountPage: () => import('./locallife/wallet/MyAccountPage'),
   BringInTheAmountPage: () => import('./locallife/wallet/BringInTheAmountPage'),
   OLSeckillGoodsListPage: () => import('./locallife/mall/OLSeckillGoodsListPage'),
-  /** A store nearby. */
+  /** A nearby store. */
   StoreDetailPage: () => import('./locallife/store/StoreDetailPage'),
-  /** Paying a bill; opened with the answer of "user/store/code" and the text that was scanned. */
+  /** Pays a bill at a store. Needs the text of the scanned code, and the answer of "user/store/code" to it. */
   Pay: () => import('./locallife/store/Pay'),
   StoreService: () => import('./locallife/merchant/StoreService'),
-  /** A voucher that a store nearby sells. */
+  /** A voucher that a nearby store sells. */
   GoodsDetailPage: () => import('./locallife/voucher/GoodsDetailPage'),
-  /** The shopper's vouchers. The tab shown first: 0 to 5. */
+  /** The shopper's vouchers. `type` is the tab that is shown first, from 0 to 5. */
   MyCardList: () => import('./locallife/voucher/MyCardList'),
   PublishComment: () => import('./locallife/voucher/PublishComment'),
 
@@ -105,24 +105,24 @@ export const pages = lazyViews({
   PhysicalExchangePage: () => import('./barter/exchange/PhysicalExchangePage'),
   PhysicalExchangeLeaderboardPage: () => import('./barter/exchange/PhysicalExchangeLeaderboardPage'),
   SalesRankingPage: () => import('./barter/exchange/SalesRankingPage'),
-  /** What is wanted comes from the launch "params". */
+  /** Offers an exchange for a product. The product comes from the launch object's "params". */
   InitiateExchangePage: () => import('./barter/exchange/InitiateExchangePage'),
-  /** Finds goods for exchange. */
+  /** Searches the products offered for exchange. */
   SearchPage: () => import('./barter/exchange/SearchPage'),
   MyBarterOrderPage: () => import('./barter/orders/MyBarterOrderPage'),
-  /** An exchange. */
+  /** One exchange, with its current state. */
   OrderDetailsPage: () => import('./barter/orders/OrderDetailsPage'),
   MyNeedsPage: () => import('./barter/needs/MyNeedsPage'),
   VipCenterPage: () => import('./barter/member/VipCenterPage'),
-  /** A page of the value-tree server (`isUrl`), or an HTML document. */
+  /** Shows a page of the value-tree server, if `isUrl` is set, or else an HTML document. */
   WebViewPage: () => import('./barter/member/WebViewPage'),
-  /** The proof that the exchange asks for. */
+  /** The identity check for the barter exchange. */
   ZupoCertificationInformationPage: () => import('./barter/member/ZupoCertificationInformationPage'),
   MyCollectionPage: () => import('./barter/member/MyCollectionPage'),
   HelpCenterPage: () => import('./barter/member/HelpCenterPage'),
-  /** Headings that lead nowhere. */
+  /** The headings of the settings. They open nothing: settings are changed in the app. */
   SettingsPage: () => import('./barter/member/SettingsPage'),
-  /** The addresses as the exchange knows them: new ones are added in the app. */
+  /** The shopper's addresses, in the barter edition. New addresses are added in the app. */
   ShippingAddressPage: () => import('./barter/member/ShippingAddressPage'),
   AddShippingAddressPage: () => import('./barter/member/AddShippingAddressPage'),
 });

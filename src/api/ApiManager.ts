@@ -1,16 +1,16 @@
 import type { AppDeviceAbstract } from './AppDeviceAbstract';
 
-/** The settings that all requests share. A request's token is its own and never stands here. */
+/** The settings that all requests share. The login token isn't among them: each request passes its own. */
 export class ApiManager {
-  /** Ends in "?url=", so that an endpoint can follow. */
+  /** Base address of the mall's API. It ends in "?url=", and the endpoint follows. */
   BaseUrl = '';
   ApiVersion = '1.14';
-  /** Signs addresses; empty means that none is signed. */
+  /** Key for signing the URLs of requests (`signedUrl`). If it is empty, they aren't signed. */
   ApiKey = '';
 
   constructor(readonly device?: AppDeviceAbstract) {}
 
-  /** The headers of a call, without those that have no value. */
+  /** Returns the headers of a request, without those that have no value. */
   apiHeader(token?: string): Record<string, string> {
     const { device } = this;
     const headers = {

@@ -1,4 +1,4 @@
-/** What the mall is told about the phone. */
+/** The type and the ids of the phone, which every request sends as headers. */
 export abstract class AppDeviceAbstract {
   abstract device_client: string;
   abstract device_code: string;

@@ -17,7 +17,7 @@ test.each([
   ['refused', refusal, 'one', true],
   ['refused after another login', refusal, 'two', false],
   ['lost', new Error(), 'one', false],
-])('a call that was %s', async (_, answer, token, isLoginRefused) => {
+])('isLoginRefused is correct for a request that was %s', async (_, answer, token, isLoginRefused) => {
   http.mockImplementationOnce(async () => {
     if (answer instanceof Error) throw answer;
     return answer;
@@ -29,7 +29,7 @@ test.each([
   expect(request.isLoginRefused).toBe(isLoginRefused);
 });
 
-test('the user is kept unless somebody else has signed in', async () => {
+test('the loaded user is kept unless somebody else has signed in', async () => {
   http.mockResolvedValue(user);
   await new MineInfoRequest().getuserInfo();
   expect(GlobalParams.current!.userInfo?.id).toBe(3);

@@ -2,7 +2,7 @@ import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { GlobalParams } from '@/core/GlobalParams';
 import { MineUserInfo } from '@/models/MineUserInfo';
 
-/** The signed-in user with orders and funds. */
+/** Loads the signed-in user's record, the number of their orders and their funds. */
 export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
   endpoint = 'user';
 
@@ -10,7 +10,7 @@ export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
     return { per_page: 10, page: 1, list: '' };
   }
 
-  /** What the mall tells; the user is kept for other pages. */
+  /** Sends the request, and keeps the user's record in `GlobalParams` for other pages. */
   async getuserInfo(): Promise<MineUserInfo | undefined> {
     await this.handle();
     const info = this.answer(MineUserInfo);
@@ -18,7 +18,7 @@ export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
     return info;
   }
 
-  /** The mall no longer takes the login that is in force. A lost connection says nothing about it. */
+  /** Whether the mall has refused the request for the current login. False if no answer came. */
   get isLoginRefused() {
     return !!this.code && this.isOfPresentUser;
   }

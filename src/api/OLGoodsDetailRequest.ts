@@ -10,7 +10,10 @@ export class OLGoodsDetailRequest extends ZelvoBaseRequest<Params<'id' | 'sec_id
     return this.answer(OLGoodsInfoModel);
   }
 
-  /** To be sent: collects the goods or, if it is collected, no longer. The answer's data tells whether it is now. */
+  /**
+   * Returns the request that makes a product a favourite or, if it already is one, removes it from the favourites. The
+   * data of the answer says whether it is a favourite now.
+   */
   collectionGoods(id?: Id | string) {
     return this.setApiUrl('user/collect/add').setData({ id });
   }
@@ -19,7 +22,7 @@ export class OLGoodsDetailRequest extends ZelvoBaseRequest<Params<'id' | 'sec_id
 export class OLUserCheckRequest extends ZelvoBaseRequest {
   endpoint = 'user/checked/seller';
 
-  /** Whether the account sells in the mall; nothing when that can't be told. */
+  /** Returns whether the account belongs to a merchant; undefined after a failure. */
   async check(): Promise<boolean | undefined> {
     await this.handle();
     const isSeller = this.getData() ?? false;

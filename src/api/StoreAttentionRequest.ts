@@ -1,10 +1,10 @@
 import { type Params, ZelvoBaseRequest } from './ZelvoBaseRequest';
 
-/** Follows a store or, when it is followed already, no longer. */
+/** Follows a store or, if the shopper already follows it, unfollows it. */
 export class StoreAttentionRequest extends ZelvoBaseRequest<Params<'id'>> {
   endpoint = 'store/attention';
 
-  /** This answer needs no code: it tells how many follow the store now. */
+  /** Returns whether the answer contains the number of followers: this endpoint may leave out the usual code. */
   override isSuccess() {
     return this.response?.data.collnum !== undefined;
   }

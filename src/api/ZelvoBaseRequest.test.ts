@@ -46,7 +46,7 @@ function signIn(token: string) {
 type Sendable = { handle(): Promise<unknown> };
 type Wire = [endpoint: string, request: Sendable, body: string];
 
-// What the mall must receive for a request.
+// Requests, each with the endpoint and the body that the mall must receive.
 const wire: Wire[] = [
   ['user', new UserInfoRequest(), '{}'],
   ['cart/delete', new CartDeleteRequest({ token: null, rec_id: 12 }), '{"rec_id":12}'],
@@ -78,7 +78,7 @@ const wire: Wire[] = [
   ],
 ];
 
-test.each(wire)('%s on the wire', async (endpoint, request, body) => {
+test.each(wire)('a request to %s has the right body and headers', async (endpoint, request, body) => {
   await mall.plan(endpoint, { answer: { code: 0 } });
   await request.handle();
   const [call] = await mall.calls();
@@ -97,7 +97,7 @@ test.each(wire)('%s on the wire', async (endpoint, request, body) => {
   expect(call!.headers).not.toHaveProperty('device-sn');
 });
 
-test('the parameters of a later call start again from the defaults', () => {
+test('setData replaces all earlier parameters', () => {
   const request = new GoodsListRequest({ area_id: 3, filter: { keywords: '茶' } });
   const data = { filter: { brand_id: 5, shop_id: null }, pagination: { page: 2 } };
   expect(request.setData(data).requestData).toEqual({
@@ -107,7 +107,7 @@ test('the parameters of a later call start again from the defaults', () => {
   expect(data.filter).toHaveProperty('shop_id', null);
 });
 
-test('every call carries its own token, else the login token of that moment', async () => {
+test('a request without a token of its own sends the current login token', async () => {
   const sent = async (...requests: Sendable[]) => {
     await mall.forget();
     await Promise.all(requests.map((request) => request.handle()));
@@ -118,7 +118,7 @@ test('every call carries its own token, else the login token of that moment', as
   signIn('token-of-lin');
   expect(await sent(first, own)).toEqual(['own', 'token-of-lin']);
 
-  // Another server gets only a token that was meant for it.
+  // A request to another server sends only a token of its own, never the login token.
   const elsewhere = (token?: string) =>
     new UserInfoRequest({}, token).setApiUrl('/api?url=user', {
       baseUrl: mall.address,
@@ -156,7 +156,7 @@ test.each([
   ['unreadable', { fail: 'unreadable' }, false, undefined, '未知错误', nothing],
   ['an HTTP error', { fail: 'status' }, false, undefined, '未知错误', nothing],
   ['a dropped connection', { fail: 'dropped' }, false, undefined, '未知错误', nothing],
-] as const)('an answer: %s', async (_, plan, success, data, error, paginated) => {
+] as const)('the answer is read correctly: %s', async (_, plan, success, data, error, paginated) => {
   await mall.plan('user', plan);
   const request = await new UserInfoRequest().handle();
   expect(request.isSuccess()).toBe(success);
@@ -165,7 +165,7 @@ test.each([
   expect(request.getPaginated()).toEqual(paginated);
 });
 
-test('a call gives up after 30 seconds', async () => {
+test('a request times out after 30 seconds', async () => {
   await mall.plan('user', { delay: 1000 });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   try {
@@ -181,7 +181,7 @@ test('a call gives up after 30 seconds', async () => {
   }
 });
 
-test('a signed address', async () => {
+test('a signed URL contains a valid signature', async () => {
   ZelvoRequestManager.manager.ApiKey = 'secret';
   const request = new UserInfoRequest();
   request.needEncrpy = true;
@@ -193,7 +193,7 @@ test('a signed address', async () => {
   expect(Math.abs(Number(timestamp) - Date.now() / 1000)).toBeLessThan(10);
 });
 
-test('a page of a list', async () => {
+test('getPage loads one page of a list', async () => {
   const answer = (endpoint: string, data: unknown, more = 0) =>
     mall.plan(endpoint, { answer: { code: 0, data, paginated: { more } } });
   const suggested = new GoodsSuggestListRequest({ action_type: 'cart' });
@@ -214,7 +214,7 @@ test('a page of a list', async () => {
   ]);
 });
 
-test('a list of lenient records takes anything, one of strict records only a list', async () => {
+test('only a list of strict records rejects invalid data', async () => {
   const read = async (data: unknown) => {
     await mall.plan('user', { answer: { code: 0, data } });
     const request = await new UserInfoRequest().handle();
@@ -225,7 +225,7 @@ test('a list of lenient records takes anything, one of strict records only a lis
   expect(await read(null)).toEqual([0, undefined]);
 });
 
-test('the ids of a deposit', async () => {
+test('the ids of a deposit are 0 if the answer has none', async () => {
   const request = new UserAccountDepositRequest();
   const ids = async (data: unknown) => {
     await mall.plan('user/account/deposit', { answer: { code: 0, data } });

@@ -7,7 +7,7 @@ import { failure, type HttpCall, type HttpResponse, zelvoRequest } from './zelvo
 
 type Value = Id | string | boolean | null;
 
-/** Parameters of a request by name, each of them optional. */
+/** The parameters of a request by name: `Params<'id' | 'type'>`. All are optional, and `token` is always allowed. */
 export type Params<Names extends string> = { [Name in Names | 'token']?: Value | readonly Value[] };
 
 export interface ZelvoApiPaginated {
@@ -16,10 +16,10 @@ export interface ZelvoApiPaginated {
   count: number;
 }
 
-/** So long (ms) a call waits for its kept answer. Then the mall is asked as well, and what comes first counts. */
+/** Time (ms) to wait for a cached answer. After that, the request is also sent, and the first answer is used. */
 const cacheTimeout = 100;
 
-/** So long (ms) after its start a call that has failed still waits for its kept answer. */
+/** Longest time (ms) that a failed request waits for a cached answer, counted from its start. */
 const cacheTimeoutAfterFailure = 5000;
 
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
@@ -32,19 +32,19 @@ const succeeded = (data: JsonObject) => codeOf(data) === 0;
 const whole = (value: unknown) => (Number.isInteger(value) ? (value as number) : 0);
 
 /**
- * A call of the mall's API; each endpoint has a subclass. Give it parameters, await `handle`, which never fails,
- * then ask `isSuccess` and read the answer.
+ * The base class of all requests to the mall's API. Pass the parameters, await `handle`, which never throws, then check
+ * `isSuccess` and read the answer.
  */
 export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   abstract endpoint: string;
-  /** Under which name answers are kept, see `cacheEnable`. */
+  /** Name under which answers are cached; by default, the endpoint. */
   name = '';
-  /** Answers successful calls with the same parameters again from the phone, for so many seconds. */
+  /** Whether successful answers are cached, and reused for the same parameters for `cacheInvalidTime` seconds. */
   cacheEnable = false;
   cacheInvalidTime = 600;
-  /** What a page can use of a successful answer's data: only then is the answer kept. */
+  /** Returns whether the data of a successful answer is usable. Otherwise the answer isn't cached. */
   protected isUseful: (data: unknown) => boolean = Array.isArray;
-  /** Signs the address, when the host gave an API key. */
+  /** Whether the URL is signed. This needs an API key in the launch object. */
   needEncrpy = false;
   response?: HttpResponse;
   private sentToken?: string;
@@ -55,29 +55,29 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     readonly token?: string,
   ) {}
 
-  /** What is sent unless the caller gives another value. */
+  /** Returns the parameters that are sent by default. */
   protected defaults(): JsonObject {
     return {};
   }
 
-  /** Headers of this endpoint alone. */
+  /** Returns additional headers for this endpoint. */
   protected extraHeaders(): Record<string, string> {
     return {};
   }
 
-  /** The login token of a call that was given none. */
+  /** Returns the token for a request that was created without one. */
   protected initToken() {
     return GlobalParams.current?.token;
   }
 
-  /** Another endpoint for the next calls or, with `wholeUrl`, an address on another server. */
+  /** Sets another endpoint or, with `wholeUrl`, an address on another server. */
   setApiUrl(url: string, { baseUrl = '', wholeUrl = false } = {}) {
     this.endpoint = wholeUrl ? '' : url;
     this.wholeUrl = wholeUrl ? baseUrl + url : undefined;
     return this;
   }
 
-  /** Replaces the parameters that were given before. */
+  /** Replaces all earlier parameters. */
   setData(data?: Parameters) {
     this.given = data;
     return this;
@@ -87,7 +87,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return parameters(this.defaults(), this.given as JsonObject | undefined);
   }
 
-  /** What is asked for, to the last value. */
+  /** The endpoint with all its parameters, as text: two requests with the same `wish` ask for the same thing. */
   get wish() {
     return this.endpoint + jsonText(this.requestData);
   }
@@ -96,9 +96,9 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return this.wholeUrl ?? ZelvoRequestManager.manager.BaseUrl + this.endpoint;
   }
 
-  /** @param options.token A login that may no longer be in force; empty: a guest asks. */
+  /** @param options.token The login token to send instead of the current one. Empty: sends the request as a guest. */
   async handle(options: { get?: boolean; token?: string } = {}): Promise<this> {
-    // The login token belongs to the mall alone.
+    // Other servers must not get the login token.
     const token =
       this.token ?? (this.wholeUrl === undefined ? (options.token ?? this.initToken()) : undefined);
     this.sentToken = token;
@@ -122,7 +122,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     const atOnce = await Promise.race([kept, wait(cacheTimeout)]);
     if (atOnce) return atOnce;
     const answer = this.send(call).then(async (response) => {
-      // A dead line fails sooner than the phone finds what it has kept.
+      // Without a connection, the request may fail before the cached answer has been read.
       if (!succeeded(response.data)) return (await Promise.race([kept, tooLate])) ?? response;
       if (this.isUseful(response.data.data)) cache.then((cache) => cache?.write(response));
       return response;
@@ -142,17 +142,17 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return !!this.response && succeeded(this.response.data);
   }
 
-  /** Whether the mall has done what it was asked for, or a part of it. */
+  /** Returns whether the mall has carried out the request, at least in part. */
   isTaken() {
     return this.isSuccess();
   }
 
-  /** Nobody has signed in or out since the call: what it tells of the user is still true. */
+  /** Whether the answer is about the current user: nobody has signed in or out since the request was sent. */
   get isOfPresentUser() {
     return (this.sentToken ?? '') === (GlobalParams.current?.token ?? '');
   }
 
-  /** Whether the mall has answered at all. If not, nobody knows whether it has done what it was asked for. */
+  /** Whether the mall has answered. If not, it may or may not have carried out the request. */
   get hasAnswer() {
     return this.response?.statusCode !== undefined;
   }
@@ -167,14 +167,17 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   }
 
   /**
-   * The answer's data as a record; none after a failure, or when the data is not such a record. Some endpoints give
-   * data with other codes than 0 too.
+   * Returns the answer's data as a record; undefined after a failure, or if the data doesn't fit the record. `codes`
+   * lists the answer codes that count as a success, because some endpoints also send data with codes other than 0.
    */
   answer<Model>(model: ModelOf<Model>, { codes = [0] } = {}): Model | undefined {
     return this.readable((data) => model.fromJson(data), codes);
   }
 
-  /** Likewise for data that is a list of such records. Lenient ones are read from whatever stands there. */
+  /**
+   * Returns the answer's data as a list of records; undefined after a failure. If the data isn't a list, lenient
+   * records give an empty one, and strict records count as a failure.
+   */
   answerList<Model>(model: ModelOf<Model>): Model[] | undefined {
     return this.readable((data) =>
       model.isStrict ? (data as unknown[]).map((entry) => model.fromJson(entry)) : recordsIn(data, model),
@@ -191,25 +194,25 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     }
   }
 
-  /** What to tell the shopper after a failure. */
+  /** Returns the error message for the shopper. */
   getErrInfo() {
     const data = this.getData();
     return (isObject(data) && typeof data.msg === 'string' && data.msg) || '未知错误';
   }
 
-  /** The mall names the header of the login when that has run out. */
+  /** Whether the login has expired: the mall's error message then contains the name of the login header. */
   get isLoginExpired() {
     return this.getErrInfo().includes('x-mavrin-authorization');
   }
 
-  /** The place of a list answer's page in the whole list. */
+  /** Returns the size of the whole list, and whether another page follows (`more` is 1). */
   getPaginated(): ZelvoApiPaginated {
     const paginated = this.response?.data.paginated;
     const { total, more, count } = isObject(paginated) ? paginated : {};
     return { total: whole(total), more: whole(more), count: whole(count) };
   }
 
-  /** Forgets the kept answers of this kind of request, once it has been handled. */
+  /** Deletes the cached answers to all requests of this kind. Does nothing before this request has been handled. */
   async clearCache() {
     if (!this.cacheEnable || !this.response) return;
     const { ZelvoCacheManager } = await import('./ZelvoCacheManager');

@@ -21,7 +21,7 @@ const database = async () =>
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** The kept answer of one call. Trouble with the file never reaches the caller: the network answers then. */
+/** The cached answer to one request. Database errors are ignored: the caller then uses the answer from the mall. */
 export class ZelvoCacheManager {
   private readonly cacheKey: string;
   private readonly cacheUrl: string;
@@ -36,13 +36,13 @@ export class ZelvoCacheManager {
     this.apiVersion = header['api-version'] ?? '';
   }
 
-  /** The answer, when it is at most `lifetime` seconds old and came from this server and API version. */
+  /** Returns the answer if it is at most `lifetime` seconds old and came from the same server and API version. */
   async read(lifetime: number): Promise<HttpResponse | undefined> {
     try {
       const db = await database();
       const [row] = await db.rows<Row>('SELECT * FROM HttpTable WHERE cacheKey = ?', [this.cacheKey]);
       if (!row || row.cacheUrl !== this.cacheUrl || row.cacheApiVersion !== this.apiVersion) return undefined;
-      // The phone's clock may have been put back since.
+      // If the phone's clock has been set back since, the difference is negative.
       if (Math.abs(now() - row.saveTime) > lifetime) return undefined;
       const data = await parseJson(row.cacheRes);
       return isObject(data) ? { statusCode: 200, data } : undefined;
@@ -59,7 +59,7 @@ export class ZelvoCacheManager {
     } catch {}
   }
 
-  /** Forgets all answers of one kind of request, whatever its parameters. */
+  /** Deletes all cached answers to one kind of request, whatever their parameters. */
   static async deleteCacheByName(cacheName: string) {
     try {
       await (await database()).run('DELETE FROM HttpTable WHERE cacheName = ?', [cacheName]);

@@ -11,12 +11,12 @@ export abstract class ZelvoListRequest<
 > extends ZelvoBaseRequest<Parameters> {
   protected abstract model: ModelOf<Model>;
 
-  /** The answer's records; none after a failure. */
+  /** Returns the answer's records; undefined after a failure. */
   getList(): Model[] | undefined {
     return this.readable((data) => this.read(data));
   }
 
-  /** Finds the list in the answer's data. */
+  /** Reads the records from the answer's data. */
   protected read(data: unknown): Model[] {
     return recordsIn(data, this.model);
   }
@@ -26,7 +26,7 @@ interface Paged {
   pagination?: { page?: number; count?: number } | null;
 }
 
-/** A list that the mall gives page by page; `mallList` makes the rows of a page's list of it. */
+/** A request for a list that the mall sends page by page. Pages load it with `mallList`. */
 export abstract class ZelvoPagedRequest<
   Model,
   Parameters extends object = JsonObject,
@@ -38,17 +38,17 @@ export abstract class ZelvoPagedRequest<
     return this.pageParameters(this.page ?? 1);
   }
 
-  /** What asks for a page, from 1 on. */
+  /** Returns the parameters that select a page. The first page is 1. */
   protected pageParameters(page: number): JsonObject {
     return { pagination: PaginationModel.createPagination({ page, count: this.pageSize }) };
   }
 
-  /** Whether further pages exist after this one. */
+  /** Returns whether another page follows. */
   protected hasMore(_rows: Model[]) {
     return this.getPaginated().more === 1;
   }
 
-  /** One page; nothing after a failure. */
+  /** Loads one page. Returns undefined after a failure. */
   async getPage(page: number): Promise<PageOf<Model> | undefined> {
     this.page = page;
     await this.handle();

@@ -1,6 +1,6 @@
 import { isObject, type JsonObject } from '@/models/json';
 
-/** The defaults overlaid by the caller's values, objects key by key. What has no value is not sent. */
+/** Merges the caller's values into the defaults, nested objects included, and leaves out null and undefined. */
 export function parameters(defaults: JsonObject, data: JsonObject = {}): JsonObject {
   const sent: JsonObject = {};
   for (const [key, value] of Object.entries({ ...defaults, ...data })) {

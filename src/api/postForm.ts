@@ -1,22 +1,22 @@
 import { GlobalParams } from '@/core/GlobalParams';
 import { fetchJson } from './zelvoRequest';
 
-/** So long (ms) a form may take: two photos on a slow line. What takes longer doesn't end. */
+/** Timeout (ms) for an upload: enough for two photos on a slow connection. */
 const uploadTimeout = 90_000;
 
 interface Posting {
   headers?: Record<string, string>;
-  /** Gives the form up. */
+  /** Its `abort()` cancels the upload. */
   stop?: AbortController;
 }
 
-/** Posts a form with files to the mall and reads the answer, whatever its envelope. Fails when none comes. */
+/** Sends a form with files to the mall and returns the whole answer. Throws if no readable answer comes. */
 export async function postForm(
   endpoint: string,
   parts: Record<string, string | File>,
   { headers, stop }: Posting = {},
 ) {
-  // The browser writes the content type itself, because only it knows where one part ends.
+  // No "content-type" header: the browser adds it, with the boundary that it puts between the parts.
   const form = new FormData();
   for (const [name, part] of Object.entries(parts)) form.append(name, part);
   const address = `${GlobalParams.current?.getBaseUrl}${endpoint}`;

@@ -2,7 +2,7 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, randomBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 
-/** Adds the time, a random number and a signature made with the API key, by which the mall knows its module. */
+/** Signs a URL: adds the time, a random number and a signature made with the API key, which the mall checks. */
 export function signedUrl(fullUrl: string, endpoint: string, apiKey: string) {
   const timestamp = Math.floor(Date.now() / 1000);
   const nonce = Array.from(randomBytes(9), (byte) => byte % 10).join('');

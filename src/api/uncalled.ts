@@ -1,4 +1,4 @@
-// Calls that the mall answers and no page makes yet: buying as a team, ordering again, the reward for registering.
+// Requests that no page sends yet: for buying as a team, ordering again, the reward for registering and so on.
 import type { JsonObject } from '@/models/json';
 import { PaginationModel } from '@/models/PaginationModel';
 import { type Params, ZelvoBaseRequest } from './ZelvoBaseRequest';
@@ -55,7 +55,7 @@ export class CartBuyAgainRequest extends ZelvoBaseRequest {
   endpoint = 'cart/buyagain';
 
   protected override defaults(): JsonObject {
-    // The mall's own spelling: a blank follows "latitude".
+    // The mall expects this spelling, with a space after "latitude".
     return { location: { longitude: '', 'latitude ': '' } };
   }
 }

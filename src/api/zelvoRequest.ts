@@ -9,18 +9,18 @@ export interface HttpCall {
 }
 
 export interface HttpResponse {
-  /** None when no readable answer came. */
+  /** Undefined if no readable answer came. */
   statusCode?: number;
-  /** The mall's envelope. One endpoint may send a list without any. */
+  /** The whole answer, usually with the keys "code" and "data". One endpoint may send just a list. */
   data: JsonObject;
 }
 
-/** The answer of a call that failed on its way. Without "code" it is no success, without "data" it has no text. */
+/** The response if no readable answer came. It has no "code", so it doesn't count as a success. */
 export const failure: HttpResponse = {
   data: { status: { succeed: 0, error_code: 'ZelvoHttpError', error_desc: '网络异常' } },
 };
 
-/** Performs one HTTP call. It never fails: what goes wrong gives the failure answer. */
+/** Sends an HTTP request. Never throws: it returns `failure` after any error. */
 export const zelvoRequest = (call: HttpCall) => track(request(call));
 
 async function request({ method, url, header, data }: HttpCall): Promise<HttpResponse> {
@@ -36,7 +36,10 @@ async function request({ method, url, header, data }: HttpCall): Promise<HttpRes
   }
 }
 
-/** Fails when the server refuses the call, or takes longer than `timeout` (ms) to answer or to send the answer. */
+/**
+ * Sends a request and returns the JSON of the answer. Throws on an HTTP error status, and if the server takes longer
+ * than `timeout` (ms) to answer, or then to send the content.
+ */
 export async function fetchJson(
   address: string,
   call: RequestInit,
@@ -50,7 +53,7 @@ export async function fetchJson(
     if (!answer.ok) throw new Error(`The call was answered with ${answer.status}`);
     clearTimeout(timer);
     timer = wait();
-    // Some answers need a file of the module's to be read, which can be as late as they.
+    // `parseJson` may first have to load a file of the module. Aborting `fetch` doesn't end that.
     const late = new Promise<never>((_, fail) => stop.signal.addEventListener('abort', fail));
     return { status: answer.status, json: await Promise.race([answer.text().then(parseJson), late]) };
   } finally {

@@ -4,7 +4,7 @@ import { routeTable } from './routeTable';
 
 type PageBuilder = () => VNode;
 
-/** The pages on which the host can open the module, by the names that it uses. */
+/** The pages that the app can open, by route name. */
 export class AppRoute {
   private builders = new Map<string, PageBuilder>();
 

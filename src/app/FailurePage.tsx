@@ -6,13 +6,13 @@ import { Spinner } from '@/toolkit/Spinner';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** The catalogue may be what is missing. */
+/** The texts are written here because the file with the module's texts may have failed to load. */
 const words = {
   zh: { failure: '页面加载失败，请检查网络后重试', again: '重试' },
   en: { failure: 'This page could not be loaded. Please check your connection.', again: 'Try again' },
 };
 
-/** Stands where a page could not be fetched or drawn. The connection's return or a tap tries again. */
+/** Shown if a page can't be loaded or drawn. It retries after a tap, or when the phone is online again. */
 export const FailurePage = view(() => new FailurePageState());
 
 class FailurePageState extends ViewState<{ again: () => Promise<void> }> {
@@ -27,7 +27,7 @@ class FailurePageState extends ViewState<{ again: () => Promise<void> }> {
   private async tryAgain() {
     if (this.isTrying) return;
     this.setState(() => (this.isTrying = true));
-    // A page that comes takes the place of this one; otherwise a quick failure would look like a dead button.
+    // Shows the spinner for at least 400 ms. If the retry failed faster, the button would seem to do nothing.
     await Promise.allSettled([this.props.again(), new Promise((resolve) => setTimeout(resolve, 400))]);
     this.setState(() => (this.isTrying = false));
   }
@@ -45,7 +45,7 @@ class FailurePageState extends ViewState<{ again: () => Promise<void> }> {
               {this.isTrying ? (
                 <Spinner class="size-6" />
               ) : (
-                // Looks like the kit's button, which most starts don't need.
+                // Looks like the kit's button, which isn't used here because its code would slow down every start.
                 <Tappable
                   class="flex size-full items-center justify-center rounded-full bg-linear-to-r from-ThemeColorGradientStart to-ThemeColorGradientEnd text-TextWhiteColor"
                   onTap={() => this.tryAgain()}

@@ -26,30 +26,30 @@ import { routeTable } from './routeTable';
 import { ZelvoBaseApp } from './ZelvoBaseApp';
 import { ZelvoBaseConfig } from './ZelvoBaseConfig';
 
-/** What the host gives when it opened the module without a launch object. */
+/** The return value of `launchText` if the app has given no text. */
 const noHost = '/';
 
 /**
- * So long (ms) the first page waits for its data before it is drawn without. Less than the 100 after which the
- * page's first message needs the overlay.
+ * Timeout (ms) for the data of the first page. After that, the page is drawn without it. It must be below 100 ms: by
+ * then, `ZelvoBaseApp` has to be on the screen to show the page's first toast.
  */
 const firstDataTimeout = 80;
 
-/** So long (ms) a start waits for the protected store when the launch object has no login. */
+/** Timeout (ms) for reading the login from the protected store, if the launch object contains none. */
 const loginTimeout = 1000;
 
-/** So long (ms) a start waits for files before it owns up to it. */
+/** Timeout (ms) for the files of the first page. After that, the failure page is shown. */
 const filesTimeout = 8000;
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** The root: turns the launch text into configuration and shows the page that it names. */
+/** The root view. It reads the launch text and opens the page that is named there. */
 export const MyApp = view(() => new MyAppState());
 
 class MyAppState extends ViewState<{ launchText: string }> {
   private routes = registeredRoutes();
   private hasHome = false;
-  /** The login with which the first page has begun. */
+  /** The login token with which the first page was created. */
   private user?: string;
 
   override initState() {
@@ -70,12 +70,13 @@ class MyAppState extends ViewState<{ launchText: string }> {
     try {
       console.log(`[blog] 初始化传入数据：${redact(map)}`);
     } catch {
-      // Nested deeper than anything can be written, it is no launch object either.
+      // `redact` fails only if the object is nested too deeply. Then it isn't a launch object.
       return this.showHome();
     }
     ZelvoBaseConfig.init(map);
     const login = this.restoreToken();
-    // The store alone may know the login, and without it the first page would ask for its data as nobody.
+    // If the launch object has no login, the protected store may have one. Without it, the first page would load its
+    // data as a guest.
     await this.showHome(GlobalParams.current!.token ? undefined : Promise.race([login, wait(loginTimeout)]));
     await login;
     const { token, isTokenNew } = GlobalParams.current!;
@@ -97,19 +98,19 @@ class MyAppState extends ViewState<{ launchText: string }> {
     await this.showHome();
   }
 
-  /** The token of the protected store takes the place of the one that came with the launch. */
+  /** Replaces the login token from the launch object with the one from the protected store. */
   private async restoreToken() {
     const params = GlobalParams.current!;
     await params.restoreToken();
     if (params.token) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }
 
-  /** @param login The page is made when that is known. */
+  /** @param login Settles when the login is known. The page is created after that. */
   private async showHome(login?: Promise<unknown>) {
     const home = this.firstPage();
     const failure = <FailurePage again={() => this.showHome()} />;
     document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
-    // Files that come after all take the place of that page.
+    // Shows the failure page if the files take too long. If they arrive later, the first page replaces it.
     const giveUp = setTimeout(() => this.draw(failure), filesTimeout);
     try {
       await Promise.all([
@@ -127,7 +128,7 @@ class MyAppState extends ViewState<{ launchText: string }> {
     const { seeThrough } = routeTable[GlobalParams.current?.getRoute ?? ''] ?? {};
     this.user = GlobalParams.current?.token;
     pageStack.setHome(home, { seeThrough });
-    // A quick answer is drawn at once, instead of after a page without it.
+    // Waits a moment for the page's data, so that the page needn't be drawn twice.
     await Promise.race([answersUnderWay(), wait(firstDataTimeout)]);
     this.draw();
   }
@@ -148,12 +149,12 @@ class MyAppState extends ViewState<{ launchText: string }> {
   }
 
   override didUpdate() {
-    // The page itself has taken the place of its drawing (tools/firstPage.ts).
+    // Removes the prerendered page (tools/firstPage.ts), now that the real one is on the screen.
     document.querySelector('#first-frame')?.remove();
   }
 
   build() {
-    // Before that there is nothing to draw, and an empty frame would only cost time.
+    // Until the first page is ready, drawing an empty frame would only cost time.
     if (!this.hasHome) return null;
     return (
       <ZelvoBaseApp>
@@ -163,23 +164,26 @@ class MyAppState extends ViewState<{ launchText: string }> {
   }
 }
 
-/** For another user. What is open is about somebody else's things, or asks a guest to sign in. */
+/**
+ * Starts over after somebody has signed in or out: closes all pages except the first, and resets that one. The open
+ * pages show the last user's data, or ask a guest to sign in.
+ */
 function beginAnew() {
   pageStack.backToFirst();
   pageStack.rebuild(ZelvoBaseApp.getToken());
 }
 
 async function untilSent() {
-  // Who waits may set more.
+  // The shopper may change more settings in the meantime.
   while (toSend.size) await Promise.allSettled(toSend.keys());
 }
 
-/** How often the shopper had tapped when he last asked to leave. */
+/** `tapCount()` when the shopper last tried to leave. */
 let lastAsked = -1;
 
 /**
- * Gives the screen back to the app, once the mall has heard of all that was set here and the shopper has read what came
- * of it. Who goes on here meanwhile stays, and who asks again isn't kept any longer.
+ * Closes the module, once the mall has answered all changes and the shopper has read the result. If the shopper does
+ * something else in the module meanwhile, it stays open. If they press back again, it closes immediately.
  */
 async function leave() {
   const asked = tapCount();
@@ -199,7 +203,10 @@ function reportPayment(argument: unknown) {
   if (status === 'yes' || status === 'no') ZelvoEventBus.eventBus.fire(new PayStatusModel(status === 'yes'));
 }
 
-/** None for anything but a JSON object; the text itself may hold credentials and is never shown. */
+/**
+ * Parses the launch text. Returns undefined if it isn't a JSON object, and logs no error, because the text may contain
+ * credentials.
+ */
 async function readLaunchObject(text: string): Promise<JsonObject | undefined> {
   try {
     const value = await parseJson(text);

@@ -3,7 +3,7 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';
 
-/** Stands where a route has no page, or where its page failed. */
+/** Shown if the app asks for a route that has no page, or if the page can't be created. */
 export function UnKnowRoutePage() {
   return (
     <ZelvoScaffold

@@ -8,29 +8,34 @@ import { Spinner } from '@/toolkit/Spinner';
 import { tapCount, vainTaps } from '@/toolkit/taps';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
-/** `loading` is the spinner that covers the page; the others are messages that go by themselves. */
+/** `loading` is the spinner that covers the page. The others are toasts, which disappear by themselves. */
 export type ToastType = 'normal' | 'loading' | 'error' | 'success';
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 const fadeTime = 100;
 
-/** Why the loading layer shows: for work that is under way, or since `showAppToast`, until `dismissAppToast`. */
+/**
+ * A reason to show the loading layer: work in progress, or `showAppToast('loading')` until `dismissAppToast` is called.
+ */
 interface Cover {
   /** The page that it covers. */
   page?: Route;
-  /** The shopper sees that something is on its way, and can go on: no tap ends at the layer. */
+  /** True if taps go through the layer, so that the shopper can go on meanwhile. */
   letsTaps?: boolean;
-  /** For who waits longer than a moment. */
+  /** Shown below the spinner after a second. */
   text?: string;
   untilDismissed?: boolean;
-  /** The shopper has tapped it away, or read a message since. Another tap for what is under way brings it back. */
+  /**
+   * True once the shopper has tapped the layer away, or a toast has replaced it. Another tap for the same work shows it
+   * again.
+   */
   isHidden?: boolean;
 }
 
 /**
- * Lies around the whole application and shows messages and the loading layer over it. The static calls act
- * 100 ms later, in the order in which they were made, so a page may call them while it is being set up.
- * The loading layer belongs to the page that was seen when it was asked for, and covers no other.
+ * Wraps the whole module, and shows toasts and the loading layer over it. The static functions take effect 100 ms
+ * later, in the order of the calls, so a page can call them before it is drawn. The loading layer covers only the page
+ * that was visible when it was requested.
  */
 export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }> {
   /** @internal */ static overlay?: ZelvoBaseAppState;
@@ -46,15 +51,16 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     return ZelvoBaseApp.showAndDismiss(type, text);
   }
 
-  /** Without a type, the loading layer goes. */
+  /** Hides the loading layer or, with another type, the toast. */
   static async dismissAppToast(type: ToastType = 'loading') {
     await wait(100);
     ZelvoBaseApp.overlay?.dismiss(type);
   }
 
   /**
-   * Covers the page, unless said the one that is seen now, until `work`, and what else covers it by then, has settled;
-   * quick work shows nothing. No lock: an action that counts needs a guard of its own.
+   * Shows the loading layer over a page, by default the current one, until `work` has settled. Work that takes less
+   * than 100 ms shows nothing. The layer doesn't lock the page, so an action that must happen only once needs a check
+   * of its own, as in `change`.
    */
   static async whileLoading<T>(
     work: Promise<T>,
@@ -64,7 +70,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     const cover: Cover = {
       page: isOfDialog ? pageStack.seenPlace : page,
       ...look,
-      // What a page asks for by itself stays behind a dialog over it.
+      // If a page loads something while a dialog is open over it, the layer must not cover the dialog.
       isHidden: !isOfDialog && pageStack.top?.options.overlay,
     };
     let isWorking = true;
@@ -77,13 +83,13 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     }
   }
 
-  /** Settles when the shopper has read what has just been told, if anything. */
+  /** Waits until the current toast, if there is one, has disappeared. */
   static async untilRead() {
     do await wait(200);
     while (ZelvoBaseApp.overlay?.isTelling);
   }
 
-  /** Between the closing of one page and what comes next. */
+  /** Waits a moment after a page or dialog has closed, before the next page opens. */
   static pushWait() {
     return wait(200);
   }
@@ -92,7 +98,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     return GlobalParams.current?.token ?? '';
   }
 
-  /** The launch object; pages read their own values from its "params". */
+  /** Returns the launch object. Pages read their own values from its "params". */
   static getBaseMap() {
     return GlobalParams.current?.baseMap ?? {};
   }
@@ -102,7 +108,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
   }
 }
 
-/** One of the two layers: fades in, and is taken away once it has faded out. */
+/** The toast or the loading layer. It fades in, and is removed once it has faded out. */
 interface Layer {
   phase: 'gone' | 'there' | 'leaving';
 }
@@ -114,7 +120,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private type: ToastType = 'normal';
   private keepMessage?: Release;
   private covers = new Set<Cover>();
-  /** The tap that took the loading layer away: what goes on without another one doesn't bring it back to this page. */
+  /** `tapCount()` when the shopper tapped the loading layer away. On this page, it stays hidden until the next tap. */
   private awayBy?: number;
 
   override initState() {
@@ -152,11 +158,11 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
 
   dismiss(type: ToastType) {
     if (type !== 'loading') this.fadeOut(this.toast);
-    // Whoever asks may have been covered or left since.
+    // Hides the loading layer on all pages: the one that requested it may be covered or closed by now.
     else for (const cover of this.covers) if (cover.untilDismissed) this.uncover(cover);
   }
 
-  /** What covers the page that is seen now. */
+  /** The entries of `covers` for the page that is visible now. */
   private get seenCovers() {
     return [...this.covers].filter(({ page, isHidden }) => page?.isSeen && !isHidden);
   }
@@ -166,7 +172,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
     this.showLoading();
   }
 
-  /** The loading layer as the page needs it that is seen now. */
+  /** Shows or hides the loading layer, depending on the page that is visible now. */
   private showLoading() {
     for (const cover of this.covers) if (cover.page?.isOpen === false) this.covers.delete(cover);
     if (this.seenCovers.length) this.setState(() => (this.loading.phase = 'there'));
@@ -179,10 +185,10 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
       this.loading.phase = 'gone';
       this.toast.phase = 'there';
       this.type = type;
-      // The mall names the header when the login has run out.
+      // If the login has expired, the mall's message contains the name of the login header.
       this.text = text.includes('x-mavrin-authorization') ? S.user_login_expired : text;
     });
-    // Each message has its own time: the end of "uploading" must not take "refused" along before it is read.
+    // Each toast has a timer of its own: that of "uploading" must not hide "refused" too early.
     this.keepMessage?.();
     this.keepMessage = this.after(Math.min(500 + 200 * text.length, 3000), () => this.dismiss(type));
   }
@@ -215,7 +221,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
               this.hideCovers();
             }}
           >
-            {/* A message lies at the same place. */}
+            {/* The toast appears in the same place as the spinner, so only one of them is shown. */}
             {this.toast.phase === 'gone' && (
               <>
                 <Spinner class="size-[25px] border-3 text-ThemeColor" />
@@ -242,7 +248,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
             </div>
           </div>
         )}
-        {/* After the layers: `under-loading:` in the styles counts on it. */}
+        {/* This must come after the layers, because the `under-loading:` styles depend on the order. */}
         {this.props.children}
       </>
     );

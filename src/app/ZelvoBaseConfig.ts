@@ -13,7 +13,7 @@ function deviceRecord() {
   return system && new VandreliPhoneDevice();
 }
 
-/** Turns the launch object into what every floor reads; all of it before the first page is built. */
+/** Sets everything that other code reads from the launch object. It runs before the first page is created. */
 export const ZelvoBaseConfig = {
   init(map: JsonObject) {
     const params = new GlobalParams();

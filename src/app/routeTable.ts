@@ -4,9 +4,11 @@ import type { pages } from '@/pages';
 type Pages = typeof pages;
 type PropsOf<Name extends keyof Pages> = Pages[Name] extends ComponentType<infer Props> ? Props : never;
 
-/** A page by its name in `pages.ts`, with what it is given. What else it needs it reads from the launch "params". */
+/**
+ * A page by its name in `pages.ts`, with its props. The page reads all other values from the launch object's "params".
+ */
 type Start = { [Name in keyof Pages]: { page: Name; props?: PropsOf<Name> } }[keyof Pages] & {
-  /** The native app's screen shows behind the page. */
+  /** True if the app's screen is visible behind the page. */
   seeThrough?: boolean;
 };
 
@@ -67,7 +69,7 @@ const table = {
 export type RouteName = keyof typeof table;
 
 /**
- * The names by which the host opens the module on a page. The build reads them too: the code of the page that
- * is asked for is fetched before the module runs.
+ * The pages that the app can open, by route name. The build reads this table too, so that a page's code is loaded
+ * before the module runs.
  */
 export const routeTable: Record<string, Start> = table;

@@ -2,19 +2,21 @@ import type { ComponentChildren } from 'preact';
 import { Tappable } from '@/toolkit/Tappable';
 
 interface CommonDialogProps {
-  /** Null: no title at all. */
+  /** With null, there is no title. */
   title?: string | null;
   childWidget?: ComponentChildren;
   negativeText?: string;
   positiveText?: string;
   onCloseEvent?: () => void;
   onPositivePressEvent?: () => void;
-  /** The fine lines keep their room when they aren't seen. */
+  /** Whether the lines below the title and above the buttons are visible. A hidden line still takes up its space. */
   isShowTitleDivi?: boolean;
   isShowBottomDivi?: boolean;
 }
 
-/** A card for `showDialog` with any content. It stays until its buttons' actions close it. */
+/**
+ * A card with any content, for `showDialog`. A tap on a button doesn't close it: the button's action has to do that.
+ */
 export function CommonDialog({
   title = '提示',
   childWidget,
@@ -45,7 +47,7 @@ export function CommonDialog({
               </Button>
             )}
             {positiveText && (
-              // By night TextRedColor would be too dark for the card.
+              // TextRedColor would be too dark on this card at night.
               <Button class="text-[#cf0303] in-data-[look=night]:text-[#cf6f3f]" onTap={onPositivePressEvent}>
                 {positiveText}
               </Button>

@@ -1,6 +1,6 @@
 import { classicFooter, classicHeader } from '@/toolkit/classicRefresh';
 
-/** The indicators of the module's lists that say what they do. */
+/** The header and footer of the module's lists, with texts that say what they are doing. */
 export const EasyRefreshView = {
   head: classicHeader({
     pull: '下拉刷新',

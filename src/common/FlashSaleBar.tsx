@@ -4,15 +4,15 @@ import { SaleClock } from './SaleClock';
 interface FlashSaleBarProps {
   price: string;
   marketPrice: string;
-  /** How many are sold, and what else stands beside that. */
+  /** Text below the price: how many are sold, and in some places how many are left. */
   sold: string;
-  /** Seconds since 1970. */
+  /** The end of the sale, in seconds since 1970. */
   end: number;
-  /** The sale may be over: the goods has to be loaded again. */
+  /** Called when the sale may be over, to reload the product. */
   onEnd: () => unknown;
 }
 
-/** The prices of a flash sale and the time that is left of it. */
+/** The price of a product in a flash sale, and the time left to buy it. */
 export function FlashSaleBar({ price, marketPrice, sold, end, onEnd }: FlashSaleBarProps) {
   const [yuan, decimals = '00'] = price.split('.');
   return (

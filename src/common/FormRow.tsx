@@ -5,29 +5,29 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { TextController } from '@/toolkit/TextController';
 import type { TextFieldProps } from '@/toolkit/TextField';
 
-/** The rows of a form's section, parted by fine lines. */
+/** A section of a form: rows with thin lines between them. */
 export const FormRows = ({ children }: { children: ComponentChildren }) => (
   <div class="divide-y divide-hairline bg-WhiteColor px-[15px]">{children}</div>
 );
 
 export interface FormRowProps {
   label: string;
-  /** A star says that it must be filled in. */
+  /** Shows a star, which marks a field that must be filled in. */
   isRequired?: boolean;
   hint: string;
   controller: TextController;
   keyboard?: TextFieldProps['keyboard'];
   formatters?: TextFieldProps['formatters'];
   isPassword?: TextFieldProps['isPassword'];
-  /** The label takes the room that it needs, and the text stands at the end of the row. */
+  /** Aligns the text with the end of the row. The label is then only as wide as its text. */
   isTextAtEnd?: boolean;
-  /** The text is chosen elsewhere instead of typed here. */
+  /** For a text that is chosen instead of typed: a tap on the row opens the choice. */
   onTap?: () => void;
-  /** Beside the field: a button that goes with it. */
+  /** Shown beside the field, such as a button that sends an SMS code. */
   children?: ComponentChildren;
 }
 
-/** A row of a form: its label, and a field over the rest of the width. */
+/** A row of a form: a label, and a field that fills the rest of the width. */
 export function FormRow(props: FormRowProps) {
   const { label, isRequired, hint, controller, keyboard, formatters, isPassword } = props;
   const { isTextAtEnd, onTap, children } = props;

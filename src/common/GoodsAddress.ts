@@ -6,11 +6,13 @@ import { askBy, type Telling } from './ask';
 import { asSeen } from './changes/follow';
 
 /**
- * Where goods shall go: the default address, unless the shopper has chosen another one. Null: there is none. He keeps
- * them on the app's own pages, so let it `follow` the `AppReturnEvent`.
+ * The delivery address: the one that the shopper has chosen, or else the default address. Null if there is none.
+ * Shoppers edit their addresses on the app's own pages, so reload this after an `AppReturnEvent` (see `follow`).
  */
 export class GoodsAddress extends Loaded<AddressModel | null> {
-  /** The latest first. One that is gone gives way to the one before. */
+  /**
+   * The addresses that the shopper has chosen, latest first. If the latest has been deleted, the one before it is used.
+   */
   private chosenIds: string[] = [];
 
   constructor(telling: Telling) {
@@ -27,7 +29,9 @@ export class GoodsAddress extends Loaded<AddressModel | null> {
     this.chosenIds.unshift(id);
   }
 
-  /** For `stillValid`: nothing is sent to an address that has changed since, or that can't be had as it is now. */
+  /**
+   * Returns a check for `stillValid`: nothing is sent if the address has changed since the tap, or can't be loaded now.
+   */
   asSeen() {
     return asSeen(this, () => String(Object.values(this.value ?? {})));
   }

@@ -7,13 +7,13 @@ interface GoodsLineProps {
   name?: string;
   nameLines?: number;
   price?: string;
-  /** How many, as it is written there: "X2". */
+  /** The quantity as it is shown: "X2". */
   number: string;
-  /** Stands below the price. */
+  /** Shown below the price. */
   children?: ComponentChildren;
 }
 
-/** Goods of an order. */
+/** One product of an order. */
 export function GoodsLine({ thumb, name, nameLines = 2, price, number, children }: GoodsLineProps) {
   return (
     <div class="flex gap-3">

@@ -1,6 +1,6 @@
 /**
- * How a list of goods is sorted. A tap on the chosen tab turns the direction round; all tabs share it, so that it
- * stays when the shopper goes from price to sales.
+ * The sort order of a product list. A tap on the selected tab reverses the direction. All tabs share the direction, so
+ * it stays the same when the shopper switches from price to sales.
  */
 export class GoodsSort {
   index = 0;

@@ -7,12 +7,12 @@ import { WaitingView } from './WaitingView';
 
 interface LoadedViewProps<T> {
   of: Loaded<T>;
-  /** Stands there after a failure; unless said, a tap asks again. */
+  /** Shown after a failure; by default, a view that retries after a tap. */
   failed?: ComponentChild;
   children: (value: T) => ComponentChild;
 }
 
-/** One thing from the server: on its way, there, or not to be had. */
+/** Shows a loaded record, a spinner while it loads, or a view that retries after a failure. */
 export function LoadedView<T>(props: LoadedViewProps<T>) {
   return <Follower key={props.of} {...(props as unknown as LoadedViewProps<unknown>)} />;
 }
@@ -23,7 +23,7 @@ class FollowerState extends ViewState<LoadedViewProps<unknown>> {
   override initState() {
     const { of } = this.props;
     this.redrawWith(of);
-    // What is there stays: the shopper may have typed something into it.
+    // A record that is already shown isn't reloaded: the shopper may have typed something into it.
     followLogin(this, of, () => of.value === undefined && of.reload());
   }
 

@@ -8,7 +8,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { discount, salesTags } from './goodsTags';
 import { UsualPrice } from './UsualPrice';
 
-/** Goods of the mall in a grid; a tap opens them. */
+/** A product in a grid. A tap opens its page. */
 export function OLMallHomeGoodsGridItem({ goods }: { goods: OLGoodsModel }) {
   const { shop_price = '', market_price = '', market_price_formated } = goods;
   const tags = salesTags(goods).slice(0, 2);

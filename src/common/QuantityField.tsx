@@ -10,7 +10,7 @@ interface QuantityFieldProps {
   onChange: (text: string) => void;
 }
 
-/** Between two of the buttons below. */
+/** The field for a quantity. It is placed between two `QuantityButton`s. */
 export function QuantityField({ controller, number, onChange }: QuantityFieldProps) {
   return (
     <div class="w-11">
@@ -34,7 +34,7 @@ interface QuantityButtonProps {
 }
 
 export const QuantityButton = ({ sign, picture, onTap }: QuantityButtonProps) => (
-  // A finger may miss the small button by a little.
+  // The tap area is larger than the small button.
   <Tappable class="relative size-6 after:absolute after:-inset-2.5" aria-label={sign} onTap={onTap}>
     <AssetImage src={picture} class="size-full" />
   </Tappable>

@@ -4,13 +4,13 @@ import { vainTaps } from '@/toolkit/taps';
 import { ViewState, view } from '@/toolkit/view';
 
 interface RestingFieldsProps {
-  /** The form is being sent. */
+  /** True while the form is being sent. */
   while: Notifier<boolean>;
   class?: string;
   children: ComponentChildren;
 }
 
-/** The fields of a form, which rest while it is sent: what goes out is what the shopper has seen at the tap. */
+/** The fields of a form, locked while it is being sent: the shopper can't change what they have just submitted. */
 export const RestingFields = view(() => new RestingFieldsState());
 
 class RestingFieldsState extends ViewState<RestingFieldsProps> {
@@ -21,7 +21,7 @@ class RestingFieldsState extends ViewState<RestingFieldsProps> {
   build() {
     const { while: isSent, class: place, children } = this.props;
     return (
-      // Whoever taps here has tapped the loading layer away, and sees it again.
+      // A tap on the locked fields shows the loading layer again, in case the shopper has tapped it away.
       <div onClick={() => isSent.value && vainTaps.value++}>
         <div class={place} inert={isSent.value}>
           {children}

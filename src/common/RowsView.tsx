@@ -5,13 +5,15 @@ import { ViewState, view } from '@/toolkit/view';
 import { followLogin } from './followLogin';
 
 interface RowsViewProps<T> extends RefreshListProps<T> {
-  /** Every user gets the same rows: a new login changes nothing, and the shopper keeps the place in the list. */
+  /**
+   * True if all users get the same rows. Then a new login doesn't reload them, and the list keeps its scroll position.
+   */
   isPublic?: boolean;
 }
 
 /**
- * The rows of a list, as `LoadedView` shows one thing. Unless `failed` says otherwise, a tap asks again after a failure.
- * The rows of the last user go when somebody else signs in.
+ * Shows the rows of a list. After a failure, it shows `failed`, or by default a view that retries after a tap. When
+ * somebody else signs in, it drops the last user's rows and reloads the list.
  */
 export const RowsView = <T,>({ isPublic, ...props }: RowsViewProps<T>) => (
   <>

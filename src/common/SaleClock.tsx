@@ -3,17 +3,17 @@ import { Countdown, clockParts } from '@/toolkit/Countdown';
 import { ViewState, view } from '@/toolkit/view';
 
 interface SaleClockProps {
-  /** Seconds since 1970; without it no sale runs. */
+  /** The end of the sale, in seconds since 1970. Undefined if no sale is running. */
   end?: number;
-  /** Asks the mall whether the sale is over. `again`: it has been asked before. */
+  /** Asks the mall whether the sale is over. `again` is false only for the call right after the countdown. */
   onEnd: (again: boolean) => unknown;
-  /** Gets hours, minutes and seconds. */
+  /** Gets the hours, minutes and seconds that are left. */
   children: (parts: string[]) => ComponentChildren;
 }
 
 /**
- * What is left of a flash sale by the phone's clock. That may be wrong: only the mall knows when a sale is over, and is
- * asked, ever more seldom, until it no longer names this one.
+ * Counts down to the end of a flash sale. The phone's clock may be wrong, so at the end `onEnd` asks the mall whether
+ * the sale is over, and then again at growing intervals, until `end` changes.
  */
 export function SaleClock(props: SaleClockProps) {
   return <Clock key={props.end} {...props} />;
@@ -30,7 +30,7 @@ class ClockState extends ViewState<SaleClockProps> {
     this.left.start(end - Date.now() / 1000);
     this.own(() => this.left.stop());
     this.redrawWith(this.left);
-    // A moment later, so that the sale is over for the mall too.
+    // Asks a second later, so that the sale is over for the mall too.
     if (this.left.value === 0) this.askIn(1, true);
     else this.own(this.left.listen((seconds) => seconds === 0 && this.askIn(1)));
   }

@@ -7,15 +7,15 @@ import type { GoodsSort } from './GoodsSort';
 
 interface SortTabsProps {
   sort: GoodsSort;
-  /** Every tap, after which the list is asked for anew. */
+  /** Called after every tap, to reload the list. */
   onSort: () => void;
-  /** The tabs with arrows go both ways. */
+  /** A tab with arrows sorts in both directions. */
   tabs?: { title: string; hasArrows?: boolean }[];
 }
 
 const usualTabs = [{ title: '全部' }, { title: '价格', hasArrows: true }, { title: '销量', hasArrows: true }];
 
-/** The tabs above a list of goods, by which it is sorted. */
+/** The tabs above a product list that choose its sort order. */
 export const SortTabs = view(() => new SortTabsState());
 
 class SortTabsState extends ViewState<SortTabsProps> {
@@ -64,7 +64,7 @@ const Arrow = ({ src, isLit }: { src: string; isLit: boolean }) => (
   <AssetImage src={src} color={isLit ? 'currentColor' : '#9a9a9a'} class="size-2" />
 );
 
-/** The same on a card of its own, which stays in sight when the list has scrolled past it. */
+/** `SortTabs` on a card that stays at the top of the screen when the list is scrolled. */
 export const PinnedSortTabs = (props: SortTabsProps) => (
   <Pinned class="bg-CommonBGColor px-[15px] pt-px">
     <div class="rounded-t-[5px] bg-WhiteColor">

@@ -1,16 +1,16 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** Of a button that waits for the shopper to fill in or choose something. */
+/** Classes for a button that is disabled until the shopper has filled in or chosen something. */
 export const waitingLook = 'bg-[#e3e3e3] text-[#7f7f7f] in-data-[look=night]:bg-[#333333]';
 
 interface SubmitButtonProps {
   text: string;
-  /** The look of the button is the only sign of a form that isn't complete. */
+  /** False while the form is incomplete. Only the button's colour shows that. */
   enabled: boolean;
   onTap: () => void;
 }
 
-/** Sends the form above it. */
+/** The button that sends a form. */
 export function SubmitButton({ text, enabled, onTap }: SubmitButtonProps) {
   return (
     <Tappable

@@ -4,7 +4,7 @@ import { Dots } from '@/toolkit/Dots';
 import { ViewState, view } from '@/toolkit/view';
 import { ZoomGallery } from '@/toolkit/ZoomGallery';
 
-/** Pictures over the whole screen, from the first one on. A tap closes them. */
+/** Shows pictures on the whole screen, starting with the first. A tap closes the page. */
 export const ZelvoImageGalleryPage = view(() => new ImageGalleryPageState());
 
 class ImageGalleryPageState extends ViewState<{ images: string[] }> {

@@ -9,23 +9,29 @@ import { openLogin } from './withLogin';
 
 export interface Telling {
   toast?: ToastType;
-  /** What is told after a failure; unless given, the mall's own words. Null: nothing. */
+  /** Error text for the toast; by default, the mall's own message. With null, a failure shows no toast. */
   failure?: string | null;
-  /** Whether an expired login opens the login page; by default, if the failure is told. Pages open to guests set it to false. */
+  /**
+   * Whether an expired login opens the login page. By default it does, unless `failure` is null. Pages that guests can
+   * use set it to false.
+   */
   opensLogin?: boolean;
 }
 
 export interface Asking extends Telling {
-  /** Without the loading layer. */
+  /** True if the request shows no loading layer. */
   quiet?: boolean;
-  /** What it is about, as an event (see `change`): who shows it asks for it anew when the mall has refused. */
+  /**
+   * The event that names what the request is about (see `change`). If the mall refuses, all pages that follow it
+   * reload.
+   */
   thing?: object;
 }
 
-/** Nobody learns that it is asked, nor that it fails: what doesn't come is missing. */
+/** Options for requests in the background: no loading layer, and no toast after a failure. */
 export const silently = { quiet: true, failure: null };
 
-/** A call that no other place makes, and that needs no class of its own: `call('user/address/delete', { id })`. */
+/** Creates a request that needs no class of its own: `call('user/address/delete', { id })`. */
 export const call = (endpoint: string, data: JsonObject = {}): ZelvoBaseRequest => new Call(endpoint, data);
 
 class Call extends ZelvoBaseRequest {
@@ -38,21 +44,24 @@ class Call extends ZelvoBaseRequest {
 }
 
 /**
- * Asks the mall something that is no record: `if (await ask('balance/checked/password', { password })) …`. The request
- * comes back after a success. A failure is told where it was asked, not over the next page, and gives nothing.
+ * Sends a request and returns it if it succeeds: `if (await ask('balance/checked/password', { password })) …`. After a
+ * failure, returns undefined and shows a toast, unless the shopper has moved on to another page.
  */
 export const ask = (endpoint: string, data?: JsonObject, options?: Asking) =>
   askBy(call(endpoint, data), (request) => (request.isSuccess() ? request : undefined), options);
 
-/** Likewise for one record. */
+/** Loads one record. Handles a failure as `ask` does. */
 export const askFor = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
   askBy(call(endpoint, data), (request) => request.answer(model), options);
 
-/** And for a list of records that comes whole. */
+/** Loads a list of records that isn't paged. Handles a failure as `ask` does. */
 export const askForList = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
   askBy(call(endpoint, data), (request) => request.answerList(model), options);
 
-/** And by a request that has a class: `reading` gives what is wanted of its answer, or nothing after a failure. */
+/**
+ * Sends a request that has a class of its own. `reading` returns what the caller needs from the answer, or undefined
+ * after a failure, which is handled as in `ask`.
+ */
 export async function askBy<R extends ZelvoBaseRequest<object>, T>(
   request: R,
   reading: (request: R) => T | undefined,
@@ -66,15 +75,15 @@ export async function askBy<R extends ZelvoBaseRequest<object>, T>(
   return answer;
 }
 
-/** Tells later whether the page, tab or dialog where this is asked is still seen. */
+/** Returns a function that tells later whether the current page, tab or dialog is still visible. */
 export function askedFromHere() {
   const page = pageStack.here;
   return () => !page || page.isSeen;
 }
 
 /**
- * Tells the shopper why a request failed; nothing if `failure` is null. For an expired login it says so in place of
- * `failure`, and opens the login page.
+ * Shows a toast that says why a request failed, or nothing if `failure` is null. If the login has expired, the toast
+ * says that instead, and the login page opens, unless `opensLogin` is false.
  */
 export function tellFailure(
   request: Pick<ZelvoBaseRequest, 'getErrInfo' | 'isLoginExpired' | 'isOfPresentUser'>,
@@ -90,12 +99,12 @@ export function tellFailure(
 }
 
 /**
- * Comes after the event that has all who show the `thing` ask for it anew. If one of them is seen, it will show what became
- * of it. Otherwise a lost answer is a failure like any other.
+ * Shows a toast after a lost answer. Call it right after firing `thing`. If a visible page reloads because of that
+ * event, the toast refers the shopper to the new content. Otherwise it reports a failure like any other.
  */
 export async function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
   const { eventBus } = ZelvoEventBus;
-  // By then, whoever is still busy with the event waits for the mall.
+  // After this, only listeners that are loading data are still busy with the event.
   await new Promise((resolve) => setTimeout(resolve));
   if (!eventBus.isArriving(thing)) tellFailure(request, telling);
   else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');

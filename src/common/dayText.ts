@@ -1,2 +1,2 @@
-/** "2026-1-5", as the mall writes a day. */
+/** Formats a date as the mall does: "2026-1-5". */
 export const dayText = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-');

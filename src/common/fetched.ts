@@ -2,9 +2,9 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { pageStack } from '@/toolkit/pageStack';
 
 /**
- * For what only a tap needs, so that the start of its page goes without it:
- * `(await fetched(import('./scanToPay')))?.scanToPay()`. A failure is told and gives nothing, and so does code that
- * comes when the shopper has gone on.
+ * Loads code that only a tap needs, so that its page starts without it:
+ * `(await fetched(import('./scanToPay')))?.scanToPay()`. Returns undefined if the shopper has moved on meanwhile, or
+ * after a failure, which shows a toast.
  */
 export async function fetched<Code>(code: Promise<Code>): Promise<Code | undefined> {
   const tapped = pageStack.here;

@@ -1,16 +1,16 @@
 /**
- * The price in tenths of the usual one: 85 of 100 is "8.5". The rest is cut off, unless it is to be rounded.
- * Nothing when the price isn't lower.
+ * Returns the price in tenths of the usual price: 85 of 100 is "8.5". By default, further digits are cut off. Returns
+ * undefined if the price isn't lower.
  */
 export function discount(price?: string, usualPrice?: string, toWhole = Math.floor) {
-  // 57 of 100 comes out as 56.99999999999999 percent; hence a hair more.
+  // 57 of 100 is computed as 56.99999999999999 percent. Without the tiny addition, it would be rounded down to 56.
   const percent = toWhole((Number(price || Number.NaN) / Number(usualPrice)) * 100 + 1e-9);
   return percent < 100 ? (percent / 10).toFixed(1) : undefined;
 }
 
 type Flags = { [Flag in 'is_hot' | 'is_new' | 'is_best']?: number };
 
-/** What the mall says of goods in a word. */
+/** Returns the labels of a product, such as "new". */
 export const salesTags = ({ is_hot, is_new, is_best }: Flags) => [
   ...(is_hot === 1 ? ['热销'] : []),
   ...(is_new === 1 ? ['新品'] : []),

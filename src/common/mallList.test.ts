@@ -19,7 +19,7 @@ afterEach(() => {
   told.mockClear();
 });
 
-/** A page with a list of which `answers` tell what comes next. */
+/** Opens a page with a list. Each load gets the next of the `answers`. */
 function openList(...answers: (PageOf<string> | undefined)[]) {
   let list!: PagedList<string>;
   class ListPageState extends ViewState {
@@ -48,7 +48,7 @@ function openList(...answers: (PageOf<string> | undefined)[]) {
 
 const rows = { items: ['row'], more: true };
 
-test('several pages that fail together are one failure', async () => {
+test('several pages that fail together show one toast', async () => {
   const { list } = openList(rows, rows, undefined, undefined);
   await list.reload();
   await list.loadMore();
@@ -56,7 +56,7 @@ test('several pages that fail together are one failure', async () => {
   expect(told.mock.calls).toEqual([['normal', 'no more']]);
 });
 
-test('a failure is told on the list’s own page, when that is seen, unless the list shows it by itself', async () => {
+test('the toast after a failure waits until the list’s page is visible', async () => {
   const { list, route } = openList(rows, undefined, undefined, rows, undefined);
   await list.reload();
   let cover = pageStack.push(h('main', {}));
@@ -65,7 +65,7 @@ test('a failure is told on the list’s own page, when that is seen, unless the 
   cover.close();
   expect(told).toHaveBeenCalledTimes(1);
 
-  // Had after all.
+  // The second load succeeds before the page is visible again, so no toast appears.
   cover = pageStack.push(h('main', {}));
   await list.loadMore();
   await list.loadMore();
@@ -76,7 +76,7 @@ test('a failure is told on the list’s own page, when that is seen, unless the 
   await empty.reload();
   cover.close();
 
-  // Left before it was seen again.
+  // The page closes before it is visible again.
   await list.loadMore();
   route.close();
   pageStack.backToFirst();

@@ -12,18 +12,21 @@ interface PagedRequest<T, About> {
 
 interface MallListOptions<T> extends PagedListOptions<T>, Telling {
   /**
-   * What the loading layer covers. Unless said, the first page when the shopper didn't pull for it: a pull and the
-   * list's end show by themselves that something comes.
+   * Which loads show the loading layer. By default, only the first page does, unless the shopper has pulled to refresh:
+   * the list's header and footer have spinners of their own.
    */
   covers?: 'start' | 'firstPage' | 'everyPage' | 'nothing';
-  /** The list's footer says by itself that a further page has failed, as `EasyRefreshView.foot` does. */
+  /**
+   * True if the list's footer shows that a further page has failed, as `EasyRefreshView.foot` does. Then no toast
+   * appears.
+   */
   footerTells?: boolean;
 }
 
 /**
- * The rows of a page's list: `mallList(() => new GoodsRequest({ type: this.type }))`. The request is made anew for each
- * page, so that it asks for what is chosen at that moment; without one, there is nothing to ask for and the list is
- * empty. A failure is told on the list's own page, when that is seen.
+ * Creates a list that is loaded page by page: `mallList(() => new GoodsRequest({ type: this.type }))`. `newRequest` is
+ * called for each page, so that the request uses the filters chosen at that moment. If it returns undefined, the list
+ * is empty. After a failure, a toast appears as soon as the list is visible.
  */
 export function mallList<T, About = unknown>(
   newRequest: () => PagedRequest<T, About> | undefined,
@@ -39,7 +42,7 @@ export function mallList<T, About = unknown>(
         !silent &&
         (covers === 'everyPage' ||
           (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet))));
-      // Until the rows are there, or nobody waits for them any more because something else is asked.
+      // Shows the loading layer until the rows are there, or a newer load has replaced this one.
       if (isCovered) ZelvoBaseApp.whileLoading(list.news(), { page: home });
       const rows = await request.getPage(page);
       if (!rows && !silent && !(footerTells && page > 1))
@@ -51,7 +54,7 @@ export function mallList<T, About = unknown>(
   list.listen(() => {
     if (list.state === 'loading') return;
     if (!home || home.isSeen) tell?.();
-    // Without rows, the list itself shows it.
+    // An empty list shows the failure itself.
     else if (tell && list.items.length) home.onceSeen(tell);
     tell = undefined;
   });

@@ -3,8 +3,9 @@ import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import type { ViewState } from '@/toolkit/view';
 
 /**
- * Runs `forget` when somebody else has signed in, or nobody is any more: what a page shows of the last user goes, whether
- * or not that of the next one can be had. The event alone also tells of news about the same user.
+ * Runs `forget` when somebody else has signed in, or the shopper has signed out. The page must drop the last user's
+ * data then, even if the new user's data can't be loaded. The event alone isn't enough, because it also fires when data
+ * of the same user has changed.
  */
 export function onOtherUser(page: Pick<ViewState, 'listen'>, forget: () => void) {
   let user = ZelvoBaseApp.getToken();
@@ -15,7 +16,7 @@ export function onOtherUser(page: Pick<ViewState, 'listen'>, forget: () => void)
   });
 }
 
-/** What is `shown` belongs to the user: the next one who signs in gets his own. */
+/** Drops `shown` and reloads it when somebody else has signed in. */
 export const followUser = (
   page: Pick<ViewState, 'listen'>,
   shown: { reload(options: { clear: true }): unknown },

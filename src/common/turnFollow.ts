@@ -6,8 +6,8 @@ import { change } from './changes/change';
 import { asSeen } from './changes/follow';
 
 /**
- * Follows a store or, when the shopper sees that he follows it, no longer. The mall turns round whatever it finds, so
- * nothing is sent as long as what is `shown` is in doubt. Its page follows `StoreFollowEvent`.
+ * Follows a store, or unfollows it if the shopper follows it already. The request only switches between the two, so it
+ * is sent only if the mall's state is still what the shopper sees. The page must follow `StoreFollowEvent`.
  */
 export const turnFollow = (storeId: Id, shown: Asked<string>, isFollowed: () => boolean) =>
   change(new StoreFollowEvent(storeId), new StoreAttentionRequest({ id: String(storeId) }), {

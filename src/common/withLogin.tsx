@@ -4,8 +4,8 @@ import { pageStack, type Route } from '@/toolkit/pageStack';
 import type { Transition } from '@/toolkit/transitions';
 
 /**
- * For what only a signed-in shopper can do: `withLogin(() => pageStack.push(…))`. Without a login the login page opens
- * instead, and nothing follows it: the shopper taps again.
+ * Runs `action` if the shopper is signed in: `withLogin(() => pageStack.push(…))`. For a guest, the login page opens
+ * instead; after signing in, they have to tap again.
  */
 export function withLogin(action: () => void, transition: Transition = 'rise') {
   if (ZelvoBaseApp.getToken()) action();
@@ -19,5 +19,5 @@ export function openLogin(transition: Transition = 'rise') {
   if (!login?.isOpen && pageStack.top?.isWanted) login = pageStack.push(<pages.LoginPage />, { transition });
 }
 
-/** Settles once no login page is open. */
+/** Waits until the login page has closed, if it is open. */
 export const loginClosed = async () => void (login?.isOpen && (await login.closed));

@@ -1,7 +1,7 @@
-/** What the kit and the texts look at on every build. */
+/** The theme and the language that the launch object asks for. */
 export const AppStatusHolder = {
-  /** 0 the normal look, 1 the night look. */
+  /** 0: day, 1: night. */
   gCurrentThemeIndex: 0,
-  /** 0 the default, 1 Chinese, 2 English. */
+  /** 1: Chinese (zh-CN), 2: English (en), 0: any other locale or none. */
   gCurrentSupportLocale: 0,
 };

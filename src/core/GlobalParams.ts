@@ -16,19 +16,19 @@ const tokenKey = 'Token';
 
 const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** The launch object of the host, read with a default for everything that it lacks, and the login token. */
+/** The launch object from the app, with a default for every missing key, and the login token. */
 export class GlobalParams {
-  /** The parameters of this start; none until the launch object has been read. */
+  /** The instance in use; undefined until the launch object has been read. */
   static current?: GlobalParams;
 
   baseMap?: JsonObject;
   browseHistoryCount = 0;
-  /** The user as the mall last told it. */
+  /** The signed-in user's record, as the mall last sent it. */
   userInfo?: UserInfo;
   private currentToken = '';
-  /** The shopper has signed in or out here, and the pages have heard of it. */
+  /** Whether the login has changed since startup. Restoring the stored login doesn't count. */
   isTokenNew = false;
-  /** The time (ms) of the latest login in this run; 0 if there was none. */
+  /** When the shopper last signed in (`performance.now()`); 0 if they haven't since startup. */
   signedInAt = 0;
 
   initParams(map: JsonObject) {
@@ -40,7 +40,7 @@ export class GlobalParams {
     this.applyLookAndLanguage();
   }
 
-  /** An unknown language or look leaves what is in force. */
+  /** Sets the theme and the language. Unknown values change nothing. */
   private applyLookAndLanguage() {
     const locale = this.getLocale;
     if (locale?.languageCode === 'en' && !locale.countryCode) AppStatusHolder.gCurrentSupportLocale = 2;
@@ -53,14 +53,14 @@ export class GlobalParams {
     return this.currentToken;
   }
 
-  /** Keeps the token for this run and, in the protected store, for the next ones. */
+  /** Also saves the token in the protected store, for the next startup. */
   set token(token: string | undefined) {
     this.change(token ?? '');
     if (token === undefined) credentials.delete(tokenKey);
     else credentials.write(tokenKey, token);
   }
 
-  /** What is known of another user goes. */
+  /** Sets the token. If it is a different one, the data of the last user is removed. */
   private change(token: string) {
     if (this.currentToken !== token) {
       this.userInfo = undefined;
@@ -72,8 +72,8 @@ export class GlobalParams {
   }
 
   /**
-   * Drops a token that the mall has refused, or takes over a newer one that another view of the module has stored.
-   * Returns true if the shopper has lost a login in this run; a guest from the start has none to lose.
+   * Drops a token that the mall has refused, or replaces it with a newer one that another view of the module has
+   * stored. Returns true if the shopper is now signed out, but false if they have been a guest since startup.
    */
   async dropToken() {
     const refused = this.currentToken;
@@ -86,22 +86,22 @@ export class GlobalParams {
   }
 
   /**
-   * Takes over what the protected store holds; nothing there means signed out. A store that fails says nothing, and
-   * one that answers after a login or logout comes too late. An app without a store names the login itself: who
-   * signed in here before is forgotten then.
+   * Replaces the token of the launch object with the one in the protected store; if there is none, the shopper is
+   * signed out. Nothing changes if the store fails, or if the shopper signs in or out before it answers. If the app has
+   * no store but sends a token, that token is used, and the one in the module's own store is deleted.
    */
   async restoreToken() {
     if (this.currentToken && !credentials.areOfApp) return credentials.delete(tokenKey);
     try {
       const stored = (await credentials.read(tokenKey)) ?? '';
       if (this.isTokenNew || stored === this.currentToken) return;
-      // The app has told of somebody else. One that names no login leaves that to the store.
+      // If the launch object came with a token, its user record is about the wrong user now.
       if (this.currentToken || !stored) UserInfoManager.userInfoModel = undefined;
       this.currentToken = stored;
     } catch {}
   }
 
-  /** Whether the app has signed the shopper in or out meanwhile, on a page of its own: its login counts then. */
+  /** Takes over the login if the shopper has signed in or out on a page of the app. Returns whether they have. */
   async followApp() {
     const before = this.currentToken;
     const stored = credentials.areOfApp ? await credentials.read(tokenKey).catch(() => before) : before;
@@ -125,11 +125,11 @@ export class GlobalParams {
   get getAreaId() {
     return asText(this.baseMap?.area_id);
   }
-  /** The name of the server that sends notices; without one there are none. */
+  /** Host name of the server that sends notices (`NoticeSocket`). Without it, no notices come. */
   get getNoticeHost() {
     return asText(this.baseMap?.notice_host);
   }
-  /** Where the value tree's pages and its payment service lie, without a slash at the end. */
+  /** Base address of the value tree's pages and its payment service, without a slash at the end. */
   get getTreeServer() {
     return asText(this.baseMap?.tree_server).replace(/\/+$/, '');
   }

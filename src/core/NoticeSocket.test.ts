@@ -27,7 +27,7 @@ beforeEach(() => {
   GlobalParams.current = new GlobalParams();
 });
 
-test('greetings and heartbeats are answered, other notices reach the page', () => {
+test('greetings and heartbeats are answered, and all other notices reach the page', () => {
   GlobalParams.current!.initParams({ notice_host: 'notices.example' });
   const heard: unknown[] = [];
   const socket = new NoticeSocket('storeservice', 25, (type, { data }) => heard.push([type, data]));
@@ -54,7 +54,7 @@ test('greetings and heartbeats are answered, other notices reach the page', () =
   expect(connection!.sent).toHaveLength(3);
 });
 
-test('without a notice server a page goes on in silence', () => {
+test('no connection is opened without a notice server', () => {
   GlobalParams.current!.initParams({});
   const socket = new NoticeSocket('discount', null, () => {});
   socket.ask('2');

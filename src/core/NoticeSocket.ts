@@ -2,22 +2,22 @@ import { type Id, isObject, type JsonObject, jsonText } from '@/models/json';
 import { openSocket, type Socket } from '@/platform/socket';
 import { GlobalParams } from './GlobalParams';
 
-/** How each page that hears notices writes to the console. */
+/** The console messages of each page that receives notices. */
 const logs = {
   discount: { asked: '发送握手数据:', alive: '发送心跳相应' },
   storeservice: { asked: '[blog] 发送数据拉取:', alive: '[blog] 发送心跳相应' },
 };
 
 /**
- * The notices that the mall sends to a page while it is open. The server greets with "1" and looks now and then
- * whether the page is alive; both are answered here. Where the app names no notice server, none come.
+ * The connection over which an open page receives notices from the mall. It answers the server's greeting ("1") and its
+ * heartbeats ("addauction") by itself. If the launch object names no notice server, it does nothing.
  */
 export class NoticeSocket {
   private readonly socket?: Socket;
 
   constructor(
     private readonly page: keyof typeof logs,
-    /** By what the server knows the page: a user or a store. */
+    /** Id of the user or store that the notices are for. */
     private readonly bid: Id | '' | null,
     private readonly onNotice: (type: string, notice: JsonObject) => void,
   ) {
@@ -25,7 +25,7 @@ export class NoticeSocket {
     if (host) this.socket = openSocket(host, (text) => this.hear(text));
   }
 
-  /** Tells the server who is here and what is wanted: "2" the next announcement. */
+  /** Sends a message: "1" answers the greeting, "2" asks for the next payment announcement. */
   ask(type: string) {
     const text = jsonText({ bid: this.bid, type });
     this.socket?.send(text);

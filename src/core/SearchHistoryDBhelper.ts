@@ -5,7 +5,7 @@ const table = 'OLGoodsSearchHistoryTable_Date (keyWord TEXT,date INTEGER)';
 
 export class GoodsSearchHistoryModel extends strictRecord({ keyWord: text, date: int }) {}
 
-/** The keywords that the shopper searched for, one row for each. */
+/** The keywords that the shopper has searched for, one row each. */
 export const SearchHistoryDBhelper = {
   save: ({ keyWord = null, date = null }: { keyWord?: string | null; date?: number | null }) =>
     inHistory(table, false, async ({ run }) => {
@@ -18,7 +18,7 @@ export const SearchHistoryDBhelper = {
       return true;
     }),
 
-  /** Newest first. */
+  /** Returns the keywords, newest first. */
   read: () =>
     inHistory<GoodsSearchHistoryModel[]>(table, [], async ({ rows }) => {
       const found = await rows('SELECT keyWord, date FROM OLGoodsSearchHistoryTable_Date ORDER BY date DESC');

@@ -1,6 +1,6 @@
 import { UserInfoModel } from '@/models/UserInfoModel';
 
-/** The signed-in user's record, as far as the host or the mall has told it. */
+/** The signed-in user's record, as the app sends it at startup and after a login on its own page. */
 export const UserInfoManager = {
   userInfoModel: undefined as UserInfoModel | undefined,
 

@@ -10,9 +10,9 @@ export class ZelvoBrowseHistoryModel extends lenientRecord({
   date: int,
 }) {}
 
-/** The goods that the shopper looked at. The module reads and clears them; it never adds any. */
+/** The products that the shopper has viewed. The module can read and clear this list, but never adds to it. */
 export const ZelvoBrowseHistoryDBhelper = {
-  /** Newest first. */
+  /** Returns the products, newest first. */
   read: () =>
     inHistory<ZelvoBrowseHistoryModel[]>(table, [], async ({ rows }) => {
       const found = await rows(

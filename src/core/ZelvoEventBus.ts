@@ -1,4 +1,4 @@
 import { eventBus } from '@/toolkit/EventBus';
 
-/** The module's one bus. Views subscribe with `this.listen`, which ends with them. */
+/** The event bus of the whole module. Views subscribe with `this.listen`, which stops when they are unmounted. */
 export const ZelvoEventBus = { eventBus };

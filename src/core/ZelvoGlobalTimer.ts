@@ -4,7 +4,7 @@ export class ZelvoGlobalTimerEvent {
   constructor(readonly dateTime: Date) {}
 }
 
-/** Fires the time on the bus for as long as the module lives. */
+/** Fires an event with the current time every `seconds` seconds, until the module closes. */
 export class ZelvoGlobalTimer {
   constructor(seconds = 1) {
     setInterval(() => ZelvoEventBus.eventBus.fire(new ZelvoGlobalTimerEvent(new Date())), seconds * 1000);

@@ -27,7 +27,7 @@ test.each([
   { reply: { token: 'new', user_info: { mobile_phone: 'deep' } }, result: true, token: 'new', user: true },
   { reply: { token: 'new', user_info: 'nobody' }, result: false, token: 'new', user: false },
   { reply: { user_info: {} }, result: true, token: '', user: true },
-])('a login that answers $reply', async ({ reply, result, token, user }) => {
+])('the login follows the reply $reply', async ({ reply, result, token, user }) => {
   call.mockResolvedValue(reply);
   expect(await plugin.gotoNativeUserLoginPage()).toBe(result);
   expect(GlobalParams.current?.token).toBe(token);
@@ -36,18 +36,18 @@ test.each([
   expect(log.mock.calls.join()).not.toMatch(/new|deep/);
 });
 
-test('a login token that is no text changes nothing', async () => {
+test('a login token of the wrong type changes nothing', async () => {
   call.mockResolvedValue({ token: 7, user_info: {} });
   await expect(plugin.gotoNativeUserLoginPage()).rejects.toThrow();
   expect(GlobalParams.current?.token).toBe('old');
   expect(written).not.toHaveBeenCalled();
 });
 
-test('opening a native page needs no native app, asking it for something does', async () => {
+test('a missing handler in the app fails only calls that need a reply', async () => {
   call.mockRejectedValue(new Error('not implemented'));
   plugin.gotoNativeMyOrderPage({ type: 2 });
   expect(call).toHaveBeenCalledWith('com.zelvo.qorbix/plugin', 'MyOrderPage', { type: 2 });
-  // The second tap of a double one opens nothing more, but another page can be asked for at once.
+  // A double tap opens the page only once, but a different page can be opened immediately.
   plugin.gotoNativeMyOrderPage({ type: 2 });
   plugin.gotoNativeMyOrderPage({ type: 3 });
   expect(call).toHaveBeenCalledTimes(2);

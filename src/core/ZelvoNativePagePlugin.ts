@@ -10,16 +10,16 @@ import { ZelvoPrint } from './ZelvoPrint';
 
 const channel = new MethodChannel('com.zelvo.qorbix/plugin');
 
-/** Starts a call and goes on: it makes no difference whether the native app can answer. */
+/** Calls the app without waiting for a reply, and ignores errors. The second call of a double tap is dropped. */
 function start(method: string, map?: JsonObject) {
   if (isSameExit(method + jsonText(map))) return;
   channel.invoke(method, map).catch(() => {});
   leaveForApp();
 }
 
-/** The native app's own screens and services. The keys of the maps are the app's, misspellings included. */
+/** Calls that open the app's own pages and services. Map keys are spelt as the app expects, misspellings included. */
 export class ZelvoNativePagePlugin {
-  /** True when the app signed the user in and told who it is. */
+  /** Opens the app's login page and takes over the login. Returns whether the reply contains a user record. */
   async gotoNativeUserLoginPage(map?: JsonObject): Promise<boolean> {
     const reply = await channel.invoke('UserLoginPage', map);
     ZelvoPrint.log(`gotoNativeUserLoginPage result ${redact(reply)}`);
@@ -34,13 +34,13 @@ export class ZelvoNativePagePlugin {
     return false;
   }
 
-  /** The chosen address with its "address_id", or nothing. */
+  /** Returns the address that the shopper has chosen, with its "address_id"; undefined if they chose none. */
   async gotoAddressListPage(map?: JsonObject) {
     leaveForApp();
     return mapOrNone(await channel.invoke('AddressListPage', map));
   }
 
-  /** The text of the scanned code, or nothing. */
+  /** Returns the text of the scanned code; undefined if the shopper scanned none. */
   async gotoNativeQrScanPage(map?: JsonObject) {
     return textOrNone(await channel.invoke('QrScanPage', map));
   }
@@ -56,7 +56,7 @@ export class ZelvoNativePagePlugin {
   }
 
   gotoWxPay(map?: JsonObject) {
-    // Payments have a guard of their own, which lets another one start at once.
+    // Doesn't use `start`: `Payment` guards against double taps itself, and allows a new payment immediately.
     channel.invoke('wxpay', map).catch(() => {});
   }
   gotoShare(map?: JsonObject) {

@@ -2,7 +2,7 @@ import { redact } from './redact';
 
 const pieceLength = 900;
 
-/** The debug log, silenced by the launch object's "debug". */
+/** The debug log. The launch object turns it off with `"debug": false`. */
 export const ZelvoPrint = {
   isDebug: true,
 

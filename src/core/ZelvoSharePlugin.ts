@@ -5,7 +5,7 @@ import { textOrNone } from './hostReplies';
 const channel = new MethodChannel('com.zelvo.qorbix/share');
 
 export class ZelvoSharePlugin {
-  /** "WX" shares to a WeChat chat, "WXCircle" to the moments. */
+  /** Shares to a WeChat chat (method "WX") or to the shopper's WeChat moments ("WXCircle"). */
   async share(method: string, map: JsonObject) {
     return textOrNone(await channel.invoke(method, map));
   }

@@ -1,13 +1,16 @@
 import { ZelvoEventBus } from './ZelvoEventBus';
 
-/** The shopper is back from a page of the app, where he may have changed what the module shows. */
+/** The shopper has come back from a page of the app, where they may have changed data that the module shows. */
 export class AppReturnEvent {}
 
-/** So long (ms) that page may take to come: until then he taps because nothing seems to happen. */
+/** Time (ms) that the app's page may take to appear. Until then, a tap doesn't mean that the shopper is back. */
 const opening = 1000;
 
 let isAway = false;
-/** From then on a touch tells that he is back: the app's pages needn't cover the whole module. */
+/**
+ * The time from which a touch means that the shopper is back. This is needed for pages of the app that cover only a
+ * part of the module: closing them fires no `visibilitychange`.
+ */
 let touchTells = Number.POSITIVE_INFINITY;
 
 export function leaveForApp() {
@@ -20,7 +23,7 @@ function tell() {
   ZelvoEventBus.eventBus.fire(new AppReturnEvent());
 }
 
-/** Tells all pages whenever the shopper comes back. */
+/** Fires an `AppReturnEvent` whenever the shopper comes back from a page of the app. */
 export function watchReturns() {
   document.addEventListener('visibilitychange', () => {
     if (!isAway || document.visibilityState === 'hidden') return;

@@ -1,11 +1,11 @@
 import type { Statements } from '@/platform/sqlite';
 
-/** One promise for all who ask at once: they work in their order. */
+/** The import in progress. Calls share it, so that they reach the database in their original order. */
 let sqlite: Promise<typeof import('@/platform/sqlite')> | undefined;
 
 /**
- * Works on a table of the history file as one unit, and makes the table where it is missing.
- * A device that can't keep a file has no history; that must not disturb a page.
+ * Runs `work` in a transaction on a table of the history file, and creates the table if it is missing. Returns
+ * `otherwise` after any error: pages must also work on a phone that can't store the file.
  */
 export async function inHistory<T>(
   table: string,

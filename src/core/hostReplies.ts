@@ -1,6 +1,6 @@
 import { isObject, type JsonObject } from '@/models/json';
 
-/** A reply of another kind is a fault of the native app and fails the call. */
+/** Returns a reply that is text or missing. Throws for any other type, which is a bug in the app. */
 export function textOrNone(reply: unknown): string | undefined {
   if (reply === undefined || typeof reply === 'string') return reply;
   throw new TypeError('The native app answered no text');

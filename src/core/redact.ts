@@ -1,7 +1,7 @@
-/** Credentials, and who the user is. */
+/** The keys of credentials and personal data. */
 const secrets = new Set(['token', 'api_key', 'user_info', 'access_token', 'refresh_token']);
 
-/** The value as text for a log line, without those entries. */
+/** Returns the value as JSON for a log line, without credentials and personal data. */
 export function redact(value: unknown): string {
   const open = (key: string, entry: unknown) => {
     if (secrets.has(key)) return undefined;

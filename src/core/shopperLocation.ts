@@ -2,10 +2,10 @@ import { currentLocation, type Location } from '@/platform/location';
 
 let last: Location | undefined;
 
-/** Where the phone was when it was last asked: most pages send that along. Nothing before the first answer. */
+/** Returns the location that was found last, for requests that need one; undefined before the first. */
 export const lastLocation = () => last;
 
-/** Asks the phone where it is. Nothing when the shopper doesn't allow it; the last place then stays known. */
+/** Returns the phone's location, or undefined if the shopper doesn't allow it; `lastLocation` then stays the same. */
 export async function locateShopper(): Promise<Location | undefined> {
   const found = await currentLocation();
   if (found?.latitude !== undefined) last = found;

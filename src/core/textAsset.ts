@@ -6,5 +6,5 @@ async function read(path: string) {
   return answer.text();
 }
 
-/** A text that ships with the module. */
+/** Loads a text file that ships with the module. */
 export const textAsset = (path: string) => track(read(path));

@@ -1,9 +1,9 @@
 import { tapCount } from '@/toolkit/taps';
 
-/** What the mall must hear of before the app takes the module away, and how often the shopper had tapped when he set it. */
+/** Requests that must reach the mall before the module closes, each with the `tapCount` at which it was started. */
 export const toSend = new Map<Promise<unknown>, number>();
 
-/** The module stays until this has settled, also when the shopper leaves it meanwhile. */
+/** Keeps the module open until `work` has settled, even if the shopper leaves in the meantime. */
 export async function stayFor<T>(work: Promise<T>): Promise<T> {
   toSend.set(work, tapCount());
   try {

@@ -1,6 +1,6 @@
 const underWay = new Set<Promise<unknown>>();
 
-/** Makes a start wait a little for this answer, so that the first picture already holds it. */
+/** Makes startup wait briefly for this answer, so that the first page is drawn with its data. */
 export function track<T>(answer: Promise<T>): Promise<T> {
   const settled = answer.catch(() => {});
   underWay.add(settled);
@@ -8,7 +8,7 @@ export function track<T>(answer: Promise<T>): Promise<T> {
   return answer;
 }
 
-/** Settles when the answers that are under way have come, and those who asked for them have read them. */
+/** Settles when all answers passed to `track` have come and the pages have read them. */
 export async function answersUnderWay() {
   if (!underWay.size) return;
   await Promise.all(underWay);

@@ -1,8 +1,8 @@
 import { Lifetime } from '@/toolkit/Lifetime';
 
 /**
- * After a call that has the native app show something: ends when that covers the module, when `done` has settled, or
- * after the time that it should have taken. Until then a tap would start the same thing again.
+ * Waits, after a call that opens a page of the app, until that page covers the module, `done` has settled, or 3 s have
+ * passed. Inside `oneAtATime`, this keeps a second tap from opening the page again.
  */
 export async function untilAppCovers(done: Promise<unknown>) {
   const waiting = new Lifetime();

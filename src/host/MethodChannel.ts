@@ -8,13 +8,13 @@ export class NotImplementedError extends Error {
   }
 }
 
-/** Only what JSON knows reaches the native side; ids that a number can't hold exactly go as text. */
+/** Converts an argument to plain JSON values for the app. Ids that are too large for a number become text. */
 const plain = (argument: unknown) =>
   JSON.parse(JSON.stringify(argument, (_, value) => (typeof value === 'bigint' ? String(value) : value)));
 
-/** A named link to the native app: a method and one argument go out, a reply or an error comes back. */
+/** A named channel for calls to the app. Each call has a method and one argument, and gets a reply or an error. */
 export class MethodChannel {
-  /** A call on an optional channel completes without a reply where the app has no handler. */
+  /** @param settings.optional If the app has no handler for a call, `invoke` returns undefined instead of throwing. */
   constructor(
     private name: string,
     private settings: { optional?: boolean } = {},

@@ -5,10 +5,10 @@ interface Entry {
   secret: ArrayBuffer;
 }
 
-// The key lies in the same store as the entries, but no script can read it out of the browser.
+// Name of the encryption key. It is in the same store as the encrypted entries, but no script can read its value.
 const keyName = ' key';
 
-/** For a browser without the native app: entries encrypted with a key that only this browser can use. */
+/** The credential store used if the app has none. It encrypts the entries with a key that never leaves the browser. */
 export const browserCredentials: CredentialStore = {
   async read(name) {
     const entry = await use<Entry | undefined>('readonly', (store) => store.get(name));
@@ -32,7 +32,7 @@ async function key() {
     'encrypt',
     'decrypt',
   ]);
-  // Another view may have stored its key meanwhile; then this is refused and that one counts.
+  // If another view of the module has stored a key in the meantime, `add` fails and that key is used.
   await use('readwrite', (store) => store.add(made, keyName)).catch(() => {});
   return use<CryptoKey>('readonly', (store) => store.get(keyName));
 }

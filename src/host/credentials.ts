@@ -1,11 +1,11 @@
 import type { CredentialStore } from './host';
 
-/** So long (ms) each use waits for the one before. An app that doesn't answer a write must still hear of a logout. */
+/** Time (ms) that a call waits for the one before it. A call that the app never answers mustn't hold up a sign-out. */
 const storeTimeout = 3000;
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** One after the other, so that a read sees the write before it and the last write stays. */
+/** Runs calls one after the other, so that a read returns what was written before it, and the last write wins. */
 function inOrder<T>(work: (store: CredentialStore) => Promise<T>) {
   const result = last.then(async () =>
     work(globalThis.zelvoHost?.credentials ?? (await import('./browserCredentials')).browserCredentials),
@@ -15,9 +15,9 @@ function inOrder<T>(work: (store: CredentialStore) => Promise<T>) {
   return result;
 }
 
-/** Secrets that outlive the module. Nobody waits for a write, so a store that fails disturbs no page. */
+/** The store that keeps the login token between starts. Writes return immediately, and their errors are ignored. */
 export const credentials = {
-  /** Whether the app has a store; else the module keeps its own. */
+  /** Whether the app has a store. If not, the module uses its own (`browserCredentials`). */
   get areOfApp() {
     return !!globalThis.zelvoHost?.credentials;
   },

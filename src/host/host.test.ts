@@ -11,7 +11,7 @@ afterEach(() => {
   call.mockReset();
 });
 
-test('the launch text can be read once and is "/" without one', () => {
+test('the launch text can be read only once', () => {
   globalThis.zelvoHost = { call, launchText: '{"token":"secret"}' };
   expect(launchText()).toBe('{"token":"secret"}');
   expect(globalThis.zelvoHost).not.toHaveProperty('launchText');
@@ -20,7 +20,7 @@ test('the launch text can be read once and is "/" without one', () => {
   expect(launchText()).toBe('/');
 });
 
-test('a call hands on the reply or the error', async () => {
+test('a call returns the reply or throws the error', async () => {
   globalThis.zelvoHost = { call };
   call.mockResolvedValueOnce({ address_id: 7 }).mockRejectedValueOnce(new Error('cancelled'));
   const channel = new MethodChannel('plugin');
@@ -32,7 +32,7 @@ test('a call hands on the reply or the error', async () => {
   expect(call).toHaveBeenLastCalledWith('plugin', 'OrderEvalutePage', { order_id: '9007199254740993' });
 });
 
-test('an app without a handler fails the call, but not on an optional channel', async () => {
+test('a call without a handler in the app fails, except on an optional channel', async () => {
   call.mockRejectedValue(new Error('not implemented'));
   for (const host of [undefined, { call }]) {
     globalThis.zelvoHost = host;
@@ -41,7 +41,7 @@ test('an app without a handler fails the call, but not on an optional channel', 
   }
 });
 
-test('the latest handler of a method answers, the earlier one comes back', async () => {
+test('only the latest registered handler of a method is called', async () => {
   globalThis.zelvoHost = { call };
   const heard: string[] = [];
   const receive = async (argument: string) => {
@@ -60,7 +60,7 @@ test('the latest handler of a method answers, the earlier one comes back', async
   expect(heard).toEqual(['third a', 'first b']);
 });
 
-test('credentials are written in order, and a write that fails or is never answered holds nothing up', async () => {
+test('credentials are written in order, even after a write that fails or is never answered', async () => {
   vi.useFakeTimers();
   const stored = new Map<string, string>();
   const later = <T>(ms: number, work: () => T) =>

@@ -1,11 +1,11 @@
-/** What the native app puts into the page before the module's script runs (docs/embedding.md). */
+/** The object that the app puts into the page before the module's script runs (docs/embedding.md). */
 export interface Host {
   launchText?: string;
-  /** Fails with the message "not implemented" where the app has no handler. */
+  /** Calls the app. Fails with the message "not implemented" if the app has no handler for the call. */
   call(channel: string, method: string, argument: unknown): Promise<unknown>;
-  /** The app's protected store; without one the module keeps its own. */
+  /** The app's protected store. Without it, the module uses its own. */
   credentials?: CredentialStore;
-  /** Set by the module: what the app calls. */
+  /** Takes calls from the app. The module adds this function. */
   receive?(method: string, argument?: unknown): string;
 }
 

@@ -5,8 +5,8 @@ type Handler = (argument: unknown) => void;
 const handlers = new Map<string, Handler[]>();
 
 /**
- * Takes the native app's calls of a method until it is released.
- * The latest handler alone answers; the one before it comes back when that is released.
+ * Handles the app's calls of a method, until the returned function is called. If a method has several handlers, only
+ * the latest one is called.
  */
 export function onHostCall(method: string, handler: Handler): () => void {
   if (globalThis.zelvoHost) globalThis.zelvoHost.receive = receive;
@@ -22,7 +22,7 @@ export function onHostCall(method: string, handler: Handler): () => void {
 
 function receive(method: string, argument?: unknown) {
   const handler = handlers.get(method)?.at(-1);
-  // The app gets its answer whatever the handler does.
+  // In a microtask, so that an error in the handler doesn't reach the app.
   if (handler) queueMicrotask(() => handler(argument));
   return 'success';
 }

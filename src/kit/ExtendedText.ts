@@ -1,2 +1,2 @@
-/** The name of a goods over its video: cut to its lines, with a word at the end that unfolds it. */
+/** The product name over a video. A long name is cut off, with a word at the end that expands it. */
 export { TailText as ExtendedText } from '@/toolkit/TailText';

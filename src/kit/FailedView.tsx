@@ -2,13 +2,13 @@ import { S } from '@/texts/S';
 import { ZelvoNoDataView } from './ZelvoNoDataView';
 
 interface FailedViewProps {
-  /** Asks once more. */
+  /** Loads the content again. */
   again: () => void;
-  /** Why, if anybody knows. */
+  /** The reason for the failure, if it is known. */
   text?: string;
 }
 
-/** Stands in place of what couldn't be loaded; a tap asks for it again. */
+/** Shown in place of content that couldn't be loaded. A tap loads it again. */
 export const FailedView = ({ again, text = S.no_data }: FailedViewProps) => (
   <ZelvoNoDataView text={text} onTap={again}>
     <svg

@@ -3,17 +3,17 @@ import { Tappable } from '@/toolkit/Tappable';
 interface RoundButtonWidgetProps {
   text: string;
   onTap?: () => void;
-  /** Filled with its colour; else that colour is its outline. */
+  /** Whether `color` fills the button. If not, it is only the colour of the outline. */
   filled?: boolean;
-  /** CSS colours. */
+  /** `color` and `textColor` are CSS colours. */
   color?: string;
   textColor?: string;
   radius?: number;
-  /** Its size; unless said, it is 30 high and as wide as its text needs. */
+  /** Classes for the size. By default, the button is 30 px high and as wide as its text. */
   class?: string;
 }
 
-/** A small button for what can be done with a single thing on the page. */
+/** A small button for an action on a single item of a page. */
 export function RoundButtonWidget({
   text,
   onTap,

@@ -1,2 +1,2 @@
-/** The short round line under the chosen tab of a `TabStrip`: its `markClass`. */
+/** The `markClass` of a `TabStrip`: a short rounded line under the selected tab. */
 export const RoundUnderlineTabIndicator = 'h-[5px] w-[25px] rounded-full bg-action';

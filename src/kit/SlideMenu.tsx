@@ -9,7 +9,7 @@ export interface Menu {
   onMenuClick?: () => void;
 }
 
-/** A row of a list; a swipe to the left uncovers its menus, as high as the row. */
+/** A list row. Swiping it to the left uncovers its buttons (`menus`). */
 export function SlideMenu({ menus = [], children }: { menus?: Menu[]; children: ComponentChildren }) {
   const actions = menus.map(({ menuName, textColor, bgColor, onMenuClick }) => (
     <Tappable

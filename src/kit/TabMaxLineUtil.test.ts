@@ -7,6 +7,6 @@ test.each([
   [['一个超过整行长度的商品标签文字', '包邮'], 10, 2],
   [[], undefined, 0],
   [[''], undefined, 0],
-])('%j within %s characters a row', (labels, maxWidth, rows) => {
+])('the labels %j are split into rows of fewer than %s characters', (labels, maxWidth, rows) => {
   expect(TabMaxLineUtil.tabColum(labels, maxWidth)).toHaveLength(rows);
 });

@@ -1,7 +1,7 @@
 export const TabMaxLineUtil = {
   /**
-   * Short labels of a goods as small chips, in rows. A label that would bring its row to `maxWidth` characters
-   * begins the next one.
+   * Returns rows of small chips with the labels of a product. A row has fewer than `maxWidth` characters, unless a
+   * single label is longer.
    */
   tabColum(labels: string[], maxWidth = 15) {
     const rows: string[][] = [];

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { UsNumberTextInputFormatter } from './UsNumberTextInputFormatter';
 
-// A bar marks the caret.
+// `|` marks the caret.
 const edit = (marked: string) => ({ text: marked.replace('|', ''), caret: marked.indexOf('|') });
 
 test.each([
@@ -16,6 +16,6 @@ test.each([
   ['|', '-5|', '|'],
   ['1|', '1e|', '1|'],
   ['|', 'Infinity|', '|'],
-])('%s becoming %s takes %s', (before, after, taken) => {
+])('changing %s to %s gives %s', (before, after, taken) => {
   expect(UsNumberTextInputFormatter(edit(before), edit(after))).toEqual(edit(taken));
 });

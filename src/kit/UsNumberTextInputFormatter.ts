@@ -1,6 +1,6 @@
 import type { Formatter } from '@/toolkit/formatters';
 
-/** An amount of money: digits with at most one point and two decimals. Any other edit is refused. */
+/** Accepts only an amount of money: digits and one decimal point. It cuts off everything after two decimals. */
 export const UsNumberTextInputFormatter: Formatter = (before, { text, caret }) => {
   if (text === '.') return { text: '0.', caret: caret + 1 };
   if (!/^\d*\.?\d*$/.test(text)) return before;

@@ -4,29 +4,29 @@ import { ViewState, view } from '@/toolkit/view';
 import { ZelvoVideoProgressIndicator } from './ZelvoVideoProgressIndicator';
 
 interface VideoPlayerProps {
-  /** A later one doesn't take the place of the film that plays. */
+  /** Address of the video. Changing it later has no effect. */
   url: string;
   loop?: boolean;
-  /** The area that answers taps, with the bar at its lower edge. */
+  /** Classes for the area that reacts to taps, with the progress bar at its lower edge. */
   class: string;
-  /** The part of it that the film may fill. */
+  /** Classes for the part of that area which the video may fill. */
   filmClass: string;
   onVideo?: (video: HTMLVideoElement) => void;
-  /** The controls are shown, or no longer. */
+  /** Called when the controls appear or disappear. */
   onChanged?: (isShown: boolean) => void;
-  /** Played to its end, or can't be played. */
+  /** Called when the video has ended or can't be played. */
   onEnd?: () => void;
   onFullscreen: () => void;
 }
 
-/** Plays a film at once. A tap shows the controls for five seconds. */
+/** A video that starts immediately. A tap shows its controls for five seconds. */
 export const VideoPlayer = view(() => new VideoPlayerState());
 
 class VideoPlayerState extends ViewState<VideoPlayerProps> {
   private url = '';
   private video?: HTMLVideoElement;
   private showsControls = false;
-  /** The browser plays it after a tap only. */
+  /** True if the browser has refused to play without a tap. Then the play button is shown. */
   private isRefused = false;
   private hiding?: Release;
 
@@ -40,7 +40,7 @@ class VideoPlayerState extends ViewState<VideoPlayerProps> {
   }
 
   override dispose() {
-    // Phones have few players: this one is free at once.
+    // Releases the decoder immediately, because phones have only a few of them.
     this.video?.removeAttribute('src');
     this.video?.load();
   }

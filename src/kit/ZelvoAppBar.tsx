@@ -9,24 +9,24 @@ export type ZelvoAppBarIconType = 'back' | 'close' | 'none';
 
 export interface ZelvoAppBarProps {
   titleString?: string;
-  /** In place of the title text. */
+  /** Shown instead of `titleString`. */
   title?: ComponentChildren;
   iconType?: ZelvoAppBarIconType;
-  /** In place of the arrow or cross. */
+  /** Shown instead of the arrow or cross. */
   leading?: ComponentChildren;
-  /** Without it, the arrow closes the page, and on the first page the module. */
+  /** Called when the arrow or cross is tapped. By default, this closes the page. */
   onLeadingTap?: () => void;
-  /** In place of the one action that the next three make. */
+  /** Shown instead of the single button that the next three properties describe. */
   actions?: ComponentChildren;
-  /** With an icon, what is said of it to those who can't see it. */
+  /** The button's text. If it has an icon, only screen readers read this text. */
   actionTitle?: string;
   actionIconName?: string;
   onActionTap?: () => void;
-  /** Under the toolbar: a strip of tabs, a search field. */
+  /** Shown below the toolbar, such as tabs or a search field. */
   bottom?: ComponentChildren;
-  /** Above 0, a fine shadow parts the bar from the page. */
+  /** If it is above 0, the bar has a thin shadow. */
   elevation?: number;
-  /** Deep enough to carry white: on a colour of its own the bar writes so. */
+  /** A CSS colour. It must be dark, because the text on it is white. */
   backgroundColor?: string;
 }
 
@@ -60,7 +60,7 @@ export function ZelvoAppBar(props: ZelvoAppBarProps) {
   );
 }
 
-/** For a `leading` that holds more than the arrow or cross. */
+/** The arrow or cross, for pages whose `leading` also contains something else. */
 export function LeadingIcon({ type, onTap }: { type: 'back' | 'close'; onTap?: () => void }) {
   return (
     <RouteContext.Consumer>

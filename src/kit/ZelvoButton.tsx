@@ -5,7 +5,7 @@ import type { ZelvoButtonDelegate } from './ZelvoButtonDelegate';
 interface ZelvoButtonProps {
   delegate: ZelvoButtonDelegate;
   onTap?: () => void;
-  /** Its size: `h-11`; in a row it is as wide as its content, elsewhere as its room. */
+  /** Classes for the size, such as `h-11`. */
   class?: string;
   children?: ComponentChildren;
 }

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'preact';
 
-/** The look of a `ZelvoButton`. */
+/** The styles of a `ZelvoButton`. */
 export type ZelvoButtonDelegate = CSSProperties;
 
 const gradient = (colors: string[]) =>

@@ -6,15 +6,15 @@ interface ZelvoCacheNetImageViewProps {
   fit?: 'cover' | 'contain' | 'fill';
   width?: number;
   height?: number;
-  /** Of the room that the picture gets; any but 1 takes the wide placeholder. */
+  /** Selects the placeholder: a square one for 1, a wide one for any other value. */
   aspectRatio?: number;
   hidePlaceholder?: boolean;
-  /** The picture appears slowly over the mark. */
+  /** Whether the picture fades in over the placeholder. */
   fade?: boolean;
   class?: string;
 }
 
-/** A picture of the mall's servers; the mall's own mark stands in its place until it is there. */
+/** A picture from a server. Until it has loaded, a placeholder is shown. */
 export function ZelvoCacheNetImageView({
   aspectRatio = 1,
   hidePlaceholder,

@@ -1,9 +1,9 @@
 import type { ComponentChildren } from 'preact';
 
-/** The first card of a group is round at the `top`, the last one at the `bottom`, those between not at all. */
+/** The round corners of a card. In a group, the first card has them at the top, the last one at the bottom. */
 export type CardRoundedCorner = 'all' | 'top' | 'bottom' | 'none';
 
-/** For one of `count` cards that make a group. */
+/** Returns the round corners of one card in a group of `count` cards. */
 export function cornerOf(index: number, count: number): CardRoundedCorner {
   if (count === 1) return 'all';
   if (index === 0) return 'top';
@@ -12,7 +12,7 @@ export function cornerOf(index: number, count: number): CardRoundedCorner {
 
 interface ZelvoCardShapedContainerProps {
   cardRoundedCorner?: CardRoundedCorner;
-  /** A fine line that parts the card from the next one of its group. */
+  /** Whether a thin line separates the card from the next one in its group. */
   autoShowBottomSeparatedLine?: boolean;
   class?: string;
   children?: ComponentChildren;

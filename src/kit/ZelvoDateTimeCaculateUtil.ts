@@ -3,18 +3,18 @@ import { ZelvoDateTimeFormatUtil } from './ZelvoDateTimeFormatUtil';
 const lastDayOfMonth = (date: Date) => new Date(date.getFullYear(), date.getMonth() + 1, 0);
 
 export const ZelvoDateTimeCaculateUtil = {
-  /** The first and the last day of the month as texts. */
+  /** Returns the first and the last day of the month as text, such as "2021-03-01". */
   changeMonthDateToStartAndEnd(month: Date): [string, string] {
     const day = (date: Date) => ZelvoDateTimeFormatUtil.formattedTime(date, 'yyyyMMdd');
     return [day(new Date(month.getFullYear(), month.getMonth(), 1)), day(lastDayOfMonth(month))];
   },
 
-  /** Whether the two days span exactly one calendar month. */
+  /** Returns whether the two days are the first and the last day of the same month. */
   judgeIsMonth(start: Date, end: Date) {
     return start.getDate() === 1 && lastDayOfMonth(start).toDateString() === end.toDateString();
   },
 
-  /** Below 0 when the first time is the later one, above 0 when it is the earlier one. */
+  /** Returns 1 if the first time is earlier, -1 if it is later, 0 if both are the same, and -2 if one is missing. */
   judgeTwoTime2(first?: Date, second?: Date) {
     return first && second ? Math.sign(second.getTime() - first.getTime()) : -2;
   },

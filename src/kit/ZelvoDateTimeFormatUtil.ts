@@ -9,13 +9,13 @@ export type FormattedType = keyof typeof layouts;
 
 const two = (part: number) => String(Math.trunc(part)).padStart(2, '0');
 
-/** Local dates and times as texts, and back. */
+/** Converts local dates and times to text and back. */
 export const ZelvoDateTimeFormatUtil = {
   formattedTime(date: Date, type: FormattedType = 'yyyyMMddHHmmss') {
     return ZelvoDateTimeFormatUtil.zvFormatDate(date, layouts[type]);
   },
 
-  /** `formats` says what follows what: "yyyy", "mm", "dd", "HH", "nn" (minutes), "ss", or a text that stays. */
+  /** Joins the `formats`: "yyyy", "mm", "dd", "HH", "nn" (minutes) and "ss" are replaced, any other text stays. */
   zvFormatDate(date = new Date(), formats = layouts.yyyyMMdd) {
     const fields: Record<string, string> = {
       yyyy: String(date.getFullYear()),
@@ -28,7 +28,7 @@ export const ZelvoDateTimeFormatUtil = {
     return formats.map((part) => fields[part] ?? part).join('');
   },
 
-  /** Reads "2021-03-07" or "2021/03/07", with a time or as the start (or `isEnd`, the end) of that day. */
+  /** Parses "2021-03-07 09:05:02" or "2021/03/07". A missing time means the start of the day (`isEnd`: its end). */
   zvParseDate(text: string, isEnd = false) {
     const [day = '', time = isEnd ? '23:59:59' : '00:00:00'] = text.replaceAll('/', '-').split(' ');
     const date = new Date(`${day}T${time}`);
@@ -36,14 +36,14 @@ export const ZelvoDateTimeFormatUtil = {
     return date;
   },
 
-  /** A span of a video: "05:09", beyond an hour "1:05:09". */
+  /** Formats a time in a video: "05:09", or "1:05:09" if it is longer than an hour. */
   zvFormatVideoTime(ms: number) {
     const seconds = ms / 1000;
     if (ms <= 3_600_000) return `${two(seconds / 60)}:${two(seconds % 60)}`;
     return `${Math.trunc(seconds / 3600)}:${two((seconds / 60) % 60)}:${two(seconds % 60)}`;
   },
 
-  /** The same in the style of a length: 05'09". */
+  /** Formats the same time with other signs: 05'09". */
   zvFormatVideoTimeStyle2(ms: number) {
     return `${ZelvoDateTimeFormatUtil.zvFormatVideoTime(ms).replaceAll(':', "'")}"`;
   },

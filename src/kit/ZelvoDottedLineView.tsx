@@ -3,7 +3,7 @@ interface ZelvoDottedLineViewProps {
   isHorizontal?: boolean;
 }
 
-/** A dashed line, one thick, along the length that it gets. */
+/** A dashed line, 1 px thick, as long as its container. */
 export function ZelvoDottedLineView({
   color = 'var(--color-LineColor)',
   isHorizontal,

@@ -11,8 +11,8 @@ interface ZelvoGenerateAlertDialogOptions {
 
 export const ZelvoGenerateAlertDialog = {
   /**
-   * Asks before something is done. A tap beside the dialog or on its left button closes it; `onConfirm` closes
-   * it itself, before it acts or once an answer is there.
+   * Asks the shopper to confirm something. A tap beside the dialog or on the left button closes it. The right button
+   * calls `onConfirm`, which has to close the dialog itself.
    */
   show({ title, content, cancelText, confirmText, onConfirm }: ZelvoGenerateAlertDialogOptions) {
     return showAlert({

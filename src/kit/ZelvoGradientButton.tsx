@@ -6,11 +6,11 @@ interface ZelvoGradientButtonProps {
   text?: string;
   fontSize?: number;
   onTap?: () => void;
-  /** Its size: `h-11`. */
+  /** Classes for the size, such as `h-11`. */
   class?: string;
 }
 
-/** A label on the colours of the mall. */
+/** A button with white text on a gradient of the theme colours. */
 export function ZelvoGradientButton({ text, fontSize, onTap, class: classes }: ZelvoGradientButtonProps) {
   return (
     <ZelvoButton delegate={ZelvoLinearGradientRadiusButtonDelegate()} onTap={onTap} class={classes}>

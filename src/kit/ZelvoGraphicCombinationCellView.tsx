@@ -3,19 +3,19 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ZelvoCacheNetImageView } from './ZelvoCacheNetImageView';
 
 interface ZelvoGraphicCombinationCellViewProps {
-  /** A picture of the module or, with `isNetwork`, the address of one. */
+  /** Path of a picture that ships with the module or, with `isNetwork`, the address of a picture on a server. */
   image: string;
   isNetwork?: boolean;
   name?: string;
-  /** Stands in a red mark over the icon; more than 99 shows as "99+", none or 0 not at all. */
+  /** Number in a red badge on the icon, at most "99+". For 0, there is no badge. */
   quantity?: number;
-  /** Of the icon. */
+  /** Size of the icon (px). */
   size?: number;
   textColor?: string;
   onTap?: () => void;
 }
 
-/** An icon with its caption below, for grids of services and states. */
+/** An icon with a caption below it, for grids of services or order states. */
 export function ZelvoGraphicCombinationCellView({
   image,
   isNetwork,

@@ -4,12 +4,12 @@ import { Tappable } from '@/toolkit/Tappable';
 interface ZelvoGraphicTextCombinatioViewProps {
   image: string;
   name: string;
-  /** Stands in a red mark at the icon's corner. */
+  /** Text in a red badge at the icon's corner. */
   quantity?: string;
   onTap?: () => void;
 }
 
-/** An icon with its name below. */
+/** An icon with its name below it. */
 export function ZelvoGraphicTextCombinatioView({
   image,
   name,

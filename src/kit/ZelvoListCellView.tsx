@@ -5,17 +5,17 @@ interface ZelvoListCellViewProps extends RightArrowOptions {
   iconView?: ComponentChildren;
   title?: ComponentChildren;
   subTitle?: ComponentChildren;
-  /** At the right of the titles. */
+  /** Shown to the right of the titles. */
   description?: ComponentChildren;
   isLeftIndented?: boolean;
-  /** Spreads title and subtitle over the height instead of keeping them together. */
+  /** Whether title and subtitle are spread over the height instead of kept together. */
   isTitleAndSubTitleMutuallyExclusive?: boolean;
-  /** Without an arrow, the description ends where the arrow would. */
+  /** Whether the description of a row without an arrow ends where the arrow would. */
   isDescriptionAlignAtRightArrow?: boolean;
   class?: string;
 }
 
-/** A row of a list, as high as the box in which it stands. */
+/** A list row, as high as its container. */
 export function ZelvoListCellView({
   iconView,
   title,

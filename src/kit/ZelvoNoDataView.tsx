@@ -8,15 +8,15 @@ interface ZelvoNoDataViewProps {
   text?: string;
   imageName?: string;
   imageSize?: number;
-  /** Mostly: loads again. */
+  /** Called on a tap. Usually it loads the data again. */
   onTap?: () => void;
-  /** Below the text. */
+  /** Shown below the text. */
   children?: ComponentChildren;
 }
 
 /**
- * Stands in place of a list or page without data, in the middle of the room that it gets. Where that is low or narrow,
- * the picture gives way.
+ * A picture and a text, shown in place of a list or page without data. If there is little space, the picture becomes
+ * smaller.
  */
 export function ZelvoNoDataView(props: ZelvoNoDataViewProps) {
   const { text, imageName, imageSize = 180, onTap, children } = props;

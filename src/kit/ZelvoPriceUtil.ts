@@ -6,14 +6,14 @@ interface PriceOptions {
   unitEnd?: string;
 }
 
-/** Of a goods record: both written by the server with their currency sign, empty where there is none. */
+/** The prices of a product, which the server sends with a currency sign. A missing price is empty. */
 interface GoodsPrices {
   promote_price: string;
   shop_price: string;
 }
 
 export const ZelvoPriceUtil = {
-  /** The price of the chosen specification, where it has one, goes before the price of the goods. */
+  /** Returns the price of the selected specification or, if it has none, the price of the product. */
   getGoodsPrice(shopPrice: number, specPrice = 0) {
     const price = specPrice > 0 ? specPrice : shopPrice;
     return price > 0 ? ZelvoPriceUtil.getPriceWithDouble(price, { unitFirst: S.amount_unit }) : S.free;
@@ -23,7 +23,7 @@ export const ZelvoPriceUtil = {
     return unitFirst + price.toFixed(fixed) + unitEnd;
   },
 
-  /** "¥12.50" → "¥", "12", "50", for views that draw them in sizes of their own; "12.50" has an empty first part. */
+  /** Splits "¥12.50" into "¥", "12" and "50", for views that show the parts in different sizes. */
   getFormattedPriceSplit(price: string) {
     const text = price.replace('￥', S.amount_unit);
     if (text.length < 2 || !/[¥.]/.test(text)) return [price];

@@ -1,15 +1,15 @@
 import { ZelvoPriceUtil } from './ZelvoPriceUtil';
 
 interface ZelvoPriceViewProps {
-  /** As the mall writes it: "¥12.50". */
+  /** The price as the mall sends it: "¥12.50". */
   price: string;
   fontSize: number;
   isBold?: boolean;
-  /** A CSS colour; without it, the red of prices. */
+  /** A CSS colour. By default, the price is red. */
   color?: string;
 }
 
-/** A price with a small currency sign before large figures, all on one line of writing. */
+/** A price with a currency sign that is smaller than the digits. */
 export function ZelvoPriceView({ price, fontSize, isBold, color }: ZelvoPriceViewProps) {
   const [first, ...figures] = ZelvoPriceUtil.getFormattedPriceSplit(price);
   const hasSign = figures.length === 1 || figures.length === 2;

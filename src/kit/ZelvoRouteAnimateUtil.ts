@@ -1,6 +1,6 @@
 import type { RouteOptions } from '@/toolkit/pageStack';
 
 export const ZelvoRouteAnimateUtil = {
-  /** For `pageStack.push`: the page grows out of the middle of the screen. */
+  /** Returns the options for `pageStack.push` with which a page grows from the middle of the screen. */
   createScaleTransition: (): RouteOptions => ({ transition: 'scale' }),
 };

@@ -5,7 +5,7 @@ import { ZelvoViewConfig } from './ZelvoViewConfig';
 
 export interface RightArrowOptions {
   isShowRightArrow?: boolean;
-  /** In place of the usual arrow. */
+  /** Shown instead of the usual arrow. */
   rightArrowView?: ComponentChildren;
   rightArrowColor?: string;
   isRightArrowHighlighted?: boolean;
@@ -16,7 +16,7 @@ interface ZelvoRowProps extends RightArrowOptions {
   children?: ComponentChildren;
 }
 
-/** Views side by side, centred across, with an arrow at the end where the row leads further. */
+/** Views side by side, centred vertically, with an arrow at the end if a tap on the row opens something. */
 export function ZelvoRow(props: ZelvoRowProps) {
   const { rightArrowView, rightArrowColor, isRightArrowHighlighted } = props;
   return (

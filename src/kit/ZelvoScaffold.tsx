@@ -4,18 +4,18 @@ import { onField } from '@/toolkit/inputFocus';
 interface ZelvoScaffoldProps {
   appBar?: ComponentChildren;
   body?: ComponentChildren;
-  /** Stands below the body. Its ground reaches down to the edge of the screen, its content doesn't. */
+  /** Shown below the body. Its background continues under the phone's own bar at the lower edge. */
   bottomBar?: ComponentChildren;
   floatingActionButton?: ComponentChildren;
-  /** A tap that nothing on the page took. Without this, such a tap closes the keyboard. */
+  /** Called for a tap that no control has handled. By default, such a tap closes the keyboard. */
   onTap?: () => void;
-  /** Keeps the body above the open keyboard. */
+  /** Whether the page stays above the open keyboard. */
   resizeToAvoidBottomInset?: boolean;
-  /** Another ground than the usual one: `bg-WhiteColor`. */
+  /** A class for another background, such as `bg-WhiteColor`. */
   class?: string;
 }
 
-/** The frame in which a page stands. */
+/** The frame of a page, with a bar at the top and at the bottom. */
 export function ZelvoScaffold(props: ZelvoScaffoldProps) {
   const { onTap } = props;
   const takeTap = (event: MouseEvent) => {

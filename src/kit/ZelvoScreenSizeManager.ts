@@ -2,7 +2,7 @@ let size: { width: number; height: number } | undefined;
 
 const recorded = () => (size ??= { width: innerWidth, height: innerHeight });
 
-/** The size of the screen, for pages that measure their content by it. An open keyboard doesn't change it. */
+/** The size of the screen (px). It doesn't change when the keyboard opens. */
 export const ZelvoScreenSizeManager = {
   get screenWidth() {
     return recorded().width;
@@ -10,7 +10,7 @@ export const ZelvoScreenSizeManager = {
   get screenHeight() {
     return recorded().height;
   },
-  /** What the native app says goes before what the first page would measure. */
+  /** Sets the size that the app has sent. Without it, the size of the web view is used. */
   setSize(width: number, height: number) {
     size = { width, height };
   },

@@ -4,9 +4,9 @@ import { ZelvoViewConfig } from './ZelvoViewConfig';
 
 interface ZelvoSelectorViewProps {
   isSelected?: boolean;
-  /** What it chooses, for those who can't see it. */
+  /** Text for screen readers: what the check mark selects. */
   label?: string;
-  /** Told what the tap asks for; the owner keeps it. Without it, the mark only shows a choice. */
+  /** Called with the new value, which the parent has to pass back as `isSelected`. Without it, taps do nothing. */
   onChanged?: (isSelected: boolean) => void;
   isShowUnselectedBorder?: boolean;
   size?: number;
@@ -23,16 +23,16 @@ export function ZelvoSelectorView({
   const border = !isSelected && isShowUnselectedBorder ? 'rounded-full border border-TextHintColor' : '';
   return (
     <Tappable
-      // A finger may miss the small circle by a little.
+      // `after:` makes the tap area larger than the small circle.
       class={`relative shrink-0 after:absolute after:-inset-2.5 ${border}`}
       style={{ width: size, height: size }}
-      // A mark that only shows a choice is read with the row that is tapped for it.
+      // Without `onChanged`, the row around the check mark takes the tap, so screen readers see only a picture here.
       {...(onChanged
         ? { role: 'checkbox', 'aria-label': label, 'aria-checked': isSelected }
         : { role: 'img', 'aria-label': isSelected ? '已选' : '未选' })}
       onTap={onChanged && (() => onChanged(!isSelected))}
     >
-      {/* The picture has an empty rim, the circle has none. */}
+      {/* Enlarged, because the picture has an empty margin. */}
       {isSelected && (
         <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-full transform-[scale(1.22)]" />
       )}

@@ -1,6 +1,6 @@
 import type { CarouselProps } from '@/toolkit/Carousel';
 
-/** How a `ZelvoSwiperView` behaves. */
+/** The options of a `ZelvoSwiperView`. */
 export type ZelvoSwiperDelegate = Omit<CarouselProps, 'count' | 'item'>;
 
 const dots = (activeColor: string) => ({ activeColor, color: 'var(--color-DotUnselected)' });
@@ -11,19 +11,19 @@ export const ZelvoCommonBannerSwiperDelegate = (
   dots: dots(activeColor),
 });
 
-/** Advances by itself; `loop` where there is more than one banner. */
+/** Returns the options for banners that change by themselves. Set `loop` if there are several. */
 export const ZelvoHomeBannerSwiperDelegate = (loop: boolean): ZelvoSwiperDelegate => ({
   loop,
   interval: 4000,
   dots: dots('white'),
 });
 
-/** A ticker, moved by time alone. */
+/** Returns the options for a ticker, which changes by itself and can't be swiped. */
 export const ZelvoVerticalSwiperDelegate = (): ZelvoSwiperDelegate => ({
   axis: 'y',
   interval: 4000,
   draggable: false,
 });
 
-/** Moved by hand alone, and without dots. */
+/** Returns the options for banners without dots, which change only when they are swiped. */
 export const ZelvoNoDotAutoBannerSwiperDelegate = (loop: boolean): ZelvoSwiperDelegate => ({ loop });

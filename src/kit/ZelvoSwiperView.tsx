@@ -6,10 +6,10 @@ interface ZelvoSwiperViewProps {
   delegate: ZelvoSwiperDelegate;
   itemCount: number;
   itemBuilder: (index: number) => ComponentChildren;
-  /** The item shown first. */
+  /** Index of the item shown first. */
   index?: number;
   onIndexChanged?: (index: number) => void;
-  /** Gives the carousel its size. */
+  /** Classes for the size. */
   class?: string;
 }
 

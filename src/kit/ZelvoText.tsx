@@ -21,15 +21,15 @@ interface ZelvoTextProps {
   /** A CSS colour; wins over `textColorType`. */
   textColor?: string;
   textColorType?: ZelvoTextColorType;
-  /** What doesn't fit ends in an ellipsis. */
+  /** Longer text ends with an ellipsis. */
   maxLines?: number;
   class?: string;
   children?: ComponentChildren;
 }
 
 /**
- * A label: `TextColor`, size 16, regular, whatever stands around it, unless a prop or a class says otherwise. Its line
- * breaks show, except with `maxLines={1}`.
+ * A text. By default, it has the colour `TextColor`, 16 px and normal weight, whatever the elements around it have.
+ * Line breaks are shown, except with `maxLines={1}`.
  */
 export function ZelvoText({
   fontSize,

@@ -1,4 +1,4 @@
 export const ZelvoThemeAssets = {
-  /** The path of a picture that pages know by its bare name: `usePictures('icon_close')`. */
+  /** Returns the path of a picture by its name: `usePictures('icon_close')`. */
   usePictures: (name: string) => `assets/images/icon/qorbix/${name}${name.endsWith('.png') ? '' : '.png'}`,
 };

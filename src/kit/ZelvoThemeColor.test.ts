@@ -7,7 +7,7 @@ afterEach(() => {
   AppStatusHolder.gCurrentThemeIndex = 0;
 });
 
-test('every name stands for a colour of the theme', () => {
+test('the names are those of the colours in theme.css', () => {
   const names = (file: string, name: RegExp) =>
     new Set(Array.from(readFileSync(file, 'utf8').matchAll(name), (match) => match[1]));
   const named = names('src/kit/ZelvoThemeColor.ts', /\| '(\w+)'/g);
@@ -15,7 +15,7 @@ test('every name stands for a colour of the theme', () => {
   expect(named).toEqual(names('src/theme.css', /--color-([A-Z]\w+): /g));
 });
 
-test('a colour that the night lacks is none there', () => {
+test('a colour that the night theme lacks is undefined at night', () => {
   expect(ZelvoThemeColor.of('TextGreenColor')).toBe('var(--color-TextGreenColor)');
   AppStatusHolder.gCurrentThemeIndex = 1;
   expect(ZelvoThemeColor.of('TextGreenColor')).toBeUndefined();

@@ -90,13 +90,13 @@ export type ThemeColorType = keyof typeof roles;
 const dayOnly: ZelvoColorIndex[] = ['CouponBG', 'TextBlueColor', 'TextGreenColor', 'TextLightBlueColor'];
 
 export const ZelvoThemeColor = {
-  /** A CSS colour that follows the look; none where the night look has no such colour. */
+  /** Returns a CSS colour that follows the theme; undefined at night if the night theme doesn't have the colour. */
   of(name: ZelvoColorIndex) {
     const missing = AppStatusHolder.gCurrentThemeIndex === 1 && dayOnly.includes(name);
     return missing ? undefined : `var(--color-${name})`;
   },
 
-  /** The colour that has this role on every page. */
+  /** Returns a colour by its role, such as the background of a page. */
   oft(role: ThemeColorType) {
     return ZelvoThemeColor.of(roles[role]);
   },

@@ -4,13 +4,13 @@ import { ViewState, view } from '@/toolkit/view';
 interface ZelvoTwoOptionsSelectorProps {
   leftText: string;
   rightText: string;
-  /** 0 the left one, 1 the right one. */
+  /** The option that is selected at first: 0 is the left one, 1 the right one. */
   initial?: number;
   onChange?: (index: number) => void;
   class?: string;
 }
 
-/** Two halves of a pill, of which one is chosen. */
+/** A pill-shaped switch with two options. */
 export const ZelvoTwoOptionsSelector = view(() => new ZelvoTwoOptionsSelectorState());
 
 class ZelvoTwoOptionsSelectorState extends ViewState<ZelvoTwoOptionsSelectorProps> {

@@ -7,14 +7,14 @@ import { ZelvoDateTimeFormatUtil } from './ZelvoDateTimeFormatUtil';
 
 interface ZelvoVideoProgressIndicatorProps {
   controller: HTMLVideoElement;
-  /** With the times and the full-screen button. */
+  /** Whether the times and the full-screen button are shown. */
   showDetail?: boolean;
   playEnd?: () => void;
-  /** The full-screen button. */
+  /** Called when the full-screen button is tapped. */
   onTap?: () => void;
 }
 
-/** How far a video has played and loaded. A tap or a drag on it seeks. */
+/** The progress bar of a video. Tapping or dragging it moves the video to another position. */
 export const ZelvoVideoProgressIndicator = view(() => new ZelvoVideoProgressIndicatorState());
 
 class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndicatorProps> {
@@ -24,7 +24,7 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
     return this.props.controller;
   }
 
-  /** 0 until it is known, and for a film without an end. */
+  /** Length of the video in seconds; 0 if it is unknown or endless. */
   private get duration() {
     const { duration } = this.video;
     return Number.isFinite(duration) ? duration : 0;
@@ -57,7 +57,7 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
         move: (dx) => this.seekTo(grabbedAt + dx),
         end: () => {
           const { video, duration } = this;
-          // Played on from its end, a film would begin anew.
+          // At the end, `play()` would start the video again from the beginning.
           if (video.currentTime >= duration && !video.loop) this.props.playEnd?.();
           else if (wasPlaying) video.play();
         },

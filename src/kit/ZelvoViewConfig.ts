@@ -1,6 +1,6 @@
 import { R } from './R';
 
-/** What the kit's views show where a page doesn't say. */
+/** The default texts and pictures of the kit's views. */
 export const ZelvoViewConfig = {
   cancelTitle: '关闭',
   confirmTitle: '确定',

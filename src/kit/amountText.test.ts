@@ -6,4 +6,4 @@ test.each([
   [0, '0.0'],
   [1250, '1250.0'],
   [38.55, '38.55'],
-])('%d shows as %s', (amount, text) => expect(amountText(amount)).toBe(text));
+])('the amount %d is shown as %s', (amount, text) => expect(amountText(amount)).toBe(text));

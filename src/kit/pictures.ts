@@ -1,4 +1,4 @@
-// One constant for each picture, so that a page's code carries only the paths it shows.
+// One constant for each picture, so that a page's file contains only the paths that it uses.
 
 export const assetsImagesOrluneArrowRightGrey = 'assets/images/orlune/arrow_right_grey.png';
 export const assetsImagesOrluneBlackLocation = 'assets/images/orlune/black_location.png';

@@ -2,7 +2,7 @@ import type { JsonObject } from './json';
 import { id, keys, lenientRecord, text, truth } from './record';
 import { sharedId } from './sharedId';
 
-/** An address of the address book. The regions' ids are texts. */
+/** An address in the address book. `country`, `province`, `city` and `district` are ids, sent as text. */
 export class AddressModel extends lenientRecord({
   id,
   address_id: id,

@@ -3,7 +3,7 @@ import { lenientRecord, objects, text } from './record';
 
 const entries = objects(AdsenseModel);
 
-/** Entries under one title. */
+/** A group of entries with a common title. */
 export class AdsenseGroupModel extends lenientRecord({
   title: text,
   adsense: { ...entries, lenient: (value, key) => entries.lenient(value, key) ?? [] },

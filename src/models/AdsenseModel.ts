@@ -1,4 +1,4 @@
 import { keys, lenientRecord, text } from './record';
 
-/** An entry that leads somewhere: a picture with a label. */
+/** A picture with a label and a link. */
 export class AdsenseModel extends lenientRecord(keys(text, 'image url text')) {}

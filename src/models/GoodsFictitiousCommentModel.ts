@@ -1,6 +1,6 @@
 import { id, int, keys, list, readOnly, strictRecord, text, truth } from './record';
 
-/** What a buyer wrote about a goods. */
+/** A buyer's review of a product. */
 export class CommentItemModel extends strictRecord({
   add_time: text,
   comment_delivery: int,

@@ -3,7 +3,7 @@ import { PhotoModel } from './PhotoModel';
 import { id, int, keys, lenientRecord, readOnly, real, text } from './record';
 import { sharedId } from './sharedId';
 
-/** An entry of a goods list. */
+/** A product in a list. */
 export class GoodsListModel extends lenientRecord({
   goods_id: id,
   id,

@@ -1,9 +1,9 @@
 import { id, int, keys, readOnly, strictRecord, text } from './record';
 
-/** The addresses of one picture in three sizes, each of which may be missing. */
+/** The addresses of a picture in three sizes. Each of them may be missing. */
 export class Img extends strictRecord(keys(text, 'small thumb url')) {}
 
-/** Suggested goods. */
+/** A suggested product. */
 export class GoodsSuggestListModel extends strictRecord({
   ...keys(text, 'activity_type brief formatted_saving_price goods_brief'),
   goods_id: id,

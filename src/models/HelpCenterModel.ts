@@ -7,7 +7,7 @@ export class HelpCenterModel extends strictRecord({
   id,
   amity_time: text,
 }) {
-  /** The content as an answer: "A:" stands before its first words. */
+  /** The content with "A:" before its first words, which marks it as an answer. */
   get newContent() {
     return (this.content ?? '').replace(/^<p>/, '<p>A:');
   }

@@ -1,7 +1,7 @@
 import { PhotoModel } from './PhotoModel';
 import { id, lenientRecord, text } from './record';
 
-/** A picture of the home carousel. */
+/** A picture in the home page's carousel. */
 export class HomeCycleImageModel extends lenientRecord({
   action: text,
   action_id: id,

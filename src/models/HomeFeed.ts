@@ -8,7 +8,7 @@ import { id, keys, lenientRecord, raw, recordsIn, text } from './record';
 import { SeckillModel } from './SeckillModel';
 import { ToutiaoModel } from './ToutiaoModel';
 
-/** A goods entry of a group-buy section. */
+/** A product in the group-buying section. */
 class GroupbuyGoodsListModel extends lenientRecord({
   id,
   ...keys(text, 'name shop_price market_price promote_price promote_start_date promote_end_date brief'),
@@ -17,16 +17,16 @@ class GroupbuyGoodsListModel extends lenientRecord({
   img: PhotoModel,
 }) {}
 
-/** A show block of the home feed. */
+/** A picture with a title and a subtitle. */
 class HomeShowModel extends lenientRecord({
   ...keys(text, 'main_title sub_title url description'),
   photo: PhotoModel,
 }) {}
 
-/** A section of the home feed. What its data is depends on the module. */
+/** A section of the home page. The type of its `data` depends on its `module`. */
 class HomeDataModel extends lenientRecord({ ...keys(text, 'module title'), data: raw }) {}
 
-/** What a section brings to the feed, by its "module". */
+/** The functions that read the data of each kind of section, by the section's `module`. */
 const sections = new Map<string, (data: unknown) => Partial<HomeFeed>>([
   ['home_shortcut', (data) => ({ shortcutList: recordsIn(data, AdsenseModel) })],
   ['home_cycleimage', (data) => ({ cycleImageList: recordsIn(data, HomeCycleImageModel) })],
@@ -42,9 +42,9 @@ const sections = new Map<string, (data: unknown) => Partial<HomeFeed>>([
   ['hot_goods', (data) => ({ hotGoodsList: recordsIn(data, HomeHotGoodsModel) })],
 ]);
 
-/** The mall's home page: sections that the mall puts together, each with a list of its own. */
+/** The content of the mall's home page: a list for each of its sections. */
 export class HomeFeed {
-  /** The kinds of the sections, in the order in which they are shown. */
+  /** The `module` of each section, in the order in which the sections are shown. */
   moduleList: string[] = [];
   shortcutList: AdsenseModel[] = [];
   cycleImageList: HomeCycleImageModel[] = [];
@@ -59,7 +59,7 @@ export class HomeFeed {
   complexAdsenseTwoList: AdsenseGroupModel[] = [];
   hotGoodsList: HomeHotGoodsModel[] = [];
 
-  /** The feed after a new answer. Lists of which that says nothing stay. */
+  /** Returns the feed after a new answer. Lists that the answer doesn't contain stay as they are. */
   after(answer: unknown): HomeFeed {
     const answered = recordsIn(answer, HomeDataModel);
     const lists = answered.map(({ module, data }) => sections.get(module)?.(data));

@@ -1,7 +1,7 @@
 import { PhotoModel } from './PhotoModel';
 import { id, keys, lenientRecord, text } from './record';
 
-/** A goods entry of the home feed. */
+/** A product on the home page. */
 export class HomeGoodsModel extends lenientRecord({
   id,
   goods_id: id,

@@ -1,7 +1,7 @@
 import { Img } from './GoodsSuggestListModel';
 import { id, int, keys, strictRecord, text } from './record';
 
-/** One of the week's best sellers in the home feed. */
+/** One of the week's best sellers on the home page. */
 export class HomeHotGoodsModel extends strictRecord({
   ...keys(text, 'activity_type brief formatted_saving_price goods_brief'),
   goods_count: int,

@@ -19,14 +19,14 @@ export class BestGoods extends strictRecord({
 
 const userOrNobody = (value: unknown) => (isObject(value) ? UserInfo.fromJson(value) : undefined);
 
-/** Nobody is written as an empty list, as false or not at all. */
+/** The user's record. For a guest, the mall sends an empty list, false or nothing. */
 const somebody: Kind<UserInfo | undefined> = {
   lenient: userOrNobody,
   strict: userOrNobody,
   unwritten: 'absent',
 };
 
-/** What the mall tells of the signed-in user. */
+/** The signed-in user, with the number of their orders and their funds. */
 export class MineUserInfo extends strictRecord({
   order: Order,
   funds: Funds,

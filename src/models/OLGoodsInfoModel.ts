@@ -15,12 +15,12 @@ import {
 } from './record';
 import { ZelvoModelDataParseUtil } from './ZelvoModelDataParseUtil';
 
-/** The flash sale of a goods. Without an `id` there is none. */
+/** The flash sale of a product. If `id` is missing, there is none. */
 export class OLGoodsSeckillModel extends strictRecord({
   ...keys(id, 'id sec_id tb_id goods_id'),
   ...keys(text, 'sec_price sec_num sec_limit begin_time end_time title start_time acti_time'),
 }) {
-  /** In seconds since 1970. */
+  /** When the sale ends, in seconds since 1970. */
   get end() {
     return ZelvoModelDataParseUtil.parseInt(this.end_time);
   }
@@ -55,7 +55,7 @@ export class OLMaterialDetialGoodsInfo extends strictRecord({
   ...keys(readOnly(int), 'is_best is_hot is_new'),
   commitment: readOnly(text),
 }) {
-  /** A flash sale is on. */
+  /** Whether the product is in a flash sale. */
   get isInSeckill() {
     return this.seckill.id !== undefined;
   }
@@ -93,7 +93,7 @@ export class Sellershopinfo extends strictRecord({
   msg: text,
 }) {}
 
-/** The store that sells a goods. */
+/** The store that sells the product. */
 export class ShopInfo extends strictRecord({
   ...keys(id, 'shop_id user_id'),
   ...keys(int, 'region_id shoprz_type subShoprz_type'),
@@ -133,7 +133,7 @@ export class Coupont extends strictRecord({
   pick: int,
 }) {}
 
-/** A goods that is suggested beside another one. */
+/** A product that is suggested on the page of another one. */
 export class Recommend extends strictRecord({
   ...keys(id, 'goods_id cat_id user_cat user_id'),
   ...keys(text, 'goods_sn goods_name'),
@@ -146,7 +146,7 @@ export class Recommend extends strictRecord({
   sales_volume: int,
 }) {}
 
-/** All that a goods page shows. */
+/** The content of a product page. */
 export class OLGoodsInfoModel extends strictRecord({
   goods_img: required(list(text)),
   goods_info: required(OLMaterialDetialGoodsInfo),

@@ -6,7 +6,7 @@ const labels: Kind<string[], string[]> = {
   strict: (value, key) => list(text).strict(value, key) ?? [],
 };
 
-/** Goods as the mall's grids show them; their prices are plain numbers as text. */
+/** A product in one of the mall's grids. Its prices are text without a currency sign. */
 export class OLGoodsModel extends strictRecord({
   goods_id: id,
   ...keys(text, 'goods_name market_price shop_price promote_price'),
@@ -14,7 +14,7 @@ export class OLGoodsModel extends strictRecord({
   goods_thumb: text,
   ...keys(int, 'sales_volume goods_stock'),
   ...keys(text, 'market_price_formated shop_price_formated'),
-  /** 1 is yes. */
+  /** 1 means yes. */
   ...keys(int, 'is_best is_hot is_new'),
   goods_label: labels,
 }) {}

@@ -1,7 +1,7 @@
 import { PhotoModel } from './PhotoModel';
 import { id, int, keys, lenientRecord, objects, text } from './record';
 
-/** Goods in a flash sale. */
+/** A product in the flash sale. */
 class SeckillGoodsListModel extends lenientRecord({
   spike_goods_id: id,
   goods_id: id,
@@ -11,7 +11,7 @@ class SeckillGoodsListModel extends lenientRecord({
   sales_count: int,
 }) {}
 
-/** The flash sale of the home feed. */
+/** The flash sale on the home page. */
 export class SeckillModel extends lenientRecord({
   ...keys(text, 'begin_time end_time'),
   goods_list: objects(SeckillGoodsListModel),

@@ -1,4 +1,4 @@
 import { keys, lenientRecord, text } from './record';
 
-/** A headline of the news strip. */
+/** A headline in the home page's news ticker. */
 export class ToutiaoModel extends lenientRecord(keys(text, 'tag title url image time')) {}

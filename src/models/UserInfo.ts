@@ -1,6 +1,6 @@
 import { id, int, keys, strictRecord, text } from './record';
 
-/** The signed-in user, as the user's own page shows it. */
+/** The signed-in user, as shown on their own page. */
 export class UserInfo extends strictRecord({
   id,
   ...keys(text, 'user_name nick_name'),
@@ -9,6 +9,6 @@ export class UserInfo extends strictRecord({
   ...keys(int, 'pay_points rank_points'),
   address_id: id,
   ...keys(text, 'qq mobile_phone user_picture'),
-  /** 1 and 2 are the two special groups. */
+  /** 1: public servant, 2: merchant, others: member. */
   group_type: int,
 }) {}

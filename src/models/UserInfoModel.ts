@@ -6,13 +6,13 @@ class OrderNumModel extends lenientRecord(
   { onlyObjects: true },
 ) {}
 
-/** The identity and bank card that passed verification. */
+/** The user's verified identity and bank card. */
 class RealNameVerifyInfoModel extends lenientRecord(
   { real_id: id, ...keys(text, 'real_name bank_card bank_name') },
   { onlyObjects: true },
 ) {}
 
-/** The signed-in user. */
+/** The signed-in user, as in the launch object. */
 export class UserInfoModel extends lenientRecord({
   id,
   ...keys(text, 'name nick_name rank_name'),
@@ -23,7 +23,7 @@ export class UserInfoModel extends lenientRecord({
   formated_user_money: text,
   ...keys(int, 'user_points user_bonus_count user_coupon_count'),
   ...keys(text, 'open_id access_token refresh_token user_type'),
-  /** 3 verified, 2 under review. */
+  /** 3: verified, 2: under review. */
   real_name_verified: int,
   real_name_verifyInfo: RealNameVerifyInfoModel,
   signup_reward_url: text,

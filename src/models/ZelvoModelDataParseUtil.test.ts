@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { jsonText, parseJson } from './json';
 import { ZelvoModelDataParseUtil as read } from './ZelvoModelDataParseUtil';
 
-// JSON text, and what it reads as: text, whole number, real number, truth value
+// A value in JSON, and the result of reading it as text, whole number, decimal number and boolean
 const cases: [string, string, number | bigint, number, boolean][] = [
   ['null', '', 0, 0, false],
   ['"null"', '', 0, 0, false],
@@ -41,7 +41,7 @@ test.each(cases)('%s', async (json, text, whole, real, truth) => {
   expect(read.parseBool(value)).toBe(truth);
 });
 
-test('JSON text comes back as it was', async () => {
+test('JSON stays the same when it is parsed and written again', async () => {
   for (const json of [
     '{"id":12345678901234567890,"price":10.0,"text":"a: 10.0","list":[1,-2.5,null]}',
     '"中"',

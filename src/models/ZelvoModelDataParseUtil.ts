@@ -5,7 +5,7 @@ const realNumber = /^[+-]?(?:NaN|Infinity|(?:\d+\.?\d*|\.\d+)(?:[eE][+-]?\d+)?)$
 
 const isSafe = (value: bigint) => Number.isSafeInteger(Number(value));
 
-/** Reads a value of an answer as the kind that is wanted, whatever kind the server sent. Never fails. */
+/** Functions that convert any value to one type. A value that can't be converted gives the type's empty value. */
 export const ZelvoModelDataParseUtil = {
   parseString(value: unknown): string {
     if (value === null || value === undefined || value === 'null') return '';

@@ -8,6 +8,6 @@ function parseNumber(text: string) {
   return Number.isSafeInteger(value) ? value : BigInt(text);
 }
 
-/** For texts with numbers that `JSON.parse` would change. */
+/** Parses JSON that contains numbers which `JSON.parse` would change. */
 export const parse = (text: string) =>
   parseLossless(text, undefined, { parseNumber, onDuplicateKey: ({ newValue }) => newValue });

@@ -8,7 +8,7 @@ import { MineUserInfo } from './MineUserInfo';
 import { SeckillModel } from './SeckillModel';
 import { UserInfoModel } from './UserInfoModel';
 
-test('an id under two names', () => {
+test('an id with two names has the same value under both', () => {
   const ids = (json: object) => {
     const goods = GoodsListModel.fromJson(json);
     return [goods.goods_id, goods.id];
@@ -23,7 +23,7 @@ test('an id under two names', () => {
   });
 });
 
-test('suggested goods are read strictly and written without the member prices', () => {
+test('suggested products are read strictly and written without their member prices', () => {
   const goods = GoodsSuggestListModel.fromJson({ goods_id: 12, vip: '9.00', unformatted_promote_price: 3 });
   expect(goods).toMatchObject({ vip: '9.00', name: undefined, img: undefined });
   expect(goods.toJson()).toMatchObject({ goods_id: 12, brief: null });
@@ -32,7 +32,7 @@ test('suggested goods are read strictly and written without the member prices', 
     expect(() => GoodsSuggestListModel.fromJson(wrong)).toThrow();
 });
 
-test('lists that may be absent, and what stays outside the JSON', () => {
+test('empty records have the right lists and keys', () => {
   expect(new SeckillModel().goods_list).toBeUndefined();
   expect(SeckillModel.fromJson({ goods_list: [] }).goods_list).toEqual([]);
   expect(new AdsenseGroupModel().adsense).toEqual([]);
@@ -41,7 +41,7 @@ test('lists that may be absent, and what stays outside the JSON', () => {
   expect(Object.keys(new UserInfoModel().toJson())).toHaveLength(23);
 });
 
-test('the signed-in user', () => {
+test('a guest has no user record', () => {
   for (const nobody of [[], false, null, undefined])
     expect(MineUserInfo.fromJson({ userInfo: nobody }).userInfo).toBeUndefined();
   expect(MineUserInfo.fromJson({ userInfo: { id: 7 } }).toJson()).toMatchObject({ userInfo: { id: 7 } });

@@ -32,7 +32,7 @@ class Goods extends lenientRecord({
   related: objects(Tag),
 }) {}
 
-test('a lenient record makes something of every value', async () => {
+test('a lenient record converts every value to its type', async () => {
   const empty = { goods_id: 0, name: '', price: '', saving: 0, vip: '', sold_out: false, tags: [] };
   for (const json of [null, [], 'x', {}]) expect(Goods.fromJson(json)).toEqual(empty);
 
@@ -59,7 +59,7 @@ class Cart extends strictRecord({
   first: Line,
 }) {}
 
-test('a strict record takes what was agreed or nothing', async () => {
+test('a strict record rejects an answer with a value of the wrong type', async () => {
   const cart = Cart.fromJson({ stock: '3', lines: [{ rec_id: 7, total: 3, price: 1 }], notes: ['null'] });
   expect(cart.lines?.[0]).toEqual({ rec_id: 7, name: undefined, total: '3', price: 1 });
   expect(jsonText(cart.toJson())).toBe(

@@ -2,21 +2,21 @@ import { type Id, isObject, type JsonObject, Real } from './json';
 import { ZelvoModelDataParseUtil as parse } from './ZelvoModelDataParseUtil';
 
 /**
- * How one key of a record is read. In a lenient record any value becomes the field; in a strict one the value
- * must be of this kind or be missing, anything else makes the whole answer unreadable.
+ * The type of a field in a record. A lenient record converts any value to this type. A strict record accepts only a
+ * value of this type or none: any other value makes the whole answer unreadable.
  */
 export interface Kind<Lenient, Strict = Lenient | undefined> {
   lenient(value: unknown, key: string): Lenient;
   strict(value: unknown, key: string): Strict;
-  /** What `toJson` writes for the field; by default its value. */
+  /** Converts the field for `toJson`. By default, its value is written. */
   write?(value: unknown): unknown;
-  /** `toJson` leaves the key out: always, or in a strict record while the field is absent. */
+  /** When `toJson` leaves out the key: always, or only if the value is absent in a strict record. */
   unwritten?: 'always' | 'absent';
 }
 
-/** The class of a record. In the table of another record it is the kind of a nested object. */
+/** The class of a record. The table of another record can use it as the type of a nested object. */
 export interface RecordClass<Fields> extends AnyKind {
-  /** Takes the values by their keys; without them the record is empty. */
+  /** Creates a record from the values in `json`, or an empty one. */
   new (json?: { [Key in keyof Fields]?: unknown }): Fields & BaseModel;
   fromJson<T>(this: Constructor<T>, json: unknown): T;
   isStrict: boolean;
@@ -40,15 +40,15 @@ type StrictField<K> =
   K extends Constructor<infer T> ? T | undefined : K extends Kind<unknown, infer T> ? T : never;
 
 /**
- * The class of a record whose fields take any value, each turned into the field's kind, or its empty value.
- * What is no JSON object gives the empty record, or an error with `onlyObjects`.
+ * Creates the class of a lenient record, which converts each value to the field's type, or to that type's empty value.
+ * Data that isn't an object gives an empty record or, with `onlyObjects`, an error.
  */
 export const lenientRecord = <T extends Table>(table: T, { onlyObjects = false } = {}) =>
   recordClass(table, 'lenient', onlyObjects) as unknown as RecordClass<{
     [Key in keyof T]: LenientField<T[Key]>;
   }>;
 
-/** The class of a record whose fields hold what the table says or are absent. Any other value is an error. */
+/** Creates the class of a strict record. A value may be missing, but a value of the wrong type is an error. */
 export const strictRecord = <T extends Table>(table: T) =>
   recordClass(table, 'strict', true) as unknown as RecordClass<{ [Key in keyof T]: StrictField<T[Key]> }>;
 
@@ -87,7 +87,7 @@ function recordClass(table: Table, reading: 'lenient' | 'strict', onlyObjects: b
   };
 }
 
-/** The records of an answer that is a list. What is no list holds none, and empty places in it don't count. */
+/** Returns the records in a list, without its null entries. Returns an empty list if `data` isn't a list. */
 export const recordsIn = <T>(data: unknown, model: ModelOf<T>): T[] =>
   Array.isArray(data) ? data.filter((one) => one !== null).map((one) => model.fromJson(one)) : [];
 
@@ -100,7 +100,7 @@ function unreadable(key: string): never {
   throw new TypeError(`"${key}" holds another kind of value than agreed`);
 }
 
-/** Strict reading of a value for which `is` holds. */
+/** Returns the `strict` function for a type: `is` checks a value, `read` converts it. A missing value is allowed. */
 const orAbsent =
   <T>(is: (value: unknown) => boolean, read: (value: unknown) => T) =>
   (value: unknown, key: string) =>
@@ -114,7 +114,7 @@ const isNumber = (value: unknown) => typeof value === 'number' || value instance
 export const text: Kind<string> = { lenient: parse.parseString, strict: orAbsent(isText, String) };
 export const truth: Kind<boolean> = { lenient: parse.parseBool, strict: orAbsent(isTruth, Boolean) };
 export const int: Kind<number> = { lenient: parse.parseInt, strict: orAbsent(isWhole, parse.parseInt) };
-/** A whole number of which every digit counts. */
+/** An id: a whole number that keeps all its digits. */
 export const id: Kind<Id> = { lenient: parse.parseId, strict: orAbsent(isWhole, parse.parseId) };
 export const real: Kind<number> = {
   lenient: parse.parseDouble,
@@ -136,20 +136,20 @@ export const numberText: Kind<number> = {
 /** Any value, as the server sent it. */
 export const raw: Kind<unknown, unknown> = { lenient: (value) => value, strict: (value) => value };
 
-/** Any value, held as its text. */
+/** Any value, converted to text. */
 export const anyText: Kind<string> = {
   lenient: parse.parseString,
   strict: (value) => (value == null ? undefined : isText(value) ? String(value) : parse.parseString(value)),
 };
 
-/** Likewise, and empty where there is none. */
+/** Any value, converted to text; empty if it is missing. */
 export const textOrEmpty: Kind<string, string> = { ...anyText, strict: anyText.lenient };
 
 const isRecord = (kind: AnyKind): kind is RecordClass<unknown> => 'fromJson' in kind;
 
 type AbsentOr<T> = T | undefined;
 
-/** A list of records, or of another kind. An empty place in it stays one. */
+/** A list of records or other values. A null entry becomes undefined; in a strict record it is an error. */
 export const list = <K extends AnyKind>(
   item: K,
 ): Kind<AbsentOr<LenientField<K>>[], AbsentOr<NonNullable<StrictField<K>>[]>> => ({
@@ -166,20 +166,20 @@ export const list = <K extends AnyKind>(
   unwritten: 'absent',
 });
 
-/** For lenient records: like `list`, but absent when there is none, and strict about what is no object. */
+/** A list in a lenient record. Unlike with `list`, a missing list is undefined, and entries must be objects or null. */
 export const objects = <T>(item: Constructor<T> & AnyKind): Kind<AbsentOr<AbsentOr<T>[]>> => ({
   ...list(item),
   lenient: (value, key) =>
     Array.isArray(value) ? value.map((element) => item.strict(element, key)) : undefined,
 });
 
-/** For strict records: a key without which the answer is unreadable. */
+/** A field that a strict record must have: without it, the answer is unreadable. */
 export const required = <K extends AnyKind>(kind: K): Kind<LenientField<K>, NonNullable<StrictField<K>>> => ({
   ...unbound(kind),
   strict: (value, key) => kind.strict(value, key) ?? unreadable(key),
 });
 
-/** A key that is read but not written back. */
+/** A field that is read, but not written by `toJson`. */
 export const readOnly = <K extends AnyKind>(kind: K): Kind<LenientField<K>, StrictField<K>> => ({
   ...unbound(kind),
   unwritten: 'always',
@@ -196,6 +196,6 @@ type Words<Text, Found = never> = Text extends `${infer Word} ${infer Rest}`
   ? Words<Rest, Found | Word>
   : Found | Text;
 
-/** Several keys of one kind: `...keys(text, 'shop_name shop_title')`. */
+/** Returns several keys of the same type: `...keys(text, 'shop_name shop_title')`. */
 export const keys = <K, const Names extends string>(kind: K, names: Names) =>
   Object.fromEntries(names.split(' ').map((name) => [name, kind])) as { [Name in Words<Names> & string]: K };

@@ -1,6 +1,6 @@
 import type { JsonObject } from './json';
 
-/** The server sends one id under two names; the longer name counts when it has a value. */
+/** Gives `id` and `name` the same value, because the server may send an id under either. `name` has priority. */
 export function sharedId(json: JsonObject, name: string) {
   const id = json[name] ?? json.id;
   return { ...json, id, [name]: id };

@@ -2,12 +2,12 @@ export type SoundState = 'playing' | 'paused' | 'stopped' | 'completed';
 
 const silence = 'data:audio/wav;base64,UklGRiYAAABXQVZFZm10IBAAAAABAAEAQB8AAIA+AAACABAAZGF0YQIAAAAAAA==';
 
-/** So long a sound may stand still, be it on its way or interrupted, before it counts as over. */
+/** Time (ms) without progress, while loading or playing, after which a sound counts as completed. */
 const stallTimeout = 10_000;
 
 /**
- * Plays one sound at a time. Browsers refuse sound that no touch has asked for, but an element that has played
- * once inside a touch may play again at any time: so the player makes one element and starts it at the first touch.
+ * Plays one sound at a time. Browsers allow sound only after a tap, but an element that has played during a tap may
+ * play again at any time. So the player uses the same element for all sounds, and plays silence on it at the first tap.
  */
 export class SoundPlayer {
   private audio = new Audio();
@@ -29,13 +29,13 @@ export class SoundPlayer {
     });
   }
 
-  /** Takes the place of a sound that is playing. One that can't be played counts as completed. */
+  /** Plays a sound instead of the current one. A sound that can't be played counts as completed. */
   play(address: string) {
     this.audio.src = address;
     this.enter('playing');
     this.wait();
     this.audio.play().catch((error: Error) => {
-      if (error.name !== 'AbortError') this.enter('completed'); // aborted by the next sound
+      if (error.name !== 'AbortError') this.enter('completed'); // AbortError: the next sound has replaced it
     });
   }
 
@@ -47,7 +47,7 @@ export class SoundPlayer {
     this.unload();
   }
 
-  /** One sound that never comes must not keep the next ones from being heard. */
+  /** Restarts the timeout. Without it, a sound that never loads would keep the next ones from playing. */
   private wait() {
     clearTimeout(this.givingUp);
     if (this.state !== 'playing') return;

@@ -1,4 +1,4 @@
 import { askDevice } from './device';
 
-/** The version name of the native app, such as "1.2.3"; a browser has none. */
+/** Returns the version of the app, such as "1.2.3"; undefined in a browser without the app. */
 export const appVersion = () => askDevice<string | undefined>('AppVersion', undefined, async () => undefined);

@@ -1,10 +1,10 @@
-/** Puts a text on the clipboard and tells whether that worked. Call it inside the tap. */
+/** Copies a text to the clipboard and returns whether that worked. Browsers allow it only while they handle a tap. */
 export async function copyText(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text);
     return true;
   } catch {
-    // Missing on an insecure origin, or not allowed in this web view.
+    // `navigator.clipboard` is missing on an insecure origin, and some web views don't allow it.
     return copyBySelection(text);
   }
 }
@@ -13,7 +13,7 @@ function copyBySelection(text: string) {
   const focused = document.activeElement;
   const area = document.createElement('textarea');
   area.value = text;
-  area.readOnly = true; // else the keyboard would come up
+  area.readOnly = true; // otherwise the keyboard would open
   area.style.cssText = 'position: fixed; opacity: 0; user-select: text';
   document.body.append(area);
   area.select();

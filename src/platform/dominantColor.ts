@@ -1,6 +1,6 @@
 const side = 32;
 
-/** The colour that covers most of a picture. Fails when the picture can't be had, or not be read by the module. */
+/** Returns the colour that covers most of a picture. Throws if the module can't load the picture or read its pixels. */
 export async function dominantColor(url: string): Promise<string> {
   const picture = Object.assign(new Image(), { crossOrigin: 'anonymous', src: url });
   await picture.decode();
@@ -9,7 +9,7 @@ export async function dominantColor(url: string): Promise<string> {
   context.drawImage(picture, 0, 0, side, side);
   const { data } = context.getImageData(0, 0, side, side);
 
-  // Shades of one colour count together.
+  // Groups similar shades, so that they count as one colour.
   const groups = new Map<string, number[][]>();
   for (let at = 0; at < data.length; at += 4) {
     const shade = [...data.slice(at, at + 3)];

@@ -1,7 +1,7 @@
 import { askDevice } from './device';
 import { timeout } from './timeout';
 
-/** Saves the picture at an address among the phone's photos. Fails when it can't be fetched, false when not saved. */
+/** Saves a picture to the phone's photos. Returns false if it wasn't saved, and throws if it couldn't be loaded. */
 export async function saveToGallery(address: string): Promise<boolean> {
   const answer = await fetch(address, { signal: timeout(30_000) });
   if (!answer.ok) throw new Error(`The picture was answered with ${answer.status}`);
@@ -9,7 +9,7 @@ export async function saveToGallery(address: string): Promise<boolean> {
   return (await askDevice('SaveImage', { image: await dataUrl(photo) }, () => download(photo))) === true;
 }
 
-/** Photo albums take a PNG or a JPEG; a picture of any other kind is drawn as a PNG. */
+/** Converts a picture to PNG if it is neither PNG nor JPEG, because photo albums accept only these two. */
 async function asPhoto(picture: Blob) {
   if (/^image\/(png|jpeg)$/.test(picture.type)) return picture;
   const image = Object.assign(new Image(), { src: URL.createObjectURL(picture) });

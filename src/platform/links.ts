@@ -4,8 +4,8 @@ import { isSameExit } from '@/toolkit/taps';
 const channel = new MethodChannel('com.zelvo.qorbix/plugin');
 
 /**
- * Opens a link outside the module: a web page in the browser, a phone number in the dialler, the native app's own
- * links in the app. Links come from the server, so any other kind is ignored.
+ * Opens a link outside the module: a web page in the browser, a phone number in the dialler, the app's own links in the
+ * app. All other links are ignored, because links come from the server and could be harmful.
  */
 export function openLink(link: string) {
   if (isSameExit(link)) return;
@@ -16,7 +16,7 @@ export function openLink(link: string) {
     channel.invoke('NativeOpenType', { url: link.trim() }).catch(() => {});
 }
 
-/** Opens the dialler with a number as the server writes it: "400-123-4567 (客服)". */
+/** Opens the dialler. `text` is a phone number as the server writes it: "400-123-4567 (客服)". */
 export function dial(text: string) {
   const number = text.split(';')[0]!.replace(/[^\d+*#]/g, '');
   if (number) follow(`tel:${number.replaceAll('#', '%23')}`, '_self');

@@ -1,12 +1,12 @@
 import { askDevice } from './device';
 
-/** A place on the mall's map; without coordinates when the phone could not find out where it is. */
+/** A location on the map that the mall uses; without coordinates if the phone couldn't find its location. */
 export interface Location {
   latitude?: number;
   longitude?: number;
 }
 
-/** Where the phone is now, or nothing when the user doesn't allow to ask. */
+/** Returns the phone's current location; undefined if the shopper doesn't allow it. */
 export async function currentLocation(): Promise<Location | undefined> {
   return askDevice('Location', undefined, browserLocation).catch(() => ({}));
 }

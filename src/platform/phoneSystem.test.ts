@@ -6,7 +6,7 @@ test.each([
   ['Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X)', 5, 'ios'],
   ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', 5, 'ios'],
   ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', 0, undefined],
-])('%s with %d touch points', (userAgent, maxTouchPoints, system) => {
+])('the operating system of %s with %d touch points is recognised', (userAgent, maxTouchPoints, system) => {
   vi.stubGlobal('navigator', { userAgent, maxTouchPoints });
   expect(phoneSystem()).toBe(system);
 });

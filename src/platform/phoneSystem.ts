@@ -1,8 +1,8 @@
-/** None in a browser on another device. */
+/** Returns the operating system of the phone; undefined on any other device. */
 export function phoneSystem(): 'android' | 'ios' | undefined {
   const { userAgent, maxTouchPoints } = navigator;
   if (/android/i.test(userAgent)) return 'android';
-  // An iPad calls itself a Macintosh, but no Macintosh is touched with several fingers.
+  // An iPad's user agent says "Macintosh", but a real Macintosh has no multi-touch screen.
   if (/iphone|ipad|ipod/i.test(userAgent) || (/macintosh/i.test(userAgent) && maxTouchPoints > 1))
     return 'ios';
   return undefined;

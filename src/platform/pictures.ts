@@ -1,14 +1,17 @@
 export type PictureSource = 'camera' | 'gallery';
 
-// Enough to read an identity card; what a phone's camera gives is five times as wide.
+// Limits for a compressed picture, in px and bytes: enough to read an identity card.
 const longestSide = 1600;
 const wantedBytes = 400_000;
 
-/** One picture, or nothing when the user leaves without one. Call it inside the tap, else the browser refuses. */
+/**
+ * Lets the shopper take or choose a picture; returns undefined if they cancel. Browsers allow it only while they handle
+ * a tap.
+ */
 export function pickPicture(source: PictureSource): Promise<File | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' });
   if (source === 'camera') input.capture = 'environment';
-  // Outside the document it could be thrown away while the camera is open.
+  // Outside the document, the field could be garbage-collected while the camera is open.
   input.hidden = true;
   document.body.append(input);
   return new Promise((resolve) => {
@@ -23,8 +26,8 @@ export function pickPicture(source: PictureSource): Promise<File | undefined> {
 }
 
 /**
- * A smaller copy, upright as the camera held it: a PNG of a PNG, a JPEG of anything else. `quality` (of 100) falls
- * in steps while the copy is too big. Nothing when the file holds no picture.
+ * Returns a smaller copy of a picture, as PNG if it is a PNG, otherwise as JPEG. `quality` (0 to 100) is reduced by
+ * `step` until the copy is small enough. Returns undefined if the file contains no picture.
  */
 export async function compressPicture(
   picture: Blob,

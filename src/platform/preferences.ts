@@ -1,7 +1,7 @@
-/** What can't be stored, since that is full or switched off in this web view: it lasts as long as the module. */
+/** Values that `localStorage` has refused, because it is full or switched off. They last until the module closes. */
 const unstored = new Map<string, string[]>();
 
-/** Lists of texts that outlive the module. Nothing secret or personal belongs here. */
+/** The store for lists of texts that are kept between starts. Nothing secret or personal belongs here. */
 export const preferences = {
   read(key: string): string[] {
     const texts = unstored.get(key);

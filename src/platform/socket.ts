@@ -1,10 +1,10 @@
 export interface Socket {
-  /** Does nothing once the connection has failed or been closed. */
+  /** Does nothing if the connection isn't open. */
   send(text: string): void;
   close(): void;
 }
 
-/** A connection to the mall's notice server. It is opened once: when it drops, the page goes on without notices. */
+/** Connects to the mall's notice server. If the connection drops, it stays closed and the page gets no more notices. */
 export function openSocket(host: string, onText: (text: string) => void): Socket {
   const socket = new WebSocket(`wss://${host}:9399`);
   socket.onmessage = ({ data }) => {

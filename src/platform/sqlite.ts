@@ -1,20 +1,20 @@
 export type SqlValue = string | number | bigint | boolean | null | Uint8Array;
 
 export interface Statements {
-  /** Whole numbers beyond 2^53 are `bigint` in both directions. */
+  /** Returns the rows found. Whole numbers beyond 2^53 are `bigint`, in `args` and in the rows. */
   rows<T>(sql: string, args?: SqlValue[]): Promise<T[]>;
   run(sql: string, args?: SqlValue[]): Promise<{ changes: number; lastId: number | bigint }>;
 }
 
 /** One connection to a file. Statements run one at a time in the order in which they were issued. */
 export interface Database extends Statements {
-  /** All or nothing, and no other statement in between. `work` uses only the statements that it is given. */
+  /** Runs `work` in a transaction. Inside `work`, use only its `statements`: all other calls wait until it ends. */
   transaction<T>(work: (statements: Statements) => Promise<T>): Promise<T>;
 }
 
 interface Settings {
   version: number;
-  /** Runs for a file that has no version yet. */
+  /** Creates the tables in a new file. */
   onCreate?(statements: Statements): Promise<unknown>;
 }
 
@@ -25,12 +25,12 @@ export type Order = { id: number; file: string } & (
 type Step<T = Order> = T extends Order ? Omit<T, 'id' | 'file'> : never;
 export type Answer = { id: number; result?: unknown; error?: string; isBroken?: boolean };
 
-/** The file was damaged. It has been emptied, and is made anew when it is opened again. */
+/** Thrown if the file was damaged. The file is deleted then, and opening it again creates a new one. */
 class BrokenFileError extends Error {}
 
 const connections = new Map<string, Promise<Database>>();
 
-/** Opens a file of the module's own storage; a file that is open already gives the same connection. */
+/** Opens a database file in the module's own storage. If it is already open, returns the same connection. */
 export function openDatabase(name: string, settings: Settings): Promise<Database> {
   let connection = connections.get(name);
   if (!connection) {
@@ -76,14 +76,14 @@ class Connection implements Database {
         await statements.run('COMMIT');
         return result;
       } catch (error) {
-        // SQLite has rolled back by itself after some errors, then this fails and the first error counts.
+        // After some errors SQLite has rolled back by itself. Then this fails, and only the first error matters.
         await statements.run('ROLLBACK').catch(() => {});
         throw error;
       }
     });
   }
 
-  /** Each use takes the file and gives it back, because another view of the module may want it too. */
+  /** Opens the file for `work` and closes it afterwards, because another view of the module may need it too. */
   private use<T>(work: (statements: Statements) => Promise<T>): Promise<T> {
     const result = this.last.then(async () => {
       await send(this.file, { step: 'open' });
@@ -135,7 +135,7 @@ function startWorker() {
     if (data.error === undefined) caller.resolve(data.result);
     else caller.reject(new (data.isBroken ? BrokenFileError : Error)(data.error));
   };
-  // SQLite could not be loaded; the next use tries again.
+  // SQLite couldn't be loaded. The next statement starts a new worker, which tries again.
   started.onerror = () => {
     started.terminate();
     worker = undefined;

@@ -6,7 +6,7 @@ import sqlite3InitModule, {
 import wasm from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url';
 import type { Answer, Order, SqlValue } from './sqlite';
 
-/** One use of a file: nobody else can touch the file between "open" and "close". */
+/** One use of a file, from "open" to "close". No other view of the module can access the file in between. */
 interface Use {
   database?: Database;
   isBroken: boolean;
@@ -17,13 +17,13 @@ let sqlite: Promise<Sqlite3Static> | undefined;
 const pools = new Map<string, SAHPoolUtil>();
 const uses = new Map<string, Use>();
 
-// The library has no option for where its binary lies, but it reads this when it starts.
+// The library has no option for the address of its binary, but reads it from here when it starts.
 const settings = globalThis as unknown as { sqlite3InitModuleState: { wasmFilename: string } };
 settings.sqlite3InitModuleState.wasmFilename = wasm;
-// It would warn at each start about a kind of storage that is not used here.
+// Otherwise the library would warn at each start about a type of storage that isn't used here.
 Object.assign(globalThis, { sqlite3ApiConfig: { warn() {} } });
 
-// When the binary can't be loaded, the library tells nobody. As an error of the worker it reaches the page.
+// If the binary can't be loaded, the library only leaves a rejected promise. Thrown here, the error reaches the page.
 addEventListener('unhandledrejection', ({ reason }) => {
   throw reason;
 });
@@ -63,8 +63,9 @@ async function open(file: string) {
   try {
     const pool = await openPool(file);
     use.database = new pool.OpfsSAHPoolDb(`/${file}`);
-    // These files report every rollback journal as still in use, so SQLite would not roll back after a view
-    // was killed while it wrote. A write-ahead log recovers; without shared memory it needs exclusive locking.
+    // In this type of storage, every rollback journal seems to be still in use, so SQLite wouldn't roll back after a
+    // view was killed while writing. A write-ahead log avoids this; without shared memory, it needs exclusive
+    // locking.
     execute(use, 'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL');
   } catch (error) {
     await use.end().catch(() => {});
@@ -73,7 +74,7 @@ async function open(file: string) {
   uses.set(file, use);
 }
 
-/** Takes the file from all other views of the module; the browser frees it when this view dies. */
+/** Locks the file for all other views of the module. If this view is killed, the browser releases the lock. */
 function lock(file: string) {
   return new Promise<() => void>((resolve, reject) => {
     navigator.locks
@@ -91,7 +92,7 @@ async function openPool(file: string) {
     pool = await (await sqlite).installOpfsSAHPoolVfs(options);
     pools.set(file, pool);
   }
-  // A view that died while it made the pool leaves one without room for the log.
+  // A view that was killed while it created the pool may have left one without room for the write-ahead log.
   await pool.reserveMinimumCapacity(2);
   return pool;
 }
@@ -107,6 +108,6 @@ function execute(use: Use, sql: string, args?: SqlValue[]) {
   }
 }
 
-/** SQLITE_CORRUPT and SQLITE_NOTADB, in the low byte of the code. */
+/** Returns whether the file is damaged: the low byte of the code is SQLITE_CORRUPT or SQLITE_NOTADB. */
 const tellsDamage = (error: unknown) =>
   [11, 26].includes((error as { resultCode?: number }).resultCode! & 255);

@@ -7,12 +7,12 @@ export type Value = string | number;
 export let S = chinese;
 
 export const AppLocaleConfig = {
-  /** The first page is built after that. The Chinese texts come with the pages: most shoppers read them. */
+  /** Loads the texts of a language. The Chinese ones are already there, in the pages' own files. */
   async load(languageCode = navigator.language) {
     S = languageCode.startsWith('zh') ? chinese : (await import('./en')).texts;
   },
 
-  /** The same as `S`. */
+  /** The same texts as `S`. */
   get SS() {
     return S;
   },

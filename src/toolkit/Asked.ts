@@ -1,8 +1,8 @@
 import { Listenable } from './Notifier';
 
-/** What a list and a single record have in common: views follow it, and only the latest question is answered. */
+/** Base class of `Loaded` and `PagedList`. Views listen to it, and only the answer to the latest request counts. */
 export abstract class Asked<State extends string> extends Listenable {
-  /** The time (ms) of the latest question. */
+  /** When the latest request was made (`performance.now()`). */
   askedAt = 0;
   private questions = 0;
 
@@ -11,8 +11,8 @@ export abstract class Asked<State extends string> extends Listenable {
   }
 
   /**
-   * Asks again because something has been changed; settles when the answer is there, or can't be had. With `silent`,
-   * nobody learns of it, nor of a failure.
+   * Reloads because something has changed. Settles when the load has succeeded or failed. With `silent`, the shopper
+   * sees neither the loading layer nor an error.
    */
   abstract refresh(options?: { silent?: boolean }): Promise<void>;
 
@@ -21,7 +21,7 @@ export abstract class Asked<State extends string> extends Listenable {
     this.changed();
   }
 
-  /** Settles with the next change. */
+  /** Settles at the next change. */
   news() {
     return new Promise<void>((resolve) => {
       const release = this.listen(() => {
@@ -31,19 +31,19 @@ export abstract class Asked<State extends string> extends Listenable {
     });
   }
 
-  /** Settles when nothing is on its way any more. */
+  /** Settles when loading has ended, even if another request has replaced the first one meanwhile. */
   protected async arrival() {
     do await this.news();
     while (this.state === 'loading');
   }
 
-  /** Nobody waits any more for an answer that is on its way. */
+  /** Sets the state and ignores the answer to a pending request. */
   protected drop(state: State) {
     this.questions++;
     this.change(state);
   }
 
-  /** `use` gets the answer, or nothing after a failure, unless something else has been asked since. */
+  /** Passes the answer to `use`, or undefined after a failure. Does nothing if a newer request was made meanwhile. */
   protected async question<T>(load: () => Promise<T | undefined>, use: (answer?: T) => void) {
     const question = ++this.questions;
     this.askedAt = performance.now();

@@ -1,7 +1,7 @@
 interface AssetImageProps {
-  /** A path below the page: "assets/images/…". */
+  /** A path relative to the page: "assets/images/…". */
   src: string;
-  /** Fills the picture's shape with this colour, `currentColor` among them. */
+  /** Fills the picture's shape with this CSS colour, for example `currentColor`. */
   color?: string;
   width?: number;
   height?: number;
@@ -9,12 +9,12 @@ interface AssetImageProps {
   class?: string;
 }
 
-/** How a picture fills its place, as a class. */
+/** The CSS class for each value of `fit`. */
 export const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
 
 /**
- * Else an icon that a bad line has kept back would be missing until the page is opened anew. Web views remember the
- * failure by the address.
+ * Loads a picture again 2 s after a failure, or it would be missing until the page is reopened. Web views remember
+ * addresses that have failed, so the address gets a new query.
  */
 function askAgain({ currentTarget: image }: { currentTarget: HTMLImageElement }) {
   setTimeout(() => {
@@ -34,7 +34,8 @@ export function AssetImage({
   fit = 'contain',
   class: names = '',
 }: AssetImageProps) {
-  // A tinted picture gives the box its proportions but stands outside it; the colour shows in its shape.
+  // The picture itself is moved out of sight and only gives the element its size. What is visible is the background
+  // colour, cut to the picture's shape by the mask.
   const tint = color && {
     objectPosition: '-9999px',
     backgroundColor: color,
@@ -44,7 +45,7 @@ export function AssetImage({
     <img
       src={src}
       alt=""
-      // A shape is fetched so; the browser then needs the file only once.
+      // Browsers fetch masks with CORS. If `src` does the same, the file is fetched only once.
       crossOrigin={color && 'anonymous'}
       onError={askAgain}
       class={`max-w-none shrink-0 ${fits[fit]} ${names}`}

@@ -8,28 +8,28 @@ import { ViewState, view } from './view';
 export interface CarouselProps {
   count: number;
   item: (index: number) => ComponentChildren;
-  /** The item shown first. A later change starts there anew, unless that item is shown already. */
+  /** The item that is shown first. If this value changes later, the carousel jumps to the new item. */
   index?: number;
-  /** After the last item comes the first one, in both directions. */
+  /** Whether the first item follows the last one, and the other way round. True by default. */
   loop?: boolean;
   /**
-   * Milliseconds after which the next item comes by itself; without it, only the user moves them. They wait
-   * while a finger or the keyboard is on them, and for everybody who wants less movement and can turn them.
+   * Time (ms) after which the next item appears by itself; by default, it never does. The carousel waits while it is
+   * touched. If it is draggable, it also waits while it has keyboard focus, or if the system asks for reduced motion.
    */
   interval?: number;
   axis?: 'x' | 'y';
   draggable?: boolean;
-  /** Colours of the dots over the items; without them there are no dots. */
+  /** Colours of the dots over the items. By default, there are no dots. */
   dots?: { activeColor: string; color: string };
   onIndexChanged?: (index: number) => void;
-  /** Gives the carousel its size. */
+  /** Sets the carousel's size. */
   class?: string;
 }
 
 export const Carousel = view(() => new CarouselState());
 
 class CarouselState extends ViewState<CarouselProps> {
-  /** Counts on past both ends while the items go round. */
+  /** Position of the shown item. In a loop it can be below 0 or beyond `count`; `shown` is the item's index. */
   private place = 0;
   private starts = 0;
   private timer?: Release;
@@ -115,7 +115,7 @@ class CarouselState extends ViewState<CarouselProps> {
             locked={!draggable}
             ahead
             label={draggable && count > 1 ? `${this.shown + 1} / ${count}` : undefined}
-            // Older web views know no height in percent where a box has its height from its proportions.
+            // Not `h-full`: in older web views it has no effect if the parent's height comes from `aspect-ratio`.
             class="absolute inset-0"
             onGrab={() => {
               this.held = true;

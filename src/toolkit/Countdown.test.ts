@@ -5,7 +5,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('each second is told once, and those that a hidden page slept through are gone', () => {
+test('a countdown skips the seconds that passed while the page was hidden', () => {
   vi.useFakeTimers();
   const countdown = new Countdown();
   const told: number[] = [];

@@ -1,14 +1,14 @@
 import { Notifier } from './Notifier';
 
-/** Hours, minutes and seconds of so many seconds, as a clock shows them. */
+/** Splits a number of seconds into hours, minutes and seconds with at least two digits each. */
 export const clockParts = (seconds: number) =>
   [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map((part) =>
     String(part).padStart(2, '0'),
   );
 
 /**
- * Seconds left; listeners hear each one. Read from the clock, as a hidden page gets its timers late, and
- * over by itself at 0.
+ * Counts down to 0 and tells its listeners every second how many seconds are left. It reads the clock, because timers
+ * run late while the page is hidden.
  */
 export class Countdown extends Notifier<number> {
   private timer?: ReturnType<typeof setTimeout>;

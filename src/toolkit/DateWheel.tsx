@@ -3,25 +3,25 @@ import { Wheel, type WheelSize } from './Wheel';
 import { WheelFrame } from './Wheels';
 
 export interface DateWheelProps extends WheelSize {
-  /** Where the wheels stand at first; today unless said. */
+  /** The date that is selected first; today by default. */
   value?: Date;
   min?: Date;
   max?: Date;
-  /** Leaves out the wheel of days. */
+  /** Leaves out the wheel for days. */
   monthsOnly?: boolean;
-  /** What a row reads; `part` is 0 for years, 1 for months, 2 for days. */
+  /** Returns the text of a row. `part` is 0 for years, 1 for months, 2 for days. */
   label?: (number: number, part: number) => string;
-  /** Called whenever a wheel has come to rest on another day. */
+  /** Called when a wheel has stopped and the date has changed. */
   onChange: (date: Date) => void;
 }
 
-/** Wheels for a day or a month. They hold every month and every day, and roll back from one that can't be. */
+/** Wheels to choose a day or a month. They always list 12 months and 31 days, and roll back if a date isn't allowed. */
 export const DateWheel = view(() => new DateWheelState());
 
 const first = new Date(1900, 0, 1);
 const last = new Date(2100, 11, 31);
 
-/** The nearest day that exists and lies within the limits. Months count from 1. */
+/** Returns the nearest date that exists and is between `min` and `max`. Months count from 1. */
 export function nearestDate([year, month, day]: number[], min = first, max = last): Date {
   const lastOfMonth = new Date(year!, month!, 0).getDate();
   const date = new Date(year!, month! - 1, Math.min(day!, lastOfMonth));
@@ -45,7 +45,7 @@ class DateWheelState extends ViewState<DateWheelProps> {
 
   private change(part: number, number: number) {
     const before = String(this.date);
-    // Redrawn in any case: the wheel may stand on a day that can't be.
+    // Redraws even if the date stays the same: a wheel that has stopped on a forbidden day must roll back.
     this.setState(() => (this.date = this.nearest(this.date.with(part, number))));
     const [year, month, day] = this.date;
     if (String(this.date) !== before) this.props.onChange(new Date(year!, month! - 1, day));

@@ -1,14 +1,14 @@
 interface DotsProps {
   count: number;
   index: number;
-  /** Any CSS colours. */
+  /** CSS colours, not classes. */
   activeColor: string;
   color: string;
   size?: number;
   class?: string;
 }
 
-/** A row of dots that tells which of several pages is shown. */
+/** A row of dots, one for each page. The dot of the current page has its own colour. */
 export function Dots({ count, index, activeColor, color, size = 8, class: names = 'gap-2' }: DotsProps) {
   return (
     <div aria-hidden class={`flex justify-center ${names}`}>

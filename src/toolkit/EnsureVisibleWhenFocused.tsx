@@ -6,19 +6,19 @@ import { ScrollController } from './ScrollController';
 import { ViewState, view } from './view';
 
 interface EnsureVisibleProps {
-  /** The focus of the field inside. */
+  /** The focus node that the field inside uses. */
   focusNode: FocusNode;
   children: ComponentChildren;
 }
 
-/** Scrolls the list around a field just far enough that the whole field can be seen while it is typed into. */
+/** When the field inside gets the focus, scrolls the list around it just far enough to show the whole field. */
 export const EnsureVisibleWhenFocused = view(() => new EnsureVisibleState());
 
 class EnsureVisibleState extends ViewState<EnsureVisibleProps> {
   private waiting?: Release;
 
   override initState() {
-    // The keyboard may be about to open, or stay as it is when the focus only moves between fields.
+    // Usually the keyboard opens, and its listener shows the field. If it was open already, the focus listener does.
     this.own(this.props.focusNode.listen(() => this.showFieldAfter(300)));
     this.own(keyboardInset.listen(() => this.showFieldAfter(0)));
   }
@@ -37,7 +37,7 @@ class EnsureVisibleState extends ViewState<EnsureVisibleProps> {
     const field = element!.getBoundingClientRect();
     const above = field.top - Math.max(seen.top, offsetTop);
     const below = field.bottom - Math.min(seen.bottom, offsetTop + height);
-    // Whole pixels: a browser may drop the rest of one.
+    // Rounds up to whole pixels, because a browser may ignore fractions when it scrolls.
     const way = above < 0 ? Math.floor(above) : Math.max(Math.ceil(below), 0);
     if (!way) return;
     const scroll = new ScrollController();

@@ -1,7 +1,7 @@
 // biome-ignore lint/suspicious/noExplicitAny: an event class may take any arguments
 export type EventClass<E> = abstract new (...args: any[]) => E;
 
-/** Whether both tell the same: they are of one class and hold the same values. */
+/** Whether two events have the same class and the same values. */
 export const isSameEvent = (one: object, other: object) =>
   one.constructor === other.constructor && String(Object.values(one)) === String(Object.values(other));
 
@@ -10,13 +10,13 @@ interface Subscription {
   handler: (event: never) => unknown;
 }
 
-/** Carries events to those who asked for their class, after the firing code has finished its step. */
+/** Passes events to the handlers of their class. Handlers run asynchronously, after the code that fires the event. */
 export class EventBus {
   private subscriptions = new Set<Subscription>();
-  /** What the hearers of an event are still doing about it. */
+  /** For each event, the work that its handlers haven't finished yet. */
   private works = new Map<object, Set<Promise<unknown>>>();
 
-  /** @param handler What it gives is waited for: the event has arrived once that has settled. */
+  /** @param handler If it returns a promise, `arrived` waits for that. */
   on<E>(type: EventClass<E>, handler: (event: E) => unknown): () => void {
     const subscription: Subscription = { type, handler };
     this.subscriptions.add(subscription);
@@ -33,7 +33,7 @@ export class EventBus {
     }
   }
 
-  /** The event hasn't arrived before `work` has settled. */
+  /** Makes `arrived` also wait for `work`, if that is a promise. */
   during(event: object, work: unknown) {
     if (!(work instanceof Promise)) return;
     const works = this.works.get(event) ?? new Set();
@@ -42,7 +42,7 @@ export class EventBus {
     work.then(end, end);
   }
 
-  /** Settles when nobody has to do anything more about the event. */
+  /** Settles when all handlers have finished their work for this event. */
   async arrived(event: object) {
     while (this.works.has(event)) await Promise.allSettled(this.works.get(event)!);
   }

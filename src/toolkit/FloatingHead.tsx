@@ -3,13 +3,13 @@ import type { ScrollController } from './ScrollController';
 import { FollowScroll } from './ScrollView';
 
 interface FloatingHeadProps {
-  /** Stays in sight, right below the head. */
+  /** Shown right below the head. It stays visible when the head scrolls away. */
   pinned?: ComponentChildren;
   class?: string;
   children?: ComponentChildren;
 }
 
-/** The first child of a list: leaves with it, and comes back on any scroll towards the start. */
+/** The first child of a list. It scrolls away with the rows, and reappears as soon as the shopper scrolls back. */
 export class FloatingHead extends Component<FloatingHeadProps> {
   private box?: HTMLElement | null;
   private head?: HTMLElement | null;
@@ -19,7 +19,7 @@ export class FloatingHead extends Component<FloatingHeadProps> {
   private follow = ({ position, byUser }: ScrollController) => {
     const height = this.head?.offsetHeight ?? 0;
     const way = position - this.offset;
-    // A list that the page takes back doesn't bring the head along: nobody has looked for it.
+    // If the page scrolls the list back, and not the shopper, the head stays hidden.
     if (way > 0 || byUser) this.hidden += way;
     this.hidden = Math.min(Math.max(this.hidden, 0), height, position);
     this.offset = position;

@@ -1,8 +1,8 @@
 import { Notifier } from './Notifier';
 
-/** Given to a `TextField`, it tells of that field's focus and can take it away. */
+/** Pass it to a `TextField` to find out whether that field has the focus, or to remove the focus. */
 export class FocusNode {
-  /** The field, while it is on the screen. */
+  /** The field's element while the field is mounted. */
   element: HTMLElement | null = null;
   private state = new Notifier(false);
 

@@ -3,7 +3,7 @@ import { FocusNode } from './FocusNode';
 import { TextField, type TextFieldProps } from './TextField';
 import { ViewState, view } from './view';
 
-/** A field that stays in sight above the keyboard. */
+/** A text field that stays visible above the keyboard. */
 export const FormField = view(() => new FormFieldState());
 
 class FormFieldState extends ViewState<TextFieldProps> {

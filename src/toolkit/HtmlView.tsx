@@ -3,16 +3,16 @@ import { ViewState, view } from './view';
 
 interface HtmlViewProps {
   html: string;
-  /** The text is the module's own, not a server's: it is shown as it stands. */
+  /** True for the module's own text, which isn't sanitized and has the colours of the theme. */
   isOwn?: boolean;
-  /** Links and pictures that nobody asks for do nothing. */
+  /** Called with the address of a tapped link. By default, links do nothing. */
   onLink?: (address: string) => void;
   onPicture?: (address: string) => void;
-  /** Size, font and colour of the text; `--link-color` for that of the links. */
+  /** Sets the text's size, font and colour. `--link-color` sets the colour of links. */
   class?: string;
 }
 
-/** Pages made for wide screens are narrowed to this one. */
+/** Styles that make content for wide screens fit the phone. */
 const styles = `
   * { max-width: 100% !important; box-sizing: border-box; overflow-wrap: anywhere; }
   img { height: auto !important; vertical-align: top; }
@@ -26,7 +26,7 @@ function parseOwn(html: string) {
   return template.content;
 }
 
-/** Shows HTML from a server with the browser's own styles. Nothing in it runs or reaches beyond its box. */
+/** Shows HTML from a server in the browser's default styles. It can't run scripts or draw outside its box. */
 export const HtmlView = view(() => new HtmlViewState());
 
 class HtmlViewState extends ViewState<HtmlViewProps> {
@@ -58,7 +58,7 @@ class HtmlViewState extends ViewState<HtmlViewProps> {
     const element = event.target as Element;
     const link = element.closest('a');
     const { onLink, onPicture } = this.props;
-    // Whatever was tapped, the page that shows it stays.
+    // No link may load another page in place of the module.
     event.preventDefault();
     const address = link?.getAttribute('href');
     if (address && onLink) onLink(address);
@@ -69,9 +69,9 @@ class HtmlViewState extends ViewState<HtmlViewProps> {
 
   build() {
     const { isOwn, class: names = '' } = this.props;
-    // Authors choose their colours for white paper, which is the same by night.
+    // Texts from a server have colours that suit a white background, so the background stays white at night.
     const paper = isOwn ? '' : 'bg-white text-[#555555]';
-    // `contain` also holds what is placed on the screen instead of in the text.
+    // `contain` keeps even elements with `position: fixed` inside the box.
     return (
       <div class={`contain-content ${paper} ${names}`}>
         <div

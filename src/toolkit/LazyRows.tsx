@@ -5,41 +5,41 @@ import { FollowScroll, ScrollContext, type Scroller } from './ScrollView';
 
 interface LazyRowsProps {
   count: number;
-  /** One element, with a key where rows can come, go or change places. */
+  /** Returns one element. It needs a key if rows can be added, removed or moved. */
   row: (index: number) => ComponentChild;
-  /** So many rows stand side by side, in lines as high as the highest of them. */
+  /** How many rows are shown side by side, in a line as high as the highest of them. By default, a line is one row. */
   columns?: number;
-  /** The gaps and margins of such a line. */
+  /** Sets the gaps and margins of a line. Only used with `columns`. */
   lineClass?: string;
-  /** When it changes, the first row comes into sight: back to the upper edge, or to what is pinned there. */
+  /** When this is replaced by another object, the list scrolls to its first row. */
   from?: object;
 }
 
-/** So many lines are drawn first, and more until the screen is full. The rest waits until that has been painted. */
+/** Number of lines in the first draw. More follow until the screen is full, and the rest once that has been painted. */
 const atOnce = 4;
 
-/** A list that has no more lines is never measured. */
+/** A list with at most this many lines is built as a whole and never measured. */
 const few = 12;
 
 /**
- * The rows of a long list, of which only those near the screen are in the document; the others' room is kept
- * free. What stands at the upper edge of the screen stays there whatever changes before it. Not every browser
- * sees to that by itself, so none does here.
+ * The rows of a long list. Only those near the screen are in the document; empty space takes the place of the others.
+ * When rows above the screen change, the visible rows don't move. Some browsers ensure that themselves (scroll
+ * anchoring), others don't, so it is turned off and done here.
  */
 export class LazyRows extends Component<LazyRowsProps> {
   static override contextType = ScrollContext;
-  /** A list that begins further down needs its length at once. */
+  /** True once the first lines are painted, or from the start if the list opens scrolled down and needs its length. */
   private isPainted = (this.context as Scroller).controller.position > 0;
   private built: BuiltLines = { first: 0, last: this.isPainted ? few : atOnce, above: 0 };
-  /** Where the built lines begin in the list, whatever its offset; then the end of the last one. */
+  /** Where each built line begins (px from the start of the content). The last entry is the end of the last line. */
   private places: { line: Element; at: number }[] = [];
   private offset = 0;
-  /** Of a line, on average. */
+  /** Average height (px) of a line. */
   private length = 0;
   private start!: HTMLElement;
   private end!: HTMLElement;
   private sizes?: ResizeObserver;
-  /** Lines that stay are not built anew when others come and go. */
+  /** The built lines by their index, so that scrolling doesn't rebuild those that stay. */
   private drawn = new Map<number, VNode>();
   private drawnFor?: LazyRowsProps;
 
@@ -75,7 +75,7 @@ export class LazyRows extends Component<LazyRowsProps> {
     const places = this.places.map(({ at }) => at);
     const near = linesNear(built, places, this.count, this.offset, this.view.clientHeight);
     if (!near) return;
-    // After a jump there is nothing that could keep its place.
+    // After a jump, all lines are new, so there is none whose position must be kept.
     if (near.above !== built.above) this.places = [];
     this.built = near;
     this.forceUpdate();
@@ -130,10 +130,10 @@ export class LazyRows extends Component<LazyRowsProps> {
       controller.jumpTo(controller.position - covered);
       return;
     }
-    // What stands above the rows: a strip, such as tabs, counts from its upper edge, a tall head from its lower one.
+    // Where the rows begin: at the top of a low strip above them, such as tabs, or at the bottom of a tall head.
     const strip = above && above.height < height / 3 ? above.top : first - 1;
     const room = bottom - first;
-    // That edge is in sight, but hardly a row: they come up. A shopper who is just scrolling looks for himself.
+    // If that point is visible but hardly any row is, scrolls the rows up, unless the shopper is scrolling.
     if (strip < bottom && room < height / 3 && !controller.held)
       controller.animateTo(controller.position + height / 2 - room);
   }
@@ -143,13 +143,15 @@ export class LazyRows extends Component<LazyRowsProps> {
     const edge = places.findLastIndex(({ at }) => at <= this.offset);
     const kept = places.findIndex(({ line }, index) => index >= edge && line.isConnected && line !== end);
     if (edge >= 0 && kept >= 0) {
-      // Before anything is measured: a list that gets too short, if only for that moment, loses its offset.
+      // Puts empty space in place of removed lines before anything is measured: if the list became too short even for a
+      // moment, the browser would change its scroll position.
       for (let index = 0; index < kept; index++)
         if (!places[index]!.line.isConnected) built.above += places[index + 1]!.at - places[index]!.at;
       start.style.height = `${built.above}px`;
       built.above -= this.placeOf(places[kept]!.line) - places[kept]!.at;
     }
-    // At the first line the room before it must be used up. Only then has the list itself to move.
+    // There must be no empty space above the list's first line, but some above any other line. If the space has to
+    // change for that, the scroll position changes with it, so that the visible rows don't move.
     const room = built.first === 0 ? 0 : built.above > 0 ? built.above : built.first * this.length;
     const rest = room - built.above;
     built.above = room;
@@ -166,7 +168,7 @@ export class LazyRows extends Component<LazyRowsProps> {
 
   private note() {
     this.places = [];
-    // With what stands around the lines: a head that grows moves them too.
+    // Also observes the elements around the lines: a head that grows moves the lines.
     for (const element of this.start.parentElement!.children)
       if (element !== this.start && element !== this.end) this.sizes!.observe(element);
     for (let line: Element = this.start; line !== this.end; ) {
@@ -180,7 +182,7 @@ export class LazyRows extends Component<LazyRowsProps> {
   override render(props: LazyRowsProps) {
     if (props !== this.drawnFor) this.drawn.clear();
     this.drawnFor = props;
-    // The list has become shorter than the place where it stood.
+    // The list has become so short that none of the built lines exists any more.
     if (this.built.first > 0 && this.built.first >= this.count) {
       this.built = { first: 0, last: few, above: 0 };
       this.places = [];

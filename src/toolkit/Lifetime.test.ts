@@ -5,7 +5,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('what is due in two months waits as long, and can be called off until then', () => {
+test('a timer can wait for two months', () => {
   vi.useFakeTimers();
   const day = 24 * 3600 * 1000;
   const lifetime = new Lifetime();

@@ -1,14 +1,14 @@
 export type Release = () => void;
 
-/** A browser's timer that should wait longer (ms) ends at once. */
+/** The longest delay (ms) of a browser's timer. With a longer one, it would fire immediately. */
 const longest = 2 ** 31 - 1;
 
-/** Everything that must end together: timers, listeners, sockets. */
+/** Timers, listeners and sockets that end together, for example with a view. */
 export class Lifetime {
   private releases = new Set<Release>();
   ended = false;
 
-  /** Keeps `release` for the end; the result ends that one thing earlier. */
+  /** Calls `release` when this lifetime ends, or earlier if the returned function is called. */
   own(release: Release): Release {
     if (this.ended) {
       release();

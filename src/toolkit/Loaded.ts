@@ -1,18 +1,18 @@
 import { Asked } from './Asked';
 
-/** idle: nothing asked yet. A value that came before stays while the next is on its way, and after a failure. */
+/** idle: not loaded yet, or cleared. While loading and after a failure, the previous value stays. */
 type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
 
-/** One thing that the server is asked for, as `PagedList` is for rows. */
+/** A value that is loaded from the server as a whole. `PagedList` does the same for lists with pages. */
 export class Loaded<T> extends Asked<LoadedState> {
   value?: T;
 
-  /** @param load Nothing, or an error: the load has failed. */
+  /** @param load Returns undefined or throws if it fails. */
   constructor(private load: (silent: boolean) => Promise<T | undefined>) {
     super('idle');
   }
 
-  /** Asks anew; an answer still on the way is dropped. What this returns settles with the latest one. */
+  /** Loads the value again and ignores pending answers. Settles when the latest load has ended. */
   reload({ silent = false, clear = false } = {}): Promise<void> {
     if (clear) this.value = undefined;
     this.question(
@@ -25,26 +25,26 @@ export class Loaded<T> extends Asked<LoadedState> {
     return this.arrival();
   }
 
-  /** The same, said by those who follow records and lists alike. */
+  /** Does the same as `reload`, for callers that handle both `Loaded` and `PagedList`. */
   refresh(options?: { silent?: boolean }) {
     return this.reload(options);
   }
 
-  /** The value, for a tap that needs it: waits while the latest is on its way, and asks again after a failure. */
+  /** Returns the value for a tap that needs it. If there is none yet, or the last load failed, loads it first. */
   async latest(): Promise<T | undefined> {
     if (this.state === 'loading') await this.arrival();
     if (this.state !== 'there') await this.reload();
     return this.state === 'there' ? this.value : undefined;
   }
 
-  /** Is asked for along with these rows, each time until it is there. Release it when the view ends. */
+  /** Loads this value whenever `rows` load, until it has one. Call the returned function when the view ends. */
   comeWith(rows: Asked<string>) {
     return rows.listen(() => {
       if (rows.state === 'loading' && this.state !== 'loading' && this.value === undefined) this.reload();
     });
   }
 
-  /** Forgets what came, and drops what is on its way: it was meant for somebody else. */
+  /** Drops the value and ignores pending answers, for example after another user has signed in. */
   clear() {
     this.value = undefined;
     this.drop('idle');

@@ -5,13 +5,13 @@ import { RouteContext } from './view';
 
 export interface ModalAction {
   text: ComponentChildren;
-  /** What a reader says when the text is a picture. */
+  /** The text for screen readers, if `text` is a picture. */
   label?: string;
-  /** Runs once the dialog or sheet is closed, still in the same tap. */
+  /** Called right after the dialog or sheet has been closed, still during the tap event. */
   onTap?: () => void;
-  /** What the dialog or sheet closes with. */
+  /** The result with which the dialog or sheet closes. */
   result?: unknown;
-  /** The dialog or sheet stays until its route is closed. */
+  /** Whether the dialog or sheet stays open after a tap, until its route is closed. */
   keepOpen?: boolean;
   strong?: boolean;
 }
@@ -19,7 +19,7 @@ export interface ModalAction {
 export function ModalButton({ action, class: look }: { action: ModalAction; class: string }) {
   const { text, label, onTap, result, keepOpen, strong } = action;
   const act = (route?: Route) => {
-    // A dialog that leaves has been answered.
+    // Ignores taps while the dialog is closing: it has been answered already.
     if (route && !route.isOpen) return;
     if (!keepOpen) route?.close(result);
     onTap?.();

@@ -3,27 +3,27 @@ import { moveFocus } from './moveFocus';
 import { Tappable } from './Tappable';
 
 interface SegmentedControlProps<T> {
-  /** A key and what its segment shows, in reading order. */
+  /** The value and the content of each segment, from left to right. */
   segments: [T, ComponentChildren][];
   groupValue: T;
-  /** Not called for the segment that is chosen already. */
+  /** Not called if the tapped segment is selected already. */
   onValueChanged: (value: T) => void;
-  /** The ground of the chosen segment, and the text of the others. */
+  /** Background of the selected segment, and text colour of the others. */
   selectedColor?: string;
-  /** The ground of the others, and the text of the chosen one. */
+  /** Background of the other segments, and text colour of the selected one. */
   unselectedColor?: string;
   borderColor?: string;
-  /** Of the two outer ends. */
+  /** Corner radius (px) at both ends of the row. */
   radius?: number;
 }
 
-// While another segment is pressed, that one looks chosen already and the chosen one doesn't.
+// While another segment is pressed, it already looks selected, and the selected one doesn't.
 const chosen =
   'bg-(--on) text-(--off) group-has-[[aria-checked=false]:active]:bg-(--off) group-has-[[aria-checked=false]:active]:text-(--on)';
 const other =
   'bg-(--off) text-(--on) active:bg-(--on) active:text-(--off) active:opacity-100 active:duration-0';
 
-/** A row of equally wide segments, one of which is chosen. */
+/** A row of equally wide segments, one of which is selected. */
 export function MyCupertinoSegmentedControl<T extends string | number>({
   segments,
   groupValue,

@@ -9,13 +9,13 @@ interface NetworkImageProps {
   width?: number;
   height?: number;
   class?: string;
-  /** A picture that comes with the module and fills its place until it is there. */
+  /** Address of a placeholder picture that comes with the module. It is shown until the picture has loaded. */
   mark?: string;
-  /** Stands in the picture's place while it loads. */
+  /** Shown in place of the picture while it loads. */
   loading?: ComponentChildren;
-  /** Stands there after a failure; without it, `loading` stays. */
+  /** Shown in place of the picture after a failure; `loading` by default. */
   failed?: ComponentChildren;
-  /** The picture appears slowly over the placeholder. */
+  /** Whether the picture fades in over the placeholder. */
   fade?: boolean;
   label?: string;
 }
@@ -37,12 +37,12 @@ class PictureState extends ViewState<NetworkImageProps> {
   }
 
   override didMount() {
-    // A picture that the browser still holds is shown at once.
+    // Shows a cached picture immediately, without fading it in.
     if (this.image?.complete && this.image.naturalWidth > 0) this.enter('done');
   }
 
   override dispose() {
-    // Older web views keep a picture that hasn't come, and its whole page with it.
+    // In older web views, a picture that is still loading would keep its whole page in memory.
     this.image?.removeAttribute('src');
   }
 
@@ -67,13 +67,13 @@ class PictureState extends ViewState<NetworkImageProps> {
       return;
     }
     this.after(100, () => {
-      // Safari asks nobody for an address that the picture has already.
+      // Safari doesn't load the same address again unless `src` was removed first.
       this.image?.removeAttribute('src');
       this.image?.setAttribute('src', this.props.url!);
     });
   }
 
-  /** Else what a tunnel has kept back would be missing until the page is opened anew. */
+  /** Loads the picture again once the phone is back online, or it would be missing until the page is reopened. */
   private waitForConnection() {
     const tryAgain = () => {
       this.retries = 3;
@@ -108,7 +108,7 @@ class PictureState extends ViewState<NetworkImageProps> {
             ref={(image) => {
               this.image = image;
             }}
-            // The words of a page come first; what is out of sight isn't fetched at all.
+            // Lets the page's text appear first, and doesn't fetch pictures far outside the screen.
             loading="lazy"
             src={url}
             alt={label ?? ''}

@@ -1,4 +1,4 @@
-/** Tells its listeners at once of every change. */
+/** An object that others can listen to. Listeners are called synchronously on every change. */
 export class Listenable<News = void> {
   private listeners = new Set<(news: News) => void>();
 
@@ -13,7 +13,7 @@ export class Listenable<News = void> {
   }
 }
 
-/** A value whose listeners hear when another one is set. */
+/** A value that calls its listeners when it changes. */
 export class Notifier<T> extends Listenable<T> {
   constructor(private current: T) {
     super();

@@ -3,27 +3,27 @@ import { onDrag } from './drag';
 import { glide, halt } from './glide';
 
 interface PageRowProps {
-  /** The page at rest; the owner changes it, also when a drag asks for another one. */
+  /** The current page. A swipe only calls `onTurn`; the owner then passes the new index. */
   index: number;
   first: number;
   last: number;
   page: (index: number) => ComponentChildren;
   axis?: 'x' | 'y';
   locked?: boolean;
-  /** A new index shows at once, without movement. */
+  /** Whether the row jumps to a new index without an animation. */
   still?: boolean;
-  /** Pages that have been seen stay built while they are out of sight. */
+  /** Whether pages that have been shown stay mounted when they leave the screen. */
   keep?: boolean;
-  /** Both neighbours are built before they are needed. */
+  /** Whether both neighbours of the current page are mounted in advance. */
   ahead?: boolean;
-  /** With a name for screen readers it takes the keyboard's focus, and arrow keys turn the pages. */
+  /** A name for screen readers. If there is one, the row can have keyboard focus, and arrow keys turn the pages. */
   label?: string;
   role?: 'tabpanel';
   class?: string;
-  /** A finger is on it. */
+  /** Called when a finger touches the row. */
   onGrab?: () => void;
   onTurn: (index: number) => void;
-  /** No finger is on it, and it moves no more. */
+  /** Called when the finger has lifted and the row has stopped moving. */
   onRest?: () => void;
 }
 
@@ -31,17 +31,17 @@ interface PageRowState {
   index: number;
   /** The page that the row is moving away from. */
   from?: number;
-  /** The neighbour that the finger draws into sight. */
+  /** The neighbour that a drag is bringing into view. */
   peek?: number;
 }
 
-/** A flick faster than this (px per ms) turns the page however short it is. */
+/** Speed (px per ms) above which even a short swipe turns the page. */
 const flick = 0.2;
 
 /**
- * Pages side by side, one in sight, that follow the finger and settle on one of them. The current page
- * stands at the origin and at most one stands on each side: a jump passes nothing on its way, and a page
- * at rest isn't inside a transform, which would bind its fixed children.
+ * A row of pages to swipe through, one visible at a time. The current page is always placed at 0, with at most one page
+ * on each side. So a jump to a distant page doesn't show the pages in between, and a page at rest needs no transform,
+ * inside which `position: fixed` wouldn't work.
  */
 export class PageRow extends Component<PageRowProps, PageRowState> {
   private box!: HTMLElement;
@@ -93,7 +93,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     const way = index - before.index;
     if (way === 0) return;
     this.grabbedAt = undefined;
-    // The pages have changed their places; the track makes up for it and glides home.
+    // The new page is at 0 now. The track is moved by one page, so that nothing jumps, and then glides back to 0.
     this.place(this.props.still ? 0 : this.stop() + Math.sign(way) * this.size);
     this.settle();
   }
@@ -147,7 +147,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     if (!way || !this.has(this.state.index + way)) return;
     event.preventDefault();
     event.stopPropagation();
-    // What has the focus on this page goes out of reach with it.
+    // The element that has the focus may be on the old page, which becomes inert. So the row takes the focus.
     this.box.focus({ preventScroll: true });
     this.props.onTurn(this.state.index + way);
   };
@@ -168,8 +168,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     const inSight = [from, peek, ...(ahead ? [index - 1, index + 1] : [])];
     const built = new Set([index, ...inSight, ...this.seen]);
     const edge = axis === 'y' ? 'top' : 'left';
-    // Each scrolling box has a touch-action of its own: without the rule, a list that still rolls would
-    // take the swipe.
+    // Lists inside the row need the same `touch-action`, or a list that is still scrolling would take the swipe.
     const touch = axis === 'y' ? 'touch-pan-x' : 'touch-pan-y [&_.overflow-y-auto]:touch-pan-y';
     return (
       <div

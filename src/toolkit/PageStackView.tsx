@@ -6,14 +6,14 @@ import { Spinner } from './Spinner';
 import { guardTaps, screenChanged } from './taps';
 import { RouteContext } from './view';
 
-/** Draws the page stack; it fills the positioned box in which it stands. */
+/** Shows the page stack. It fills its nearest positioned parent. */
 export class PageStackView extends Component {
   private top = pageStack.top;
 
   override componentWillMount() {
     pageStack.frame = this;
     guardTaps();
-    // Safari shows the pressed look of a control only on pages that listen for touches.
+    // Safari applies `:active` styles only if the document has a touch listener.
     document.addEventListener('touchstart', () => {}, { passive: true });
   }
 
@@ -39,7 +39,7 @@ export class PageStackView extends Component {
   }
 }
 
-/** Something comes; what is there can still be used. */
+/** The spinner that is shown while the code of the next page loads. The current page can still be used. */
 const WaitingSign = () => (
   <div
     data-coming
@@ -51,7 +51,7 @@ const WaitingSign = () => (
   </div>
 );
 
-/** Of a page whose successor is on its way. */
+/** Ignores taps on a page that is being replaced, except on its back button. */
 function onlyLeadBack(event: MouseEvent) {
   event.stopPropagation();
   if ((event.target as Element).closest('[data-back]')) pageStack.back();
@@ -78,7 +78,7 @@ class RouteView extends Component<RouteViewProps> {
     this.forceUpdate();
   }
 
-  // Covered pages stay laid out, or they would lose their scroll offsets.
+  // Covered pages are only made invisible: without a layout, they would lose their scroll positions.
   override render({ route, hidden, inert, isReplaced }: RouteViewProps) {
     return (
       <div
@@ -91,7 +91,7 @@ class RouteView extends Component<RouteViewProps> {
         onMouseDown={keepInputFocus}
         onClickCapture={isReplaced ? onlyLeadBack : undefined}
         onClick={dropInputFocus}
-        // What a page raises above its own content stays below the dialogs over it.
+        // `isolate` keeps elements with a z-index below the dialogs over their page.
         class={`absolute inset-0 isolate overflow-hidden ${hidden ? 'invisible' : ''}`}
       >
         <RouteContext.Provider value={route}>{route.view}</RouteContext.Provider>

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { PagedList, type PagedListOptions, type PageOf } from './PagedList';
 
-/** A server whose answers come when the test says so. */
+/** Creates a list, and a server that answers each request when the test calls `answer`. */
 function server(options?: PagedListOptions<string>) {
   const asked: { page: number; answer: (rows?: string, more?: boolean) => Promise<void> }[] = [];
   const list = new PagedList<string>(
@@ -21,7 +21,7 @@ function server(options?: PagedListOptions<string>) {
   return { list, asked, seen };
 }
 
-test('pages follow one another, one at a time, up to the last', async () => {
+test('pages load one after another, up to the last', async () => {
   const { list, asked, seen } = server();
   list.reload();
   list.loadMore();
@@ -35,7 +35,7 @@ test('pages follow one another, one at a time, up to the last', async () => {
   expect(asked.map(({ page }) => page)).toEqual([1, 2]);
 });
 
-test('a failed page is asked for again, and the rows stay', async () => {
+test('a failed page is loaded again', async () => {
   const { list, asked, seen } = server();
   list.reload();
   await asked[0]!.answer('ab');
@@ -48,7 +48,7 @@ test('a failed page is asked for again, and the rows stay', async () => {
   expect(seen()).toBe('abcd more');
 });
 
-test('a reload drops the answers that are still on the way', async () => {
+test('a reload ignores pending answers', async () => {
   const { list, asked, seen } = server();
   list.reload();
   await asked[0]!.answer('ab');
@@ -63,7 +63,7 @@ test('a reload drops the answers that are still on the way', async () => {
   expect(asked[4]!.page).toBe(2);
 });
 
-/** A list that holds "ab" and "cd" and is asked again after a change. */
+/** Creates a list that has loaded the pages "ab" and "cd" and is being refreshed. */
 async function changed() {
   const all = server({ id: (row: string) => row });
   const { list, asked } = all;
@@ -72,7 +72,7 @@ async function changed() {
   list.loadMore();
   await asked[1]!.answer('cd');
   let isOver = false;
-  // For two reasons at once.
+  // Two refreshes at the same time load the pages only once.
   list.refresh();
   list.refresh().then(() => {
     isOver = true;
@@ -81,7 +81,7 @@ async function changed() {
   return { ...all, isOver: () => isOver };
 }
 
-test('after a change the list keeps its length, and shows the new rows when all have come', async () => {
+test('a refresh shows the new rows once all pages have loaded', async () => {
   const { list, asked, seen, isOver } = await changed();
   const { start } = list;
   expect(asked.slice(2).map(({ page }) => page)).toEqual([1, 2]);
@@ -94,14 +94,14 @@ test('after a change the list keeps its length, and shows the new rows when all 
   expect(asked[4]!.page).toBe(3);
 });
 
-test('a list that has become shorter ends with its last page', async () => {
+test('a refresh can make a list shorter', async () => {
   const { asked, seen } = await changed();
   await asked[3]!.answer();
   await asked[2]!.answer('a', false);
   expect(seen()).toBe('a noMore');
 });
 
-test('after a failure the old rows stay, and the end of the list asks for all of them again', async () => {
+test('after a failed refresh, scrolling to the end reloads all pages', async () => {
   const { list, asked, seen, isOver } = await changed();
   await asked[2]!.answer('bc');
   await asked[3]!.answer();
@@ -110,7 +110,7 @@ test('after a failure the old rows stay, and the end of the list asks for all of
   expect(asked.slice(4).map(({ page }) => page)).toEqual([1, 2]);
 });
 
-test('whoever waits for changed rows waits for what was asked since, and no longer', async () => {
+test('a refresh settles when the latest request is answered', async () => {
   const { list, asked, seen, isOver } = await changed();
   list.reload({ fromFirst: true });
   await asked[2]!.answer('bc');
@@ -123,7 +123,7 @@ test('whoever waits for changed rows waits for what was asked since, and no long
   expect([seen(), isOver()]).toEqual(['dc more', true]);
 });
 
-test('an empty list isn’t known to be empty any more once something has changed', async () => {
+test('an empty list counts as not loaded while it is refreshed', async () => {
   const { list, asked } = server();
   list.reload();
   await asked[0]!.answer('', false);
@@ -144,7 +144,7 @@ test('an error counts as a failed load', async () => {
   errors.mockRestore();
 });
 
-test('after a failed first page, the end of the list asks for all anew', async () => {
+test('after a failed reload, scrolling to the end reloads all pages', async () => {
   const { list, asked, seen } = server();
   list.reload();
   await asked[0]!.answer();
@@ -160,7 +160,7 @@ test('after a failed first page, the end of the list asks for all anew', async (
   expect(asked.map(({ page }) => page)).toEqual([1, 1, 2, 1, 1, 2]);
 });
 
-test('a row shows once, and not again once it is gone', async () => {
+test('no row is shown twice or after its removal', async () => {
   const { list, asked, seen } = server({ id: (row: string) => row });
   list.reload();
   await asked[0]!.answer('abc');
@@ -170,7 +170,7 @@ test('a row shows once, and not again once it is gone', async () => {
   expect(seen()).toBe('ace more');
 });
 
-test('rows without an id show once where the list has moved between two pages, and equal ones elsewhere stay', async () => {
+test('equal rows without an id are merged only where two pages overlap', async () => {
   const { list, asked, seen } = server();
   list.reload();
   await asked[0]!.answer('abb');
@@ -187,7 +187,7 @@ test('rows without an id show once where the list has moved between two pages, a
   expect(seen()).toBe('xabbcabxa more');
 });
 
-test('rows in another order are shown from the first on once they are there', async () => {
+test('a list in a new order is shown from its first row once it has loaded', async () => {
   const { list, asked } = server();
   const { start } = list;
   list.reload();
@@ -204,7 +204,7 @@ test('rows in another order are shown from the first on once they are there', as
   expect(list.start).toBe(second);
 });
 
-test('rows of another kind take the place of the old ones, which go also when there are none to be had', async () => {
+test('rows of the previous kind disappear even if the new ones fail to load', async () => {
   const { list, asked, seen } = server();
   list.reload();
   await asked[0]!.answer('ab');

@@ -2,35 +2,35 @@ import { Asked } from './Asked';
 
 export interface PageOf<T, About = unknown> {
   items: T[];
-  /** Further pages exist. */
+  /** Whether there are more pages. */
   more: boolean;
-  /** What the server told of the whole list, such as a sum. */
+  /** Data about the whole list, such as a total. */
   about?: About;
 }
 
-/** idle: nothing asked yet. more, noMore: what the last answer said of further pages. */
+/** idle: nothing requested yet. more, noMore: loaded, and there are more pages or not. */
 export type PagedListState = 'idle' | 'loading' | 'more' | 'noMore' | 'failed';
 
 interface Reload {
-  /** Something else shows that it loads, as after a pull, or nobody needs to know. */
+  /** Without the loading layer, for example after a pull: the list's header shows a spinner already. */
   quiet?: boolean;
-  /** The old rows answer another question and go at once. */
+  /** Removes the old rows immediately, for example those of another user. */
   clear?: boolean;
-  /** The same rows in another order, or a part of them: the list shows the new ones from the first on. */
+  /** Scrolls to the first row once the new rows have loaded, for example after a change of the sort order. */
   fromFirst?: boolean;
-  /** The old rows answer another question. They stay until the new ones are there, but not when these can't be had. */
+  /** For rows of another kind, such as another category: the old rows are removed even if the new ones fail to load. */
   otherKind?: boolean;
 }
 
 export interface PagedListOptions<T> {
   /**
-   * What tells one row from another: rows that come twice, because the list moved meanwhile, show once. Without it, that
-   * goes by all they hold, and only for the end of one page and the beginning of the next.
+   * Returns what identifies a row. If the list changes between two requests, the server can send a row on both pages;
+   * the list then shows it once. Without ids, rows are compared by all their values, and only where two pages meet.
    */
   id?: (row: T) => unknown;
 }
 
-/** A list that comes whole: its first page is the only one. */
+/** Creates a list that the server sends as a whole, in a single page. */
 export const wholeList = <T>(
   load: (quiet: boolean) => Promise<T[] | undefined>,
   options?: PagedListOptions<T>,
@@ -40,30 +40,30 @@ export const wholeList = <T>(
     return items && { items, more: false };
   }, options);
 
-/** The rows of a list that the server hands out page by page. */
+/** A list that is loaded from the server page by page. */
 export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   items: T[] = [];
-  /** What the last answer told of the whole list, or the first page if further ones don't. */
+  /** Data about the whole list, from the latest page that contained any. */
   about?: About;
-  /** Another one whenever new rows are to be shown from the first on. */
+  /** Replaced by a new object whenever the list should scroll to its first row. */
   start = {};
-  /** The view that has shown the rows is gone, like that of another tab: nobody waits for them any more. */
+  /** True when the view that showed the list is gone, for example after a change of tabs. Errors are then not shown. */
   isLeft = false;
-  /** The last page that `items` holds; 0 before the first answer. */
+  /** Number of the last page in `items`; 0 before the first answer. */
   page = 0;
-  /** What was asked for last begins with this page. */
+  /** Number of the first page in the latest request. */
   private first = 1;
-  /** The rows asked for are to be shown from the first on, even if they come after a failure only. */
+  /** Whether the list should scroll to its first row after the next successful load. */
   private isNew = false;
-  /** `items` answer another question than the last one. */
+  /** True while `items` still contains rows of the previous kind (see `otherKind`). */
   private isOfOldKind = false;
-  /** What went since the page on its way was asked for. */
+  /** Conditions for rows that were removed since the latest request. Its answer may still contain them. */
   private gone: ((row: T) => boolean)[] = [];
   private renewal?: Promise<void>;
 
   /**
-   * @param load gets the page's number, from 1 on. Nothing, or an error: the load has failed. What is `silent` was asked
-   * for by nobody: neither that nor a failure is told.
+   * @param load Loads a page; the first one is number 1. Returns undefined or throws if that fails. With `quiet`, it
+   * shows no loading layer; with `silent`, no error either.
    */
   constructor(
     private load: (page: number, quiet: boolean, silent: boolean) => Promise<PageOf<T, About> | undefined>,
@@ -72,19 +72,19 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     super('idle');
   }
 
-  /** The rows that were asked for last aren't there yet: the first ones, or others than these. */
+  /** True until the chosen rows have loaded: at the beginning, and after a change of tab, filter or sort order. */
   get isBehind() {
     return !this.page || this.isNew || this.isOfOldKind;
   }
 
-  /** They couldn't be had: another tap on the tab or filter that is chosen already asks again. */
+  /** True if the chosen rows failed to load. Another tap on the selected tab or filter should then load them again. */
   get isLacking() {
     return this.state === 'failed' && this.isBehind;
   }
 
   /**
-   * Begins anew with the first page. The old rows stay until it is there; answers still on the way are dropped. What
-   * this returns settles with the latest answer.
+   * Starts again from the first page. By default, the old rows stay until it has loaded. Pending answers are ignored.
+   * Settles when the latest request has ended.
    */
   reload({ quiet = false, clear = false, fromFirst = false, otherKind = false }: Reload = {}): Promise<void> {
     if (clear) {
@@ -98,13 +98,13 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   /**
-   * Asks again for all pages that are there, because something has been changed. The shopper keeps the place in the
-   * list, and the old rows if that fails. What this returns settles when the new rows are there, or can't be had.
+   * Reloads all pages loaded so far, because something has changed. The list keeps its scroll position. If the load
+   * fails, it also keeps its old rows. Settles when the load has succeeded or failed.
    */
   refresh({ fromFirst = false, silent = false } = {}): Promise<void> {
-    // Where there were none, it may be the first row that is new.
+    // An empty list may get its first row now, so it doesn't count as loaded (`isBehind`) until the answer comes.
     this.isNew ||= fromFirst || !this.items.length;
-    // An event and the closing of the page that fired it are one reason.
+    // Combines calls made at the same time: after a change, its event and the closing of its page can both cause one.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;
       return this.askAll(silent);
@@ -113,8 +113,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   /**
-   * Asks for the page after the last one that came, or once more for what couldn't be had. While something is on its
-   * way, it only waits for that.
+   * Loads the next page, or tries again if the last load failed. If the list is loading already, only waits until that
+   * has ended.
    */
   async loadMore(): Promise<void> {
     const { state, page } = this;
@@ -123,7 +123,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     else if (state !== 'noMore') await this.ask(page + 1, page + 1);
   }
 
-  /** Takes rows out, also of a page that is still on its way. */
+  /** Removes rows, including those on a page that is still loading. */
   remove(isGone: (row: T) => boolean) {
     this.gone.push(isGone);
     this.items = this.items.filter((row) => !isGone(row));
@@ -168,14 +168,14 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
       Array.from({ length: last - first + 1 }, (_, index) => this.load(first + index, quiet, silent)),
     );
     return pages.reduce((all, page) =>
-      // The list may have become shorter.
+      // Ignores pages beyond the end, because the list may have become shorter.
       all?.more
         ? page && { ...page, about: page.about ?? all.about, items: this.join(all.items, page.items) }
         : all,
     );
   }
 
-  /** Adds a page. What stands in front of it again, because new rows have pushed it there, is known already. */
+  /** Appends a page, without rows that the list already has: new rows on the server push old ones to the next page. */
   private join(rows: T[], page: T[]) {
     const { id } = this.options;
     if (id) return [...new Map([...rows, ...page].map((row) => [id(row) || row, row])).values()];

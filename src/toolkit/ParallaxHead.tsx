@@ -2,8 +2,8 @@ import type { ComponentChildren } from 'preact';
 import { calm } from './transitions';
 
 /**
- * The first child of a list under a bar that stays. It leaves more slowly than the rows, which draw over it;
- * where the browser can't move things along with a list, it leaves like a row.
+ * The first child of a list. It scrolls away more slowly than the rows, which gradually cover it. In browsers
+ * without `ViewTimeline`, it scrolls like a row.
  */
 export function ParallaxHead({
   class: look = '',

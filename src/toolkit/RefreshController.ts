@@ -2,42 +2,42 @@ import type { ComponentChild } from 'preact';
 import { Listenable } from './Notifier';
 
 /**
- * drag: a finger pulls it out. armed: let go beyond the trigger, about to start. busy: the page is at work.
- * finished: the result is shown. done: it closes.
+ * drag: a finger is pulling the indicator out. armed: the finger has let go and loading is about to start.
+ * busy: the page is loading. finished: the result is shown. done: the indicator is closing.
  */
 type RefreshStage = 'inactive' | 'drag' | 'armed' | 'busy' | 'finished' | 'done';
 
-/** How the header or the footer of a list looks, and when it starts. Lengths in px. */
+/** How the header or footer of a list looks, and when it starts loading. Lengths are in px. */
 export interface RefreshLook {
-  /** Called on every change, also for each step of a pull. */
+  /** Returns the indicator. Called on every change, including each step of a pull. */
   draw: (edge: RefreshEdge) => ComponentChild;
-  /** The room that it keeps while the page is at work. */
+  /** Height of the indicator while the page is loading. */
   extent: number;
-  /** Let go beyond this, it starts. */
+  /** How far the indicator must be pulled out to start loading when the finger lets go. */
   trigger: number;
-  /** How long the result is shown. */
+  /** How long (ms) the result is shown. */
   finishedMs: number;
-  /** A footer that lies beyond the end of the list and is pulled out like a header. */
+  /** True for a footer that is hidden below the list until it is pulled out, like a header. */
   beyond?: boolean;
 }
 
-/** One end of a list: how far its indicator is pulled out, and how the page's work there stands. */
+/** The state of one end of a list: how far its indicator is pulled out, and whether the page is loading. */
 export class RefreshEdge extends Listenable {
   stage: RefreshStage = 'inactive';
   pulled = 0;
-  /** The indicator keeps its room, though nobody pulls. */
+  /** True while the indicator stays visible without being pulled. */
   open = false;
   success = true;
   noMore = false;
-  /** When the work was last finished. */
+  /** When the last successful load ended. */
   updated = new Date();
   look!: RefreshLook;
-  /** The page's work. It lasts until what this returns has settled; no time when it returns nothing. */
+  /** The page's `onRefresh` or `onLoad`. The indicator is busy until the returned promise settles. */
   action?: () => unknown;
   private runs = 0;
   private timer?: ReturnType<typeof setTimeout>;
 
-  /** The indicator is pulled out by so much now, by a finger or by a list that springs back. */
+  /** Sets how far (px) the indicator is pulled out. `held` is false when the list springs back without a finger. */
   pull(pulled: number, held: boolean) {
     if (this.stage === 'inactive' && held && pulled > 0) this.stage = 'drag';
     const letGo = this.stage === 'drag' && !held;
@@ -56,7 +56,7 @@ export class RefreshEdge extends Listenable {
     this.later(0, () => this.run());
   }
 
-  /** Something else is at work for it, until `finish`. */
+  /** Shows the indicator as busy until `finish` is called, although `action` isn't running. */
   wait() {
     clearTimeout(this.timer);
     this.change('busy');
@@ -72,7 +72,7 @@ export class RefreshEdge extends Listenable {
       console.error(error);
       this.success = false;
     }
-    // The page may have reported the end before.
+    // The page may have called `finish` itself already.
     if (run === this.runs && this.stage === 'busy') this.finish(this.success, this.noMore);
   }
 
@@ -102,7 +102,7 @@ export class RefreshEdge extends Listenable {
     this.changed();
   }
 
-  /** The list is gone; what its page still reports changes nothing that is seen. */
+  /** Resets everything when the list is unmounted. */
   end() {
     clearTimeout(this.timer);
     this.action = undefined;
@@ -112,12 +112,12 @@ export class RefreshEdge extends Listenable {
   }
 }
 
-/** Lets a page start a refresh by itself, and report how its work at both ends of a list went. */
+/** Lets a page start a refresh itself, and report whether loading at either end of its list succeeded. */
 export class RefreshController {
   readonly refresh = new RefreshEdge();
   readonly load = new RefreshEdge();
 
-  /** Opens the header as a pull does, and refreshes. */
+  /** Opens the header and refreshes, as a pull does. */
   callRefresh() {
     this.refresh.start();
   }
@@ -126,7 +126,7 @@ export class RefreshController {
     this.refresh.finish(ok, false);
   }
 
-  /** After "no more" the list loads nothing until a later report takes it back. */
+  /** After a call with `noMore`, the list loads no more pages until a call without it. */
   finishLoad({ ok = true, noMore = false } = {}) {
     this.load.finish(ok, noMore);
   }

@@ -9,34 +9,34 @@ import type { ScrollNotice } from './ScrollNotices';
 export interface RefreshListProps<T> {
   list: PagedList<T>;
   row: (item: T, index: number) => ComponentChild;
-  /** Shown when the mall has said that there are no rows of those asked for last. */
+  /** Shown when the list has loaded and is empty. */
   empty?: ComponentChild;
-  /** Stands in its place after a load that failed. */
+  /** Shown when the list has no rows because loading failed; `empty` by default. */
   failed?: ComponentChild;
-  /** Stands in its place until that is known, where nothing else shows that it loads. */
+  /** Shown in an empty list until it has loaded. Only needed if nothing else shows that it is loading. */
   waiting?: ComponentChild;
   /** null: no pull-to-refresh. */
   header?: RefreshLook | null;
-  /** null: the list has one page only. */
+  /** null: the list has only one page. */
   footer?: RefreshLook | null;
-  /** What a pull does; unless said, it loads the rows anew. */
+  /** Called after a pull; by default, a pull reloads the list. */
   onRefresh?: () => unknown;
   /**
-   * Lets the page open the header as a pull does. With it, the rows of another `list` take the place of the old ones
-   * under the same head.
+   * Lets the page start a refresh itself. If there is a controller and `list` is replaced by another one, only the rows
+   * change; otherwise the whole view is rebuilt, including `children`.
    */
   controller?: RefreshController;
   scroll?: ScrollController;
   onNotice?: (notice: ScrollNotice) => unknown;
   class?: string;
-  /** So many rows stand side by side; `lineClass` gives their gaps and margins. */
+  /** How many rows are shown side by side; `lineClass` sets their gaps and margins. */
   columns?: number;
   lineClass?: string;
-  /** Stands above the rows and scrolls with them. */
+  /** Shown above the rows, and scrolls with them. */
   children?: ComponentChildren;
 }
 
-/** A paged list on the screen: a pull at its start loads it anew, its end loads the next page. */
+/** Shows a `PagedList`. A pull at the top reloads it, and scrolling to the end loads the next page. */
 export function RefreshList<T>(props: RefreshListProps<T>) {
   return <Rows key={props.controller ?? props.list} {...(props as unknown as RefreshListProps<unknown>)} />;
 }
@@ -74,14 +74,14 @@ class Rows extends Component<RefreshListProps<unknown>> {
     const { state, items, isBehind } = this.props.list;
     if (state !== 'loading')
       this.controller.finishLoad({ ok: state !== 'failed', noMore: state === 'noMore' });
-    // The end that is shown is not that of the rows to come.
+    // While other rows load, a spinner replaces the "no more" of the old ones.
     else if (items.length && isBehind) this.controller.load.wait();
   }
 
   private refresh = async () => {
     const { onRefresh = () => this.props.list.reload({ quiet: true }) } = this.props;
     await onRefresh();
-    // The list has kept the failure to itself; the header must not call that done.
+    // A failed load doesn't throw. Without this, the header would show a success.
     if (this.props.list.state === 'failed') this.controller.finishRefresh(false);
   };
 
@@ -122,7 +122,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
           lineClass={lineClass}
           from={list.start}
         />
-        {/* A footer keeps the last row clear of the bar at the screen's edge by itself. */}
+        {/* A footer keeps the last row above the phone's home bar. Without one, this does. */}
         {footer === null && items.length > 0 && <div class="h-safe-bottom" />}
         {!items.length && instead && (
           <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>

@@ -9,9 +9,9 @@ import { ViewState, view } from './view';
 interface RefreshViewProps {
   controller?: RefreshController;
   scroll?: ScrollController;
-  /** Pulled down at its start. The header stays open until what this returns has settled. */
+  /** Called after a pull at the top. The header stays open until the returned promise settles. */
   onRefresh?: () => unknown;
-  /** The user has come to the end of the list, or pulls beyond it. */
+  /** Called when the shopper scrolls to the end of the list or pulls beyond it. */
   onLoad?: () => unknown;
   header?: RefreshLook;
   footer?: RefreshLook;
@@ -38,10 +38,10 @@ const spinnerFooter: RefreshLook = {
   draw: ({ stage }) => stage === 'busy' && <Spinner />,
 };
 
-/** With its end in sight already, a list must be pulled so far beyond it to load more. */
+/** How far (px) a pull must go beyond the end of the list to load more. */
 const loadPull = 10;
 
-/** A list that is refreshed by a pull at its start and loads more at its end. */
+/** A list that refreshes after a pull at the top and loads more at its end. */
 export function RefreshView(props: RefreshViewProps) {
   return <Refresher key={props.controller ?? props.scroll ?? 'own'} {...props} />;
 }
@@ -52,7 +52,7 @@ class Refresher extends Component<RefreshViewProps> {
   private load: RefreshEdge;
   private offset = 0;
   private held = false;
-  /** One gesture loads once, unless rows have come that it scrolls through. */
+  /** Whether reaching the end loads more: once for each gesture, and again after scrolling through the new rows. */
   private mayLoad = false;
   private releases: (() => void)[] = [];
 
@@ -83,7 +83,7 @@ class Refresher extends Component<RefreshViewProps> {
     else this.loadAtEnd();
     this.offset = offset;
     this.held = held;
-    // Who scrolls on while the header is busy has seen enough of it.
+    // Closes a busy header when the shopper scrolls on.
     if (refresh.open && (offset > 0 || (held && offset === 0))) {
       refresh.open = false;
       this.makeRoom();
@@ -127,7 +127,7 @@ class Refresher extends Component<RefreshViewProps> {
   }
 }
 
-/** Lies behind the list, which uncovers it; or stands in the list as its last row. */
+/** The header or footer. It is either hidden behind the list until the list is pulled, or the last row of the list. */
 const Indicator = view(() => new IndicatorState());
 
 class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bottom' | 'row' }> {
@@ -141,7 +141,7 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
     if (place !== 'row' && !pulled) return null;
     const drawn = (
       <div
-        // One ring is enough while a loading layer covers the list.
+        // Hides this spinner while the loading layer shows one.
         class={`flex w-full items-center justify-center ${place === 'row' && edge.stage === 'busy' ? 'under-loading:invisible' : ''}`}
         style={{ height: place === 'row' ? look.extent : Math.max(look.extent, pulled + 1) }}
       >
@@ -152,7 +152,7 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
     return (
       <div
         class={`absolute inset-x-0 flex overflow-hidden ${place === 'top' ? 'top-0 items-end' : 'bottom-0'}`}
-        // A hair below the list's edge, or a seam would show between them.
+        // Reaches 1 px under the list, or a gap could show between them.
         style={{ height: pulled + 1 }}
       >
         <div class="w-full shrink-0">{drawn}</div>

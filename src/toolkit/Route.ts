@@ -6,19 +6,19 @@ export interface RouteOptions {
   /** Lets `backTo` find the entry. */
   name?: string;
   transition?: Transition;
-  /** Dialogs, sheets and pop-ups leave what is below them in sight. */
+  /** True for dialogs, sheets and pop-ups: the page below them stays visible. */
   overlay?: boolean;
-  /** Where the page has no ground of its own, the native app's screen is seen. */
+  /** Whether the app's own screen is visible wherever the page has no background. */
   seeThrough?: boolean;
 }
 
-/** One entry of the stack: a page, a dialog, a sheet or a pop-up. Whoever holds it can close just this one. */
+/** An entry of the page stack: a page, dialog, sheet or pop-up. */
 export class Route<R = unknown> {
-  /** Settles when the entry closes, with what it was closed with. */
+  /** Resolves when the entry closes, with the result that was passed to `close`. */
   readonly closed: Promise<R | undefined>;
-  /** Asked by the system's back key. True: the key has been dealt with and the entry stays. Tabs have none. */
+  /** Called when the system's back key is pressed. If it returns true, the entry stays open. A tab can't have one. */
   backGuard?: () => boolean;
-  /** @internal Gives the tab that shows in it. */
+  /** @internal Returns the selected tab, if the page has tabs. */
   tab?: () => Route;
   /** @internal */ phase: 'coming' | 'entering' | 'open' | 'leaving' | 'gone' = 'coming';
   /** @internal */ finish!: (result?: R) => void;
@@ -41,24 +41,24 @@ export class Route<R = unknown> {
     return this.phase !== 'leaving' && this.phase !== 'gone';
   }
 
-  /** The shopper hasn't left. The last page stays until the host has taken over, but is left as well. */
+  /** True until the shopper leaves. The last page can stay open longer, until the app takes over. */
   get isWanted() {
     return this.isOpen && !this.stack.isLeft;
   }
 
-  /** Nothing covers this entry, nor is about to: neither a page that takes its place nor one that the latest tap was for. */
+  /** True if nothing covers this entry, and no page is loading that replaces it or that the latest tap opens. */
   get isOnTop() {
     const { top, replaced, isAwaited } = this.stack;
     return top === this && this.isWanted && !replaced.length && !isAwaited;
   }
 
-  /** No other page covers this one, nor is about to take its place; a dialog leaves it in sight. */
+  /** True if no other page covers this entry or is about to replace it. Dialogs over it don't count. */
   get isSeen() {
     const { seen, replaced } = this.stack;
     return seen.includes(this as Route) && !replaced.includes(this as Route);
   }
 
-  /** Runs `action` when this entry, covered now, is seen again. */
+  /** Runs `action` once this covered entry is visible again. The returned function cancels that. */
   onceSeen(action: () => void): () => void {
     const release = this.stack.topPage.listen(() => {
       if (this.isOpen && !this.isSeen) return;
@@ -68,7 +68,7 @@ export class Route<R = unknown> {
     return release;
   }
 
-  /** Closes this entry wherever it stands; nothing when it is closed already. */
+  /** Closes this entry, even if others cover it. Does nothing if it is closed already. */
   close(result?: R) {
     this.stack.close(this as Route, result);
   }

@@ -3,29 +3,32 @@ import { calm } from './transitions';
 
 export type ScrollAxis = 'x' | 'y';
 
-/** How fast a pulled list springs back; per ms. */
+/** Stiffness (per ms) of the spring that brings a list back after a pull past its end. */
 const stiffness = 0.014;
 
-/** Where a `ScrollView` stands: listeners hear every change of the offset. The page keeps it, so it outlives every redraw. */
+/**
+ * Reads and sets the scroll position of a `ScrollView`; listeners are called whenever it changes. Create it once, in
+ * the page's state: with a new controller, the list starts over.
+ */
 export class ScrollController extends Listenable {
   private scroller?: HTMLElement;
   private axis: ScrollAxis = 'y';
   private frame = 0;
   private pulledBy = 0;
   private restsAt = 0;
-  /** @internal A finger or the wheel is on the list. */
+  /** @internal True while a finger or the mouse wheel scrolls the list. */
   held = false;
-  /** @internal A finger rests on the list. Nothing may slide away under it, or it taps something else. */
+  /** @internal True while a finger touches the list. The list doesn't spring back then, or the tap would miss. */
   touched = false;
-  /** @internal The user moved the list last, not the page. */
+  /** @internal True if the list was last moved by the shopper, not by the page's code. */
   byUser = false;
 
-  /** @param start where the list stands when it appears. */
+  /** @param start Offset (px) at which the list first appears. */
   constructor(private start = 0) {
     super();
   }
 
-  /** Below 0 and beyond `maxOffset` while the list is pulled past its start or its end. */
+  /** Scroll offset (px). Below 0 or above `maxOffset` while the list is pulled past its start or its end. */
   get offset(): number {
     return this.position + this.pulledBy;
   }
@@ -38,7 +41,7 @@ export class ScrollController extends Listenable {
       : scroller.scrollWidth - scroller.clientWidth;
   }
 
-  /** The length of the part that is seen. */
+  /** Length (px) of the visible part. */
   get viewport(): number {
     return (this.axis === 'y' ? this.scroller?.clientHeight : this.scroller?.clientWidth) ?? 0;
   }
@@ -50,7 +53,7 @@ export class ScrollController extends Listenable {
     this.settle();
   }
 
-  /** Goes there in `ms`, unless a finger stops it. */
+  /** Scrolls to `offset` within `ms`, unless a finger stops it. */
   animateTo(offset: number, ms = 300) {
     this.byUser = false;
     const from = this.position;
@@ -62,14 +65,14 @@ export class ScrollController extends Listenable {
     });
   }
 
-  /** @internal The offset that the browser knows: never out of bounds. */
+  /** @internal The browser's own scroll offset (px), which is never out of bounds. */
   get position(): number {
     const { scroller } = this;
     if (!scroller) return this.start;
     return this.axis === 'y' ? scroller.scrollTop : scroller.scrollLeft;
   }
 
-  /** @internal How far the list is pulled out of its bounds: below 0 at the start, above 0 at the end. */
+  /** @internal How far (px) the list is pulled past its start (below 0) or its end (above 0). */
   get pulled(): number {
     return this.pulledBy;
   }
@@ -81,7 +84,7 @@ export class ScrollController extends Listenable {
     this.changed();
   }
 
-  /** @internal What `pulled` springs back to: a busy header keeps its room. */
+  /** @internal The value to which `pulled` springs back. It isn't 0 while a refresh header stays open. */
   get rest(): number {
     return this.restsAt;
   }
@@ -106,7 +109,7 @@ export class ScrollController extends Listenable {
     this.settle();
   }
 
-  /** @internal Springs back; `speed` (px per ms) is what a list brings along that rolls against its end. */
+  /** @internal Springs back to `rest`. `speed` (px per ms) is how fast the list was scrolling when it hit its end. */
   settle(speed = 0) {
     const from = this.pulled - this.rest;
     if (this.touched || (!from && !speed)) return;
@@ -132,7 +135,7 @@ export class ScrollController extends Listenable {
 
   /** @internal */
   detach(scroller: HTMLElement) {
-    // Where one view takes the place of another, the new one may be there before the old one goes.
+    // When one view replaces another, the new one may attach before the old one detaches.
     if (this.scroller !== scroller) return;
     this.stop();
     this.scroller = undefined;

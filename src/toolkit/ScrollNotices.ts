@@ -1,19 +1,19 @@
 import type { ScrollController } from './ScrollController';
 
 export interface ScrollNotice {
-  /** start: it begins to move. turn: the finger goes the other way. end: it has come to rest. */
+  /** start: the list starts moving. turn: the finger changes direction. end: the list has come to rest. */
   kind: 'start' | 'turn' | 'end';
-  /** A finger or the wheel moves it, not the page. */
+  /** True if the list is moved by the shopper, not by the page's code. */
   byUser: boolean;
-  /** What lies before and after the part that is seen; 0 at the ends. */
+  /** How much content (px) is before and after the visible part; exactly 0 at the ends. */
   before: number;
   after: number;
 }
 
-/** A list that hasn't moved for so long has come to rest. */
+/** Time (ms) without movement after which a list is considered at rest. */
 const restAfter = 120;
 
-/** Tells of a list's movements as a whole: their start, their turns, their end. */
+/** Reports when a list starts moving, changes direction and comes to rest. */
 export class ScrollNotices {
   private moving?: { byUser: boolean; direction: number };
   private offset: number;

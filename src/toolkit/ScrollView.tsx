@@ -5,19 +5,25 @@ import { type ScrollNotice, ScrollNotices } from './ScrollNotices';
 
 interface ScrollViewProps {
   controller?: ScrollController;
-  /** Hears this list and those inside it. True: the notice goes no further. */
+  /**
+   * Called when this list, or one inside it, starts moving, changes direction or comes to rest. Return true to hide the
+   * notice from the lists around this one.
+   */
   onNotice?: (notice: ScrollNotice) => unknown;
   axis?: ScrollAxis;
-  /** False: the list stops dead at its ends. */
+  /** Whether the list can be pulled past its ends; true by default. */
   pull?: boolean;
-  /** Gives the list its place on the page; what it holds brings its own margins. */
+  /** Classes of the outer box, which doesn't scroll. */
   class?: string;
   children?: ComponentChildren;
 }
 
-/** Scrolls as the browser does, and can be pulled past both ends, also when everything fits. */
+/**
+ * A box with the browser's own scrolling that can also be pulled past both ends. A vertical one can be pulled even if
+ * all of its content fits.
+ */
 export function ScrollView(props: ScrollViewProps) {
-  // Another controller is another list: it must not begin where the last one stood.
+  // A new controller means a new list, which must not start at the old scroll position.
   return <Scroller key={props.controller ?? 'own'} {...props} />;
 }
 
@@ -34,7 +40,7 @@ export class Scroller extends Component<ScrollViewProps> {
     const notices = new ScrollNotices(controller, (notice) =>
       scroller.dispatchEvent(new CustomEvent('scrollnotice', { detail: notice, bubbles: true })),
     );
-    // Last, because to ask a list that is attached for its offset lays the page out.
+    // Attached last: from then on, reading the offset forces a layout, and the code above reads it.
     controller.attach(scroller, axis);
     scroller.parentElement!.addEventListener('scrollnotice', (event) => {
       if (this.props.onNotice?.((event as CustomEvent<ScrollNotice>).detail) === true)
@@ -52,12 +58,12 @@ export class Scroller extends Component<ScrollViewProps> {
   }
 
   override render({ axis = 'y', class: place = '', children }: ScrollViewProps) {
-    // A strip leaves movements across it to the list around.
+    // A horizontal strip leaves vertical swipes to the list around it.
     const ways =
       axis === 'y'
         ? 'overflow-x-hidden overflow-y-auto overscroll-none'
         : 'flex overflow-x-auto overflow-y-hidden overscroll-x-none *:shrink-0';
-    // The inner box moves as a whole when it is pulled: moving its content would change its length.
+    // A pull moves the whole inner box: moving only its content would change the scroll length.
     return (
       <div class={`relative flex min-h-0 flex-col overflow-hidden ${place}`}>
         <div
@@ -73,10 +79,10 @@ export class Scroller extends Component<ScrollViewProps> {
   }
 }
 
-/** @internal The list in which a view stands. */
+/** @internal The scrolling list that contains a view. */
 export const ScrollContext = createContext<Scroller | undefined>(undefined);
 
-/** Stands inside a list and calls `onChange` with its controller on every change of the offset. */
+/** Calls `onChange` whenever the list around it scrolls, and draws nothing. */
 export class FollowScroll extends Component<{ onChange: (scroll: ScrollController) => void }> {
   static override contextType = ScrollContext;
   private release?: () => void;

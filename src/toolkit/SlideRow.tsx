@@ -4,13 +4,13 @@ import { glide, halt } from './glide';
 import { ViewState, view } from './view';
 
 interface SlideRowProps {
-  /** The buttons that a swipe to the left uncovers; a tap on one closes the row. */
+  /** The buttons that a swipe to the left uncovers. A tap on one of them slides the row back. */
   actions?: ComponentChildren;
   class?: string;
   children: ComponentChildren;
 }
 
-/** A row of a list with buttons behind its right edge. */
+/** A list row with buttons hidden behind its right edge. */
 export const SlideRow = view(() => new SlideRowState());
 
 class SlideRowState extends ViewState<SlideRowProps> {
@@ -65,7 +65,7 @@ class SlideRowState extends ViewState<SlideRowProps> {
               if (buttons) this.buttons = buttons;
             }}
             class="flex shrink-0 items-center self-stretch"
-            // The keyboard reaches them behind the edge too.
+            // If the keyboard focus reaches a hidden button, the row slides open.
             onFocusIn={({ target }) => (target as Element).matches(':focus-visible') && this.settle(true)}
             onFocusOut={() => this.settle(false)}
             onClickCapture={() => this.settle(false)}

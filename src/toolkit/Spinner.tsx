@@ -1,4 +1,4 @@
-/** Turns while something is on its way; `class` gives its size, the text colour around it its colour. */
+/** A spinning ring. `class` sets its size; its colour is that of the text around it. */
 export function Spinner({ class: classes = 'size-5' }: { class?: string }) {
   return (
     <div

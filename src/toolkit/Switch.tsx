@@ -3,15 +3,15 @@ import { Tappable } from './Tappable';
 interface SwitchProps {
   on: boolean;
   onChange: (on: boolean) => void;
-  /** What it switches, for those who can't see the text beside it. */
+  /** What the switch is for, read out by screen readers. */
   label: string;
-  /** Another size, or another ground while it is on: `aria-checked:bg-red-600`. */
+  /** Changes the switch's size, or its colour while it is on: `aria-checked:bg-red-600`. */
   class?: string;
 }
 
 export function Switch({ on, onChange, label, class: look = '' }: SwitchProps) {
   return (
-    // A thumb needs more room than the eye.
+    // `after:-inset-2.5` makes the tap area larger than the switch.
     <Tappable
       role="switch"
       aria-checked={on}

@@ -1,8 +1,8 @@
 import { Notifier } from './Notifier';
 
 /**
- * Which of several tabs is selected; a strip and its pages share one. Listeners are called when the index
- * changes and, if pages had to move there, once more when they have come to rest (`settled`).
+ * The index of the selected tab, shared by a tab strip and its pages. Listeners are called when the index changes and,
+ * if the pages slide to the new tab, again when they have come to rest (`settled`).
  */
 export class TabController extends Notifier<number> {
   settled = true;
@@ -23,7 +23,7 @@ export class TabController extends Notifier<number> {
     this.change(index, this.pages === 0);
   }
 
-  /** Shows the page at once, without movement. */
+  /** Selects a tab and shows its page immediately, without sliding. */
   jumpTo(index: number) {
     this.change(index, true);
   }

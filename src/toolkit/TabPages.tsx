@@ -4,7 +4,7 @@ import { pageStack, type Route } from './pageStack';
 import type { TabController } from './TabController';
 import { RouteContext, ViewState, view } from './view';
 
-/** Where the views of a tab stand: it is seen, and on top, only while the tab shows. All else is that of `route`. */
+/** Returns the route for the views of a tab: like `route`, but seen and on top only while the tab is selected. */
 export const tabOf = (route: Route, shows: () => boolean): Route =>
   ({
     __proto__: route,
@@ -24,18 +24,21 @@ export const tabOf = (route: Route, shows: () => boolean): Route =>
 interface TabPagesProps {
   controller: TabController;
   page: (index: number) => ComponentChildren;
-  /** False: a page is torn down when it leaves the screen, and starts anew when it returns. */
+  /** Whether pages stay mounted while another tab is selected; true by default. */
   keep?: boolean;
-  /** They are parts of one page: what is tapped on one of them, or beside them, goes on while another one shows. */
+  /**
+   * Whether the tabs are parts of one page, such as a product and its reviews. If so, a page that was opened from one
+   * tab still appears after the shopper has switched to another.
+   */
   areParts?: boolean;
-  /** The finger can't turn the pages. */
+  /** Whether swiping between the pages is turned off. */
   locked?: boolean;
   class?: string;
 }
 
-/** The pages of a tab controller, each built when it first comes into sight. Fills the height it is given. */
+/** The pages of a `TabController`, each created when it is first shown. By default they fill their container. */
 export function TabPages(props: TabPagesProps) {
-  // Another controller is another set of pages.
+  // A new controller means a new set of pages, so the old ones are dropped.
   return <Pages key={props.controller} {...props} />;
 }
 

@@ -8,21 +8,21 @@ import { ViewState, view } from './view';
 interface TabStripProps {
   labels: ComponentChildren[];
   controller?: TabController;
-  /** The selected tab of a strip without a controller. */
+  /** The selected tab, if the strip has no controller. */
   index?: number;
-  /** Every tap, also on the selected tab. */
+  /** Called on every tap, even on the selected tab. */
   onTap?: (index: number) => void;
-  /** Tabs as wide as their labels that scroll sideways; else they share the width. */
+  /** True: each tab is as wide as its label, and the strip scrolls sideways. False: all tabs have the same width. */
   scrollable?: boolean;
   class?: string;
-  /** For each tab; `aria-selected:…` reaches the selected one. */
+  /** Classes of each tab; `aria-selected:…` styles the selected one. */
   tabClass?: string;
-  /** Size and colour of the mark under the selected label, `w-full` being the label's width. None: no mark. */
+  /** Size and colour of the line under the selected label; `w-full` is the label's width. No line by default. */
   markClass?: string;
 }
 
 export function TabStrip(props: TabStripProps) {
-  // Another controller is another set of tabs.
+  // A new controller means a new set of tabs, so the old state is dropped.
   return <Strip key={props.controller ?? 'own'} {...props} />;
 }
 
@@ -32,7 +32,7 @@ class TabStripState extends ViewState<TabStripProps> {
   private strip!: HTMLElement;
   private mark: HTMLElement | null = null;
   private shown = 0;
-  /** Where the mark stood under the tab that was selected before. */
+  /** Position (px) of the line under the tab that was selected before. */
   private markBefore?: { left: number; width: number };
 
   private get index() {
@@ -46,7 +46,7 @@ class TabStripState extends ViewState<TabStripProps> {
   }
 
   override didMount() {
-    // The first one is in sight already; to measure it would cost a start its time.
+    // The first tab is visible anyway, and measuring it would slow down the startup.
     if (this.index) this.reveal('instant');
   }
 
@@ -69,7 +69,7 @@ class TabStripState extends ViewState<TabStripProps> {
     this.mark?.animate([{ transform: start }, { transform: 'none' }], { duration: 250, easing: 'ease-out' });
   }
 
-  /** Brings the selected tab to the middle, as far as the strip goes. */
+  /** Scrolls the selected tab to the middle of the strip, or as close to it as the strip can scroll. */
   private reveal(behavior: ScrollBehavior) {
     const tab = this.strip.children[this.index] as HTMLElement | undefined;
     if (!tab || !this.props.scrollable) return;

@@ -3,13 +3,13 @@ import { ViewState, view } from './view';
 
 interface TailTextProps {
   text: string;
-  /** Ends the last line when the text is cut; may hold something to tap. */
+  /** Shown at the end of the last line if the text is cut. It may contain something to tap. */
   tail: ComponentChildren;
   lines?: number;
   class?: string;
 }
 
-/** Text cut to some lines, the last of which leaves room for a tail. */
+/** A text of at most `lines` lines. If it doesn't fit, it is cut and ends with `tail`. */
 export const TailText = view(() => new TailTextState());
 
 class TailTextState extends ViewState<TailTextProps> {

@@ -1,13 +1,13 @@
 import type { ComponentChildren, HTMLAttributes } from 'preact';
 
 interface TappableProps extends Omit<HTMLAttributes<HTMLDivElement>, 'onClick' | 'ref'> {
-  /** Without it, the tap goes on to whatever lies around. */
+  /** Without it, taps go to the area around this one. */
   onTap?: (event: MouseEvent) => void;
   children?: ComponentChildren;
 }
 
 /**
- * An area that answers taps, and Enter. Of several around the finger, only the innermost answers. One that shows no
+ * An area that responds to taps, Enter and Space. If areas are nested, only the innermost one responds. An area without
  * text needs an `aria-label`.
  */
 export function Tappable({ onTap, ...rest }: TappableProps) {
@@ -28,14 +28,14 @@ export function Tappable({ onTap, ...rest }: TappableProps) {
 }
 
 /**
- * To a screen reader a button is one thing: what lies in it can't be reached. So an area that holds controls, like a
- * row with a check mark, is a group that can be pressed.
+ * Gives an area that contains other controls, like a row with a check mark, the role of a group: screen readers can't
+ * reach controls inside a button.
  */
 function describe(element: HTMLElement | null) {
   if (!element) return;
-  // A field that only shows its text is none.
+  // A read-only field doesn't count as a control.
   if (element.querySelector(':is([data-tappable], a[href], button, input, textarea, select):not([readonly])'))
     element.setAttribute('role', 'group');
-  // The area around may have been there first.
+  // If the area around this one was there first, it doesn't know of this control yet.
   element.parentElement?.closest('[data-tappable]')?.setAttribute('role', 'group');
 }

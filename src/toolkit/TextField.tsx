@@ -11,37 +11,37 @@ const keyboards = {
   decimal: 'decimal',
   phone: 'tel',
   email: 'email',
-  /** For a code that comes by SMS: the phone offers to fill it in. */
+  /** For a code sent by SMS: the phone offers to fill it in. */
   code: 'numeric',
 } as const;
 
 export interface TextFieldProps {
   controller?: TextController;
   focus?: FocusNode;
-  /** Takes the focus once it is on the screen. Phones open the keyboard only if a tap has just led there. */
+  /** Focuses the field as soon as it appears. Phones open the keyboard only if this is the result of a tap. */
   autofocus?: boolean;
   formatters?: Formatter[];
   keyboard?: keyof typeof keyboards;
-  /** The word on the keyboard's action key. */
+  /** The label of the keyboard's action key. */
   action?: 'search' | 'done' | 'next';
-  /** The action key. It closes the keyboard first, unless `keepKeyboard` is set. */
+  /** Called when the action key is pressed. The keyboard closes first, unless `keepKeyboard` is set. */
   onSubmit?: (text: string) => void;
   keepKeyboard?: boolean;
-  /** Typing alone; the controller tells of text that code puts in as well. */
+  /** Called only when the shopper types; the controller's listeners are also called when code sets the text. */
   onChange?: (text: string) => void;
   hint?: string;
-  /** What it is for, where neither the hint nor a `label` around it says so. */
+  /** Tells screen readers what the field is for, if neither the hint nor a `<label>` around it does. */
   label?: string;
-  /** From 2 on, the action key starts a new line. */
+  /** Height in lines. With two or more, the action key starts a new line. */
   lines?: number;
-  /** A password: dots in place of the characters, and no copying. */
+  /** True for a password: the characters appear as dots and can't be copied. */
   isPassword?: boolean;
-  /** Only shows its text; a tap goes to the row around it. */
+  /** True if the field only shows its text. A tap then goes to the row around it. */
   disabled?: boolean;
   class?: string;
 }
 
-/** A field without a border, as wide as its place. */
+/** A text field without a border, as wide as its container. */
 export const TextField = view(() => new TextFieldState());
 
 class TextFieldState extends ViewState<TextFieldProps> {
@@ -50,7 +50,7 @@ class TextFieldState extends ViewState<TextFieldProps> {
   private stopListening?: Release;
   private caretBefore = 0;
   private typing = false;
-  /** An input method is at work. The input events of older iPhones don't say so. */
+  /** True while an input method composes a word. On older iPhones, the input events themselves don't say so. */
   private composing = false;
 
   private get controller() {
@@ -61,7 +61,7 @@ class TextFieldState extends ViewState<TextFieldProps> {
     watchKeyboard();
     this.follow();
     if (this.props.focus) this.props.focus.element = this.element;
-    // Scrolled into view, a field on a page that is still moving in would shift that page.
+    // Without `preventScroll`, the browser would shift a page that is still sliding in.
     if (this.props.autofocus) this.element.focus({ preventScroll: true });
   }
 
@@ -95,8 +95,9 @@ class TextFieldState extends ViewState<TextFieldProps> {
   };
 
   /**
-   * While an input method composes, the field itself is left alone: that would break the word off. The
-   * controller has the finished form all the time, since a tap on "send" may come before the last word ends.
+   * Formats what was typed and stores it in the controller. While an input method composes a word, the field itself
+   * isn't changed, as that would interrupt the word. The controller is updated all the same, because the shopper may
+   * tap "send" before the word is finished.
    */
   private typed() {
     const { element, controller } = this;
@@ -114,7 +115,7 @@ class TextFieldState extends ViewState<TextFieldProps> {
   }
 
   private pressed(event: KeyboardEvent) {
-    // 229: the key that ends a composition in Safari, which doesn't call it composing any more.
+    // Enter may only confirm a composed word. In Safari, `isComposing` is already false then, but the key code is 229.
     if (event.key !== 'Enter' || event.isComposing || event.keyCode === 229) return;
     if (!this.props.keepKeyboard) this.element.blur();
     this.props.onSubmit?.(this.controller.text);
@@ -133,9 +134,9 @@ class TextFieldState extends ViewState<TextFieldProps> {
         type={(isPassword ? 'password' : undefined) as 'password'}
         inputMode={keyboard && keyboards[keyboard]}
         enterkeyhint={action}
-        // For passwords too: with any other value browsers offer to save them.
+        // Also for passwords: with any other value, browsers offer to save them.
         autocomplete={isPassword || keyboard === 'code' ? 'one-time-code' : 'off'}
-        // A boolean in spite of its name: "off" would switch it on.
+        // Preact sets this as a boolean property, so even "off" would turn autocorrection on.
         autocorrect=""
         autocapitalize="off"
         spellcheck={false}

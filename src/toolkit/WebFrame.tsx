@@ -1,15 +1,15 @@
 import { ViewState, view } from './view';
 
-/** Holds on to the page that a `WebFrame` shows. */
+/** Controls the page in a `WebFrame`. */
 export class WebFrameController {
   /** @internal */ state?: WebFrameState;
 
-  /** One step back among the pages that were shown; false when there is none. */
+  /** Goes one step back in the frame. Returns false if there is nothing to go back to. */
   goBack(): boolean {
     return this.state?.goBack() ?? false;
   }
 
-  /** Calls a function that the page's script has defined; nothing while no page listens. */
+  /** Calls a function that the page's script defines. Does nothing if the page doesn't include `channels.js`. */
   call(name: string, ...values: unknown[]) {
     this.state?.line?.postMessage([name, ...values]);
   }
@@ -17,10 +17,10 @@ export class WebFrameController {
 
 interface WebFrameProps {
   controller: WebFrameController;
-  /** The page, on another server than the module's; or instead a whole document. */
+  /** The URL of a page on another server. Pass either this or `html`, a whole document. */
   address?: string;
   html?: string;
-  /** What the page's script may say, by the name of the channel. */
+  /** Handlers for messages from the page's script. The keys are the names of the channels. */
   channels: Record<string, (text: string) => void>;
   onLoading?: (isLoading: boolean) => void;
 }
@@ -28,18 +28,21 @@ interface WebFrameProps {
 const withoutHash = (address = '') => address.split('#')[0];
 
 /**
- * Shows a foreign page, which can neither lead the module elsewhere nor reach into it. Pages that include
- * `channels.js` can speak with the module, as long as they come from the server that was asked for.
+ * Shows a page of another server, which can neither replace the module nor access it. Pages that include `channels.js`
+ * can exchange messages with the module, but only if they come from the same server as `address`.
  */
 export const WebFrame = view(() => new WebFrameState());
 
 class WebFrameState extends ViewState<WebFrameProps> {
   line?: MessagePort;
   private frame!: HTMLIFrameElement;
-  /** Where the pages that have spoken stood, the present place last. Places of one page have the same line. */
+  /**
+   * The frame's history, the current place last. It contains only pages that include `channels.js`. Places within one
+   * page have the same `line`, which is the port to its script.
+   */
   private visited: { address: string; line: MessagePort }[] = [];
   private hasSpoken = false;
-  /** By this the module knows the document that it was given: any page can come without an origin. */
+  /** Proves that a message comes from the document given as `html`. Other pages can have the origin "null" as well. */
   private readonly key = crypto.getRandomValues(new Uint32Array(4)).join();
 
   override initState() {
@@ -57,7 +60,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
     return address === undefined ? 'null' : new URL(address, document.baseURI).origin;
   }
 
-  /** A page begins: from now on this line leads to it, and to no page after it. */
+  /** Connects the module to a page that has just started. The port reaches only this page, none that follows. */
   private greet({ source, origin, data, ports: [line] }: MessageEvent) {
     if (!line || source !== this.frame.contentWindow || origin !== this.origin) return;
     if (origin === 'null' && data.key !== this.key) return;
@@ -65,7 +68,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
     this.line = line;
     this.hasSpoken = true;
     const { address } = data;
-    // Loaded again, or gone back to.
+    // The page was reloaded, or the shopper went back to it: replace its entry.
     if (this.visited.at(-1)?.address === address) this.visited.pop();
     this.visited.push({ address, line });
     line.onmessage = ({ data: [name, text] }) => {
@@ -79,7 +82,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
 
   private readonly onLoad = () => {
     if (!this.hasSpoken) {
-      // A page that doesn't speak, perhaps of another site.
+      // The new page doesn't include `channels.js`. It may belong to another site.
       this.line?.close();
       this.line = undefined;
     }
@@ -89,12 +92,12 @@ class WebFrameState extends ViewState<WebFrameProps> {
 
   goBack() {
     const { line, visited } = this;
-    // From a page that doesn't speak it leads to the last one that does.
+    // A page without `channels.js` has no entry in `visited`, so the last entry is the previous page.
     const place = visited.at(line ? -2 : -1);
     const isWithin = !!line && place?.line === line;
     if (!place || !(isWithin || place.address.startsWith('http'))) return false;
     const left = line && visited.pop()!;
-    // Another place of the page that is there needs no loading.
+    // Going to another place on the same page loads nothing.
     if (!isWithin && withoutHash(left?.address) !== withoutHash(place.address)) this.props.onLoading?.(true);
     if (line) line.postMessage(['back', place.address]);
     else this.frame.contentWindow!.location.replace(place.address);
@@ -103,7 +106,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
 
   build() {
     const { address, html } = this.props;
-    // With the module's own origin and scripts, a page could take this cage off.
+    // Only pages of other servers keep their origin: with the module's own, a page's script could remove the sandbox.
     const isForeign = address !== undefined && this.origin !== location.origin;
     return (
       <iframe

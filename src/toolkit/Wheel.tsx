@@ -11,15 +11,15 @@ export interface WheelSize {
 
 interface WheelProps extends WheelSize {
   items: string[];
-  /** The item in the middle. */
+  /** Index of the selected item, which is shown in the middle. */
   index: number;
-  /** Called when another item has come to rest in the middle. */
+  /** Called when the wheel has stopped at another item. */
   onChange: (index: number) => void;
-  /** Items that the wheel shows without letting them be chosen. */
+  /** Whether an item is greyed out, as it can't be chosen. If the wheel stops there, the owner sets another `index`. */
   faint?: (index: number) => boolean;
 }
 
-/** One column that rolls under the thumb; the browser's own scrolling, which stops at whole rows. */
+/** A column of items to choose from. It uses the browser's own scrolling, which snaps to whole rows. */
 export const Wheel = view(() => new WheelState());
 
 class WheelState extends ViewState<WheelProps> {
@@ -36,7 +36,7 @@ class WheelState extends ViewState<WheelProps> {
   }
 
   override initState() {
-    // What is tapped next must find the item that the user sees, not the one before the wheel was pushed.
+    // A tap elsewhere stops the wheel, so that "confirm" takes the item that the shopper sees.
     const press = (event: Event) => {
       if (this.rolling && !(event.target as Element).closest('[data-wheel]')) {
         this.rollTo(this.middle, 'instant');

@@ -4,9 +4,9 @@ import { Wheel, type WheelSize } from './Wheel';
 
 export interface WheelsProps extends WheelSize {
   columns: string[][];
-  /** Where the wheels stand at first, at their first items unless said. */
+  /** The items selected at first, one index for each column; the first items by default. */
   selected?: number[];
-  /** Called with the position in every column whenever a wheel has come to rest on another item. */
+  /** Called with the selected index of every column when a wheel has stopped at another item. */
   onChange: (selected: number[]) => void;
 }
 
@@ -44,7 +44,7 @@ class WheelsState extends ViewState<WheelsProps> {
   }
 }
 
-/** Marks the middle and lets the rows fade towards the edges. */
+/** Highlights the middle row and fades out the rows above and below it. */
 export function WheelFrame({
   rowHeight = 32,
   children,

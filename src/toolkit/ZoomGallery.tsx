@@ -7,22 +7,22 @@ import ownStyles from './ZoomGallery.css?inline';
 
 interface ZoomGalleryProps {
   images: string[];
-  /** The picture in the place of one that can't be loaded. */
+  /** URL of the picture that replaces one that can't be loaded. */
   failed: string;
-  /** What a screen reader says of the buttons that turn the pictures. */
+  /** Labels of the buttons for the previous and the next picture, for screen readers. */
   previous: string;
   next: string;
   onTap?: () => void;
   onIndexChanged?: (index: number) => void;
 }
 
-/** A multiple of the size in which the whole picture just fits, also for a picture smaller than the screen. */
+/** Returns a zoom level: `scale` times the size at which the whole picture just fits, even if that enlarges it. */
 const timesFitted =
   (scale: number): ZoomLevelOption =>
   ({ panAreaSize, elementSize }) =>
     scale * Math.min(panAreaSize!.x / elementSize!.x, panAreaSize!.y / elementSize!.y);
 
-/** Pictures side by side, each of which can be zoomed; turning the page forgets the zoom. Fills its place. */
+/** Pictures to swipe through and zoom. Swiping to another picture resets the zoom. Fills its container. */
 export const ZoomGallery = view(() => new ZoomGalleryState());
 
 class ZoomGalleryState extends ViewState<ZoomGalleryProps> {
@@ -73,7 +73,7 @@ class ZoomGalleryState extends ViewState<ZoomGalleryProps> {
       if (this.arrived.has(index)) return;
       this.setState(() => this.arrived.add(index));
       if (isError) return;
-      // The size of a picture is known only now.
+      // PhotoSwipe needs the size of the picture, which is known only once it has loaded.
       const { naturalWidth: width, naturalHeight: height } = element as HTMLImageElement;
       Object.assign(this.pictures[index]!, { width, height });
       gallery.refreshSlideContent(index);

@@ -1,12 +1,9 @@
 import { Component, type ComponentChildren } from 'preact';
 
-/**
- * Runs when what has just been drawn is on the screen. Whoever asks an element for its size before that has everything
- * laid out twice.
- */
+/** Runs `action` after the next paint. Measuring an element earlier would force an extra layout. */
 export const afterPaint = (action: () => void) => requestAnimationFrame(() => setTimeout(action));
 
-/** What only scrolling brings into sight: the first screen doesn't wait for it. */
+/** Content below the first screen. It is drawn only after the first screen has been painted. */
 export class BelowScreen extends Component<{ children: ComponentChildren }, { isDue: boolean }> {
   override componentDidMount() {
     afterPaint(() => this.setState({ isDue: true }));

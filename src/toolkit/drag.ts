@@ -1,25 +1,25 @@
 import { scrollsInside } from './scrollsInside';
 
-/** What a drag does to the thing under the finger. Ways and speeds are in px and px per ms. */
+/** Handlers for a drag. Distances are in px, speeds in px per ms. */
 interface Drag {
-  /** A finger has come down; `end` follows if it drags, else `leave`. */
+  /** Called when a finger touches the element. `end` follows if it drags, otherwise `leave`. */
   down?(): void;
-  /** Asked once, when the finger has shown where it goes. No: the drag is left to what lies around. */
+  /** Called once, when the direction is clear. If it returns false, an element around this one can take the drag. */
   accepts(dx: number, dy: number): boolean;
   start?(finger: PointerEvent): void;
-  /** The way since the start. */
+  /** Called with the distance from the start of the drag. */
   move(dx: number, dy: number): void;
   end(speedX: number, speedY: number): void;
-  /** The finger only rested or tapped, or somebody else has the drag. */
+  /** Called if the finger lifts without dragging, or if the drag goes to another element. */
   leave?(): void;
 }
 
-/** The finger must go this far before it drags; less is a tap. */
+/** Distance (px) that a finger must move to drag; anything less is a tap. */
 const slop = 8;
 
 const taken = new Set<number>();
 
-/** Each finger drags one thing until it lifts; false when another one was faster. */
+/** Reserves a finger for one drag until it lifts. Returns false if another element has reserved it already. */
 function takeFinger(id: number): boolean {
   if (taken.has(id)) return false;
   taken.add(id);
@@ -35,9 +35,9 @@ function takeFinger(id: number): boolean {
 }
 
 /**
- * iOS binds no finger to its first direction: a list around a swipe would scroll as well, and end the swipe.
- * So lists stand still meanwhile. A `touchmove` listener could hold them back too, but a list with one waits for
- * it whenever it is scrolled.
+ * Keeps the lists around `touched` from scrolling, and returns a function that lets them scroll again. Only iOS needs
+ * this: there a list would scroll during a sideways swipe, and end the swipe. A `touchmove` listener could prevent that
+ * too, but it would slow down all scrolling of the list.
  */
 function holdLists(touched: Element): () => void {
   const lists: HTMLElement[] = [];
@@ -52,8 +52,9 @@ function holdLists(touched: Element): () => void {
 }
 
 /**
- * Follows one finger at a time that comes down on `element`. Of several elements around it the innermost
- * that accepts gets the drag. The element's `touch-action` must leave that way to the module.
+ * Listens for drags that start on `element`, one finger at a time, and returns a function that stops listening. If
+ * several nested elements accept a drag, the innermost one gets it. The element's `touch-action` must keep the browser
+ * from scrolling in the same direction.
  */
 export function onDrag(element: HTMLElement, drag: Drag): () => void {
   let release: (() => void) | undefined;
@@ -106,7 +107,7 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
       drag.end(resting ? 0 : speed.x, resting ? 0 : speed.y);
     };
 
-    // On the window: the touched row may be redrawn away under the finger.
+    // On the window, because a redraw may remove the touched row while the finger is still down.
     addEventListener('pointermove', move);
     addEventListener('pointerup', up);
     addEventListener('pointercancel', up);
@@ -127,7 +128,7 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
   };
 }
 
-/** A mouse clicks at the end of a drag, a finger doesn't. */
+/** Suppresses the click that a mouse fires at the end of a drag. A finger doesn't fire one. */
 function swallowClick() {
   const swallow = (event: MouseEvent) => event.stopPropagation();
   addEventListener('click', swallow, { capture: true });

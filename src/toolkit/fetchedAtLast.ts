@@ -1,4 +1,7 @@
-/** Code for a place that stays empty without it: asked for every few seconds, as long as somebody is there to see it. */
+/**
+ * Loads code, and retries every 3 seconds until it succeeds or `isWanted` returns false. For parts of a page that stay
+ * empty without that code.
+ */
 export async function fetchedAtLast<Code>(fetch: () => Promise<Code>, isWanted: () => boolean) {
   while (isWanted()) {
     try {

@@ -1,6 +1,6 @@
 import { calm } from './transitions';
 
-/** Stops a glide where it is, and tells where that is. */
+/** Stops an element's animation where it is, and returns its current transform. */
 export function halt(element: HTMLElement): DOMMatrix {
   const place = new DOMMatrix(getComputedStyle(element).transform);
   for (const animation of element.getAnimations()) animation.cancel();
@@ -8,7 +8,7 @@ export function halt(element: HTMLElement): DOMMatrix {
   return place;
 }
 
-/** Moves an element from where it is to `transform`. True: it came to rest there undisturbed. */
+/** Moves an element smoothly to `transform`. Resolves to false if something interrupts the movement. */
 export async function glide(
   element: HTMLElement,
   transform: string,

@@ -1,13 +1,13 @@
 import { Notifier } from './Notifier';
 
-/** How much of the screen the keyboard covers from below; `--keyboard-inset` in styles. */
+/** How much of the screen's height (px) the keyboard covers. In styles, use `--keyboard-inset`. */
 export const keyboardInset = new Notifier(0);
 
 let watching = false;
 let width = 0;
 let height = 0;
 
-/** Called by every field; before there is one, no keyboard can open. */
+/** Starts measuring the keyboard. Every field calls this, because the keyboard can't open without a field. */
 export function watchKeyboard() {
   if (watching) return;
   watching = true;
@@ -26,8 +26,8 @@ function measure() {
   const inset = height - visible;
   const { style } = document.documentElement;
   style.setProperty('--keyboard-inset', `${inset}px`);
-  // Some web views shrink the whole document for the keyboard, others lay it over. With its height held,
-  // a page finds the same in both.
+  // Some web views shrink the whole document when the keyboard opens, others cover its lower part. With a fixed height,
+  // pages look the same in both.
   style.height = inset > 0 ? `${height}px` : '';
   keyboardInset.value = inset;
 }

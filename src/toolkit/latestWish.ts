@@ -1,8 +1,8 @@
 import { vainTaps } from './taps';
 
 /**
- * For a tap that opens something only once an answer is there: another tap for the same value waits along, one for
- * another value counts instead, and what the first one asked for opens no more.
+ * Returns a tap handler that loads something and then opens it. If the shopper taps several rows before the answer
+ * comes, only the last one opens. Another tap on the same row doesn't load it again.
  */
 export function latestWish<Value, Answer>(
   ask: (value: Value) => Promise<Answer>,

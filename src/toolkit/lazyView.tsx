@@ -3,9 +3,9 @@ import { fetchedAtLast } from './fetchedAtLast';
 
 interface LazyView<P> {
   new (props: P): Component<P>;
-  /** Fetches the code, unless it is there already. */
+  /** Loads the code. Returns undefined if it is loaded already. */
   fetch(): Promise<void> | undefined;
-  /** The view itself, once its code is there. */
+  /** The view itself, if its code is loaded. */
   readonly View?: ComponentType<P>;
 }
 
@@ -52,13 +52,14 @@ type ViewsOf<Files> = {
 };
 
 /**
- * Views whose code is fetched when it is first needed, each by the name under which its file exports it. The
- * page stack waits for the code before it moves the page in; drawn anywhere else, the place stays empty until then.
+ * Returns views whose code is loaded when they are first needed. Each key is the name under which the file exports the
+ * view. The page stack loads a page's code before it shows the page. Anywhere else, the place of the view stays empty
+ * until the code is loaded.
  */
 export function lazyViews<Files>(files: { [Name in keyof Files]: () => Promise<Files[Name]> }) {
   const load = files as Record<string, () => Promise<Record<string, ComponentType>>>;
   const views: Record<string, LazyView<object>> = {};
-  // Of the many that a start knows, it uses one or two.
+  // Created when they are first used: a startup declares many views, but needs only one or two.
   const viewOf = (_: unknown, name: string) => {
     views[name] ??= lazyView(name, load[name]!);
     return views[name];
@@ -78,7 +79,7 @@ export function isFetched(view: ComponentChild): boolean {
   return !fetch || !!View;
 }
 
-/** The view itself in place of one that waits for its code, once that is there. */
+/** Replaces a lazy view by the real one, if its code is loaded. */
 export function fetchedView(view: ComponentChild): ComponentChild {
   const View = lazyTypeOf(view)?.View;
   return View ? <View {...(view as VNode).props} /> : view;

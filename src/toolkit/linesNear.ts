@@ -1,19 +1,20 @@
-/** In screens: so much of a list is built before and after what is seen … */
+/** How far the list is built before and after the visible part, in screen heights. */
 const reach = 1.5;
-/** … and more is built when less than this is left. */
+/** More lines are built when less than this is left before or after the visible part, in screen heights. */
 const reserve = 0.75;
 
 export interface BuiltLines {
-  /** The lines from `first` on, up to but without `last`, are built. */
+  /** The lines from `first` up to, but not including, `last` are built. */
   first: number;
   last: number;
-  /** The room that is kept free for the lines before `first`. */
+  /** Space (px) reserved for the lines before `first`. */
   above: number;
 }
 
 /**
- * Which lines of a list of `count` must be built when it stands at `top`; nothing while the present ones do.
- * `places` tells where each of these begins, and where the last one ends. The others are guessed to be as long.
+ * Returns which of the `count` lines of a list must be built when it is scrolled to `top`, or undefined if the current
+ * ones are enough. `places` are the offsets at which the built lines start, followed by the end of the last one. All
+ * other lines are assumed to be of average height.
  */
 export function linesNear(
   { first, last, above }: BuiltLines,
@@ -31,7 +32,7 @@ export function linesNear(
 
   const isBefore = bottom < begin && first > 0;
   if (isBefore || (top > end && last < count)) {
-    // After a jump nothing that is built is in sight.
+    // After a jump, none of the built lines is visible.
     const seen = isBefore ? first * Math.max(1 - (begin - top) / above, 0) : last + (top - end) / length;
     const start = Math.max(Math.floor(Math.min(seen, count)) - linesIn(reach * screen), 0);
     return {

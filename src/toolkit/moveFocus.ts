@@ -1,6 +1,6 @@
 /**
- * Arrow keys, Home and End move the focus among the children of the element that hears the key. Gives the
- * place of the child that has it now, if the key was one of these.
+ * Lets the arrow keys, Home and End move the focus between the children of the element that handles the event. Returns
+ * the index of the newly focused child, or undefined if the focus hasn't moved.
  */
 export function moveFocus(event: KeyboardEvent): number | undefined {
   const controls = [...(event.currentTarget as Element).children] as HTMLElement[];

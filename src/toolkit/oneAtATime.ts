@@ -1,9 +1,9 @@
 import { sameWish, tapCount, vainTaps } from './taps';
 
 /**
- * The same action, except that a call does nothing while an earlier one is still under way, or has only just ended:
- * its result must be on the screen before another tap can mean anything else. Whoever has tapped something else
- * meanwhile, like a choice in the sheet that the action opened, has seen it.
+ * Returns a tap handler that runs `action`, but ignores further taps until it has ended and for 0.5 s after that,
+ * because the shopper can't have seen the result yet. If they have tapped something else in the meantime, such as a
+ * choice in a sheet that the action opened, the next tap counts immediately.
  */
 export function oneAtATime<Values extends unknown[]>(action: (...values: Values) => Promise<unknown>) {
   let isRunning = false;

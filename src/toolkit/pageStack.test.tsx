@@ -9,7 +9,7 @@ import { countBackKey } from './taps';
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 const Page = () => null;
 
-/** A page whose code comes when it is told to. */
+/** Returns a page whose code is loaded only when the test calls `come`. */
 function late() {
   let arrive = () => {};
   const { View } = lazyViews({
@@ -44,7 +44,7 @@ function open(name: string, overlay = name.includes('?')) {
 
 const names = () => stack.open.map((route: Route) => route.name).join(' ');
 
-test('a page takes its dialogs along, and those of no other page', async () => {
+test('closing a page closes only its own dialogs', async () => {
   open('home');
   const order = open('order');
   open('sure?');
@@ -62,25 +62,25 @@ test('a page takes its dialogs along, and those of no other page', async () => {
   address.close();
   expect(names()).toBe('home');
 
-  // The last page stays for the host, without its dialogs.
+  // The last page stays open until the app takes the screen back, but its dialogs close.
   open('leave?');
   const home = stack.open[0]!;
   home.close();
   expect(names()).toBe('home');
   expect(leaveModule).toHaveBeenCalledOnce();
   expect(home.isWanted).toBe(false);
-  // Until he goes on there.
+  // A tap or the back key shows that the shopper is still there.
   countBackKey();
   expect(home.isWanted).toBe(true);
 });
 
-test('a page whose successor is awaited is as good as gone', async () => {
+test('a page that is being replaced counts as closed', async () => {
   open('home');
   const order = open('order');
   const list = late();
   stack.replace(order, list.view, { name: 'list' });
   expect(order.isOnTop).toBe(false);
-  // A late answer closes it, another one opens a page all the same.
+  // Closing it now changes nothing on the screen, and a page opened after that replaces it instead of the list.
   order.close('paid');
   await settle();
   expect(names()).toBe('home order');
@@ -93,7 +93,7 @@ test('a page whose successor is awaited is as good as gone', async () => {
   expect(names()).toBe('home coupon');
 });
 
-test('the way back from a page whose successor is awaited is that of the successor', async () => {
+test('pressing back while a page is being replaced leads to the page below it', async () => {
   open('home');
   const order = open('order');
   order.backGuard = () => true;
@@ -111,7 +111,7 @@ test('the way back from a page whose successor is awaited is that of the success
   expect(names()).toBe('last');
 });
 
-test('a tab is seen, and on top, only while it shows, and what was wanted there comes only then', async () => {
+test('a tab counts as seen and on top only while it is selected', async () => {
   const frame = open('frame');
   const tabs = new TabController(2);
   const [first, second] = [0, 1].map((index) => tabOf(frame, () => tabs.index === index));

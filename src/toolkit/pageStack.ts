@@ -9,12 +9,12 @@ import { routeAtWork, startState } from './view';
 
 export type { Route, RouteOptions };
 
-/** A page whose code is still being fetched. */
+/** A page that is about to appear, once its code is loaded. */
 interface Coming {
   route: Route;
-  /** What of these is still open closes when it is there, with all that lies above; until then it only leads back. */
+  /** Entries that close when the new page appears, with everything above them. Until then only Back works there. */
   replaced: Route[];
-  /** The shopper's taps before it was asked for, and where he was. */
+  /** The `tapCount` when the page was opened, and the page or tab from which it was opened. */
   taps: number;
   from?: Route;
 }
@@ -22,41 +22,47 @@ interface Coming {
 const shownIn = (route?: Route): Route | undefined => (route?.tab ? shownIn(route.tab()) : route);
 
 export class PageStack {
-  /** Bottom first; entries that are still moving out are among them. */
+  /** All entries, the bottom one first, including those that are still moving out. */
   private routes: Route[] = [];
-  /** The pages that stay can be used until it is there, and whatever is opened meanwhile takes its place. */
+  /**
+   * The page whose code is being loaded. Meanwhile the shopper can use the pages that stay open. If another page is
+   * opened, this one is cancelled.
+   */
   private coming?: Coming;
-  /** @internal What draws it, once something does. */
+  /** @internal The view that draws this stack, once it is mounted. */
   frame?: PageStackView;
-  /** By the shopper's taps: when the last page was asked to close. */
+  /** The `tapCount` when the last page was asked to close. */
   private leftAt?: number;
-  /** The page that is seen, whether or not dialogs stand over it. */
+  /** The visible page, even if dialogs are open over it. */
   readonly topPage = new Notifier<Route | undefined>(undefined);
-  /** Called when the last page is asked to close. That page stays until the host has taken over. */
+  /** Called when the last page is asked to close. That page stays visible until the app takes the screen back. */
   onLastClosed: () => void = () => {};
-  /** Shown in place of a page that fails while it is fetched or drawn; `again` fails as long as that goes on. */
+  /**
+   * Returns the view that replaces a page that couldn't be loaded or drawn. `again` retries, and rejects if the code
+   * still can't be loaded.
+   */
   errorView: (error: unknown, again: () => Promise<void>) => ComponentChild = () => null;
 
   get open() {
     return this.routes.filter((route) => route.isOpen);
   }
 
-  /** The page or dialog that nothing covers. */
+  /** The topmost open page or dialog. */
   get top() {
     return this.open.at(-1);
   }
 
-  /** To this page, tab or dialog belongs what is asked for now: that of the view at work, else the one on top. */
+  /** The page, tab or dialog whose event handler or timer is running; if there is none, the topmost one. */
   get here() {
     return routeAtWork() ?? shownIn(this.top);
   }
 
-  /** The page that is seen; of one with tabs, the tab that shows. */
+  /** The visible page or, if it has tabs, the selected tab. */
   get seenPlace() {
     return shownIn(this.topPage.value);
   }
 
-  /** The top page and the dialogs over it. */
+  /** The visible page and the dialogs over it. */
   get seen() {
     const { open } = this;
     return open.slice(open.findLastIndex((route) => !route.options.overlay));
@@ -66,7 +72,7 @@ export class PageStack {
     return this.open.length > 1;
   }
 
-  /** @internal The host is about to take over, unless the shopper goes on here. */
+  /** @internal True once the last page has been asked to close, until the shopper taps again. */
   get isLeft() {
     return !this.canPop && this.leftAt === tapCount();
   }
@@ -76,17 +82,20 @@ export class PageStack {
     return !!this.coming;
   }
 
-  /** @internal The shopper's latest tap was for the page on its way: what he wanted before doesn't take its place. */
+  /**
+   * @internal True while the page that the latest tap opened is still loading. Late answers to earlier taps must not
+   * open anything then.
+   */
   get isAwaited() {
     return this.coming?.taps === tapCount();
   }
 
-  /** @internal What waits for its successor. */
+  /** @internal The open entries that will close when the loading page appears. */
   get replaced() {
     return this.from(this.coming?.replaced);
   }
 
-  /** The lowest of these that is open, and what lies above it. */
+  /** Returns the lowest of `routes` that is open, and everything above it. */
   private from(routes: Route[] = []) {
     const { open } = this;
     const lowest = open.findIndex((route) => routes.includes(route));
@@ -97,12 +106,12 @@ export class PageStack {
     return this.bring(view, options, []);
   }
 
-  /** The new page takes the place of `old` and of all that lies above it. */
+  /** Opens a page in place of `old` and everything above it. */
   replace<R = unknown>(old: Route, view: VNode, options?: RouteOptions): Route<R> {
     return this.bring(view, options, [old]);
   }
 
-  /** The new page takes the place of everything, open dialogs included. */
+  /** Opens a page in place of everything, open dialogs included. */
   replaceAll<R = unknown>(view: VNode, options?: RouteOptions): Route<R> {
     return this.bring(view, options, this.open);
   }
@@ -113,7 +122,7 @@ export class PageStack {
     const coming: Coming = { route: route as Route, replaced, taps: tapCount(), from: this.here };
     const fetching = fetchView(view);
     if (this.coming && (fetching || !options.overlay)) {
-      // What was to go for that one goes for this one.
+      // The new page also replaces what the cancelled page was going to replace.
       coming.replaced = [...replaced, ...this.coming.replaced];
       this.giveUpComing();
     }
@@ -139,12 +148,12 @@ export class PageStack {
       old.phase = 'leaving';
       old.finish();
     }
-    // The very first page has nothing to move over.
+    // The very first page appears without a transition.
     route.phase = this.routes.length ? 'entering' : 'open';
     route.view = view;
     this.routes.push(route);
     this.redraw();
-    // Before the stack itself is drawn, the first page can already ask for its data.
+    // At startup, the first page can already send its requests before anything is drawn.
     if (!this.frame) this.start(route);
   }
 
@@ -175,7 +184,7 @@ export class PageStack {
     });
   }
 
-  /** Closes all that stands above the nearest entry of that name; false when there is none. */
+  /** Closes everything above the topmost entry with this name. Returns false if there is none. */
   backTo(name: string): boolean {
     const index = this.open.findLastIndex((route) => route.name === name);
     if (index >= 0) this.closeAbove(index);
@@ -190,16 +199,16 @@ export class PageStack {
     for (const route of this.open.slice(index + 1)) route.close();
   }
 
-  /** The system's back key. */
+  /** Handles the phone's back key. */
   back() {
     const { top } = this;
-    // Also a module that could not start can be left.
+    // If the module couldn't start, there is no page, but the shopper must still be able to leave.
     if (!top) this.onLastClosed();
     else if (this.coming) this.coming.route.close();
     else if (!top.backGuard?.()) top.close();
   }
 
-  /** A web view gives its back key as a step back in the history. */
+  /** Listens to the back key, which a web view reports as a step back in the browser history. */
   takeBackKey(): () => void {
     const onStep = () => {
       countBackKey();
@@ -212,8 +221,9 @@ export class PageStack {
   }
 
   /**
-   * @internal Some steps are kept ahead, so that they are always seen and never leave the document, however quickly they
-   * follow one another on a busy page. The first picture waits for one alone.
+   * @internal Adds entries to the browser history, so that a press of the back key always fires an event and never
+   * leaves the document, even if the shopper presses it several times on a busy page. Until the first page has been
+   * painted, one entry must do, because adding them takes time.
    */
   stepsAhead(steps = 5) {
     for (let step = (history.state?.ahead ?? 0) + 1; step <= steps; step++) {
@@ -221,7 +231,7 @@ export class PageStack {
     }
   }
 
-  /** The page that the root chooses. Chosen again, a page of the same class keeps its state. */
+  /** Sets the bottom page. If the old and the new page are of the same class, the state is kept. */
   setHome(view: VNode, options?: RouteOptions) {
     const home = this.routes[0];
     if (!home) {
@@ -233,7 +243,7 @@ export class PageStack {
     }
   }
 
-  /** Builds every page anew: with its state after a change of look or language, without it for another `user`. */
+  /** Redraws every page after a change of theme or language. With a new `user`, the pages also lose their state. */
   rebuild(user?: string) {
     for (const route of this.routes) {
       if (typeof route.view === 'object' && route.view)
@@ -242,38 +252,38 @@ export class PageStack {
     this.redraw();
   }
 
-  /** @internal Another tab shows. Who has gone there doesn't wait any more for what he wanted in the last one. */
+  /** @internal Called when another tab is selected. Cancels a page that is still loading for the previous tab. */
   turned() {
     if (this.coming?.from?.isSeen === false && !this.replaced.length) this.giveUpComing();
     this.frame?.forceUpdate();
     this.topPage.changed(this.topPage.value);
   }
 
-  /** @internal The dialogs over a page close with it. */
+  /** @internal Closes an entry. A page closes together with the dialogs over it. */
   close(route: Route, result: unknown) {
     const { open, coming, replaced } = this;
     if (route === coming?.route) {
-      // Where nothing lies below it comes all the same, until the host has taken over.
+      // Nothing is left below, so this leaves the module. Until the app closes it, the new page can still appear.
       if (replaced.length === open.length) return this.leaveLast();
       this.giveUpComing(result);
-      // It leads where it would if it were there.
+      // Going back leads to the same page as if the new page had already appeared.
       return this.takeAway(replaced);
     }
     if (!route.isOpen) return;
     let closing = [route];
     if (!route.options.overlay) {
-      // It stays until its successor is there.
+      // A page that is being replaced stays visible until the new page appears.
       if (replaced.includes(route)) return route.finish(result);
       const place = open.indexOf(route);
       const next = open.findIndex((one, index) => index > place && !one.options.overlay);
       closing = open.slice(place, next < 0 ? undefined : next);
-      // Who leaves a page doesn't wait any more for what he wanted there.
+      // The shopper has left this page, so cancel the page that they opened from it and that is still loading.
       if (coming && next < 0 && tapCount() > coming.taps) this.giveUpComing();
     }
     if (closing.length < open.length) route.finish(result);
     else {
       closing.shift();
-      // It has opened another page in the same breath, and stays until that is there.
+      // The last page has opened another one just before closing, so it stays until that one appears.
       if (this.coming) this.coming.replaced = open;
       else this.leaveLast();
     }
@@ -281,19 +291,19 @@ export class PageStack {
   }
 
   private leaveLast() {
-    // A page that closes when its work is done may have been left already.
+    // The shopper may have left already when a page closes itself after finishing its work.
     if (this.leftAt === tapCount()) return;
     this.leftAt = tapCount();
     this.onLastClosed();
   }
 
-  /** Closes entries that lie on one another. What is seen of them moves out first, unless something covers it. */
+  /** Closes adjacent entries. If the topmost one is among them, the visible ones move out; others just disappear. */
   private takeAway(closing: Route[]) {
     const moving = closing.includes(this.top!) ? this.seen : [];
     for (const one of closing) {
       one.phase = moving.includes(one) ? 'leaving' : 'gone';
       one.finish();
-      // Whoever still knows the entry doesn't hold on to its page.
+      // Code that still refers to this route must not keep its page in memory.
       if (one.phase === 'gone') one.view = undefined;
     }
     this.routes = this.routes.filter((one) => one.phase !== 'gone');
@@ -305,7 +315,7 @@ export class PageStack {
     await playTransition(route.options, 'in', element);
     if (route.phase !== 'entering') return;
     route.phase = 'open';
-    // What this page took the place of is covered now.
+    // The entries that this page replaces are covered now, so they can go.
     const below = this.routes.slice(0, this.routes.indexOf(route));
     this.takeAway(below.filter((one) => !one.isOpen));
   }
@@ -323,7 +333,7 @@ export class PageStack {
     this.frame?.forceUpdate();
   }
 
-  /** @internal Bottom first, with what each looks like. */
+  /** @internal All entries, the bottom one first, and how each is drawn. */
   get drawn() {
     const { routes, replaced, top } = this;
     const lowestSeen = routes.findLastIndex((route) => route.phase === 'open' && !route.options.overlay);
@@ -338,5 +348,5 @@ export class PageStack {
   }
 }
 
-/** The module's one stack. */
+/** The module's only page stack; tests create their own. */
 export const pageStack = new PageStack();

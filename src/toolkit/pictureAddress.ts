@@ -1,4 +1,7 @@
-/** Of a picture that foreign content names. Without a scheme it takes the page's; only http and https count. */
+/**
+ * Returns the full URL of a picture in foreign content, or undefined if it isn't http or https. A URL without a scheme
+ * gets that of the page.
+ */
 export function pictureAddress(source: string | null): string | undefined {
   if (!source) return undefined;
   const page = location.protocol.startsWith('http') ? document.baseURI : 'https://localhost/';

@@ -1,24 +1,27 @@
 import type { ScrollAxis, ScrollController } from './ScrollController';
 import { scrollsInside } from './scrollsInside';
 
-/** Slower than this (px per ms), a list stops at its end without a swing. */
+/** Speed (px per ms) above which a list bounces when it hits its end. */
 const swingSpeed = 0.4;
 
-/** So long (ms) after the finger has lifted, what it taps may still hear of it. */
+/** Time (ms) after a finger lifts in which its tap may still fire. The list must not move until then. */
 const tapDelay = 100;
 
-/** The further a list is pulled, the less it follows the finger. */
+/**
+ * The further a list is pulled, the less it follows the finger. `stretch` turns the distance of the finger into that of
+ * the list, and `wayOf` does the reverse.
+ */
 const resistance = 0.55;
 const stretch = (way: number, room: number) =>
   (Math.sign(way) * (resistance * Math.abs(way) * room)) / (room + resistance * Math.abs(way));
 const wayOf = (pulled: number, room: number) => pulled / (resistance * (1 - Math.abs(pulled) / room));
 
-/** The movement that an inner list has taken; the lists around it leave it alone. */
+/** The event that an inner list has handled, so that the lists around it ignore it. */
 let taken: Event | undefined;
 
 /**
- * The browser scrolls, and stops at both ends. What finger and wheel ask for beyond them pulls the list out
- * of its bounds here. Without `bounces` the list only tells when it is held.
+ * Lets the shopper pull a list past its ends, where the browser's own scrolling stops. If `bounces` returns false, the
+ * list can't be pulled, and only `controller.held` is kept up to date.
  */
 export function followPulls(
   element: HTMLElement,
@@ -35,14 +38,14 @@ export function followPulls(
   const take = (event: Event, dx: number, dy: number) => {
     const along = axis === 'y' ? Math.abs(dy) > Math.abs(dx) : Math.abs(dx) > Math.abs(dy);
     if (!along || event.defaultPrevented || taken === event) return false;
-    // A sideways strip that fits leaves the movement to swiped pages around it.
+    // A horizontal strip whose content fits leaves swipes to the pages around it.
     if (controller.maxOffset < 1 && (axis === 'x' || !bounces())) return false;
     if (scrollsInside(event.target as Element, element, axis)) return false;
     taken = event;
     return true;
   };
 
-  /** Pulls by what is left of `way` when the browser has scrolled by `scrolled`. */
+  /** Pulls the list by the part of `way` (px) that the browser hasn't scrolled. */
   const pull = (way: number, scrolled: number) => {
     const { pulled, position, maxOffset, viewport } = controller;
     const atEdge = way < 0 ? position <= 0 : position >= maxOffset - 1;
@@ -61,7 +64,7 @@ export function followPulls(
     controller.touched = true;
     controller.stop();
     finger = { x: touch.clientX, y: touch.clientY, position: controller.position };
-    // A row that is redrawn away under the finger is the only one to hear that it lifts.
+    // If a redraw removes the touched row, `touchend` fires only on that row and no longer on the list.
     for (const type of ['touchend', 'touchcancel'])
       touch.target.addEventListener(type, touchEnd as EventListener);
   };
@@ -103,7 +106,7 @@ export function followPulls(
     rolling = false;
     if (!controller.held) controller.hold();
     const way = axis === 'y' ? event.deltaY : event.deltaX;
-    // One notch of a mouse wheel is a long way for a list that is at its end.
+    // Limited, because one notch of a mouse wheel would pull the list too far.
     pull(Math.min(Math.max(way, -40), 40), 0);
     clearTimeout(wheelRest);
     wheelRest = window.setTimeout(() => controller.release(), 120);
@@ -114,25 +117,25 @@ export function followPulls(
     const { position, maxOffset } = controller;
     const ms = Math.max(event.timeStamp - last.time, 1);
     const speed = (position - last.position) / ms;
-    // The last step before the end is a cut one; the one before it tells how fast the list came.
+    // The last step is cut short by the end of the list, so the step before it may show the real speed.
     const arrival = Math.abs(last.speed) > Math.abs(speed) ? last.speed : speed;
     last = { position, time: event.timeStamp, speed };
     controller.changed();
-    // After a pause it isn't rolling any more: the page, or rows that went, moved it.
+    // After a pause, the list isn't rolling on its own any more: the page's code or removed rows have moved it.
     if (ms > 100 || !controller.byUser) rolling = false;
     if (!rolling || !bounces() || (position > 0 && position < maxOffset - 1)) return;
     rolling = false;
     if (Math.abs(arrival) > swingSpeed) controller.settle(Math.min(Math.max(arrival, -3), 3));
   };
 
-  // All passive: a list that waits for its listeners stutters, and a movement once held back never scrolls.
+  // Passive: if the browser had to wait for these listeners, scrolling would stutter.
   element.addEventListener('touchstart', touchStart, { passive: true });
   element.addEventListener('touchmove', touchMove, { passive: true });
   element.addEventListener('touchend', touchEnd);
   element.addEventListener('touchcancel', touchEnd);
   element.addEventListener('wheel', wheel, { passive: true });
   element.addEventListener('scroll', scroll, { passive: true });
-  // The element takes its listeners with it when it goes.
+  // The listeners need no clean-up, as they disappear with the element.
   return () => {
     clearTimeout(wheelRest);
     clearTimeout(fingerRest);

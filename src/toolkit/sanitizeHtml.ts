@@ -3,7 +3,7 @@ import { pictureAddress } from './pictureAddress';
 
 const words = (text: string) => text.trim().split(/\s+/);
 
-// Texts, layout, links and pictures; nothing that takes input, plays, runs or navigates by itself.
+// Allows text, layout, links and pictures, but no fields, media, scripts or anything that opens pages by itself.
 const allowed = {
   ALLOWED_TAGS: words(`
     #text a abbr address article aside b bdi bdo big blockquote br caption center cite code col colgroup dd del dfn
@@ -27,7 +27,7 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
   else element.remove();
 });
 
-/** Of foreign HTML, what it says and shows. */
+/** Removes everything from foreign HTML that isn't allowed above. */
 export function sanitizeHtml(html: string): Node | string {
   return purifier.sanitize(html, { ...allowed, RETURN_DOM_FRAGMENT: true }) ?? '';
 }

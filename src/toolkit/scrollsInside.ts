@@ -1,4 +1,4 @@
-/** A scrolling box between the touched element and `outer` has the movement along `axis`. */
+/** Returns whether an element between `touched` and `outer` can scroll along `axis`, and so should get the movement. */
 export function scrollsInside(touched: Element, outer: Element, axis: 'x' | 'y'): boolean {
   for (let element: Element | null = touched; element && element !== outer; element = element.parentElement) {
     const room =

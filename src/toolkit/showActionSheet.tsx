@@ -3,12 +3,12 @@ import type { Route } from './pageStack';
 import { showDialog } from './showDialog';
 
 interface ActionSheetProps {
-  /** The text of an action may be any view; with `keepOpen` and no `onTap`, that view answers taps itself. */
+  /** The `text` of an action can be any view. With `keepOpen` and no `onTap`, that view handles taps itself. */
   actions: ModalAction[];
   cancel: string;
 }
 
-/** Choices at the bottom of the screen, with a separate button that takes none of them. */
+/** Shows a list of choices at the bottom of the screen, with a separate button to cancel. */
 export function showActionSheet(sheet: ActionSheetProps): Route {
   return showDialog(<ActionSheet {...sheet} />, { align: 'bottom' });
 }

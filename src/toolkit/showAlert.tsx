@@ -10,8 +10,8 @@ interface AlertCardProps {
 }
 
 /**
- * Asks or tells something in the looks of the system. It closes by its buttons only, unless `dismissible`, and with the
- * place of the tapped one: of two, the first is a no and the second a yes.
+ * Shows a message or a question in the style of the phone's own alerts. By default, a tap outside doesn't close it. The
+ * result is the index of the tapped button. Of two buttons, the first means no and the second yes.
  */
 export function showAlert({
   dismissible = false,
@@ -32,7 +32,7 @@ function AlertCard({ title, message, buttons }: AlertCardProps) {
         {buttons.map((action, index) => (
           <ModalButton
             key={index}
-            // Of two, the second is the answer that was asked for.
+            // Of two buttons, the second means yes and is bold.
             action={{ strong: sideBySide && index === 1, result: index, ...action }}
             class={`min-h-11 flex-1 border-t border-faint px-2 text-[17px] ${
               sideBySide && index ? 'border-l' : ''

@@ -3,8 +3,8 @@ import { pageStack, type Route } from './pageStack';
 import { Tappable } from './Tappable';
 
 /**
- * Drops a view open over `anchor`, from its top edge and as wide as it, without dimming the page. Any tap
- * that the view doesn't take closes it.
+ * Opens a drop-down panel over `anchor`, with the same top edge and width. The page isn't dimmed. Any tap that the view
+ * doesn't handle closes the panel.
  */
 export function showAnchoredPanel<R = unknown>(anchor: Element, view: VNode): Route<R> {
   const panel = (

@@ -5,7 +5,7 @@ interface DatePickerProps extends PickerTexts, Pick<DateWheelProps, 'value' | 'm
   onConfirm: (date: Date) => void;
 }
 
-/** Lets the user choose a day. */
+/** Lets the shopper choose a day. */
 export function showDatePicker({
   value = new Date(),
   min,

@@ -3,14 +3,14 @@ import { pageStack, type Route } from './pageStack';
 import { Tappable } from './Tappable';
 
 interface DialogOptions {
-  /** A tap beside the content closes it; so it is unless this is false. The back key always does. */
+  /** Whether a tap outside the content closes the dialog; true by default. The back key always does. */
   dismissible?: boolean;
-  /** What these do in place of closing it. */
+  /** Called instead of closing the dialog, for both the tap and the back key. */
   onDismiss?: () => void;
   align?: 'center' | 'bottom';
 }
 
-/** Shows a view of one's own over a dimmed page. */
+/** Shows any view as a dialog over the dimmed page. */
 export function showDialog<R = unknown>(
   view: VNode,
   { dismissible = true, onDismiss, align = 'center' }: DialogOptions = {},
@@ -47,14 +47,14 @@ function Modal({ view, align, onTapBeside }: ModalProps) {
         class="absolute inset-0 bg-black/50 active:opacity-100"
         onTap={onTapBeside}
       />
-      {/* As wide as the screen, for content that wants that; beside narrower content lies the barrier. */}
+      {/* As wide as the screen, so that the content can be, too. Taps beside narrower content go to the barrier. */}
       <div
         data-panel
         role="dialog"
         aria-modal
         class="pointer-events-none relative flex min-h-0 flex-col items-center *:pointer-events-auto"
       >
-        {/* The same description again would not be built anew after a change of look or language. */}
+        {/* Cloned, because Preact wouldn't redraw the same element after a change of theme or language. */}
         {cloneElement(view)}
       </div>
     </div>

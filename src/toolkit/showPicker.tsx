@@ -9,7 +9,7 @@ export interface PickerTexts {
   confirm: string;
 }
 
-/** Wheels at the bottom of the screen, between a button that takes the choice and others ways out that don't. */
+/** Shows wheels at the bottom of the screen, with a button to confirm the choice and one to cancel. */
 export function showPicker(wheels: VNode, texts: PickerTexts, onConfirm: () => void): Route {
   return showDialog(<Picker wheels={wheels} texts={texts} onConfirm={onConfirm} />, { align: 'bottom' });
 }

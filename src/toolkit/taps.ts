@@ -1,25 +1,28 @@
 import { Notifier } from './Notifier';
 
-/** So long (ms) after a tap another one is the same wish: people tap twice when nothing seems to happen. */
+/** Time (ms) in which a second tap means the same as the first: people tap again when nothing seems to happen. */
 export const sameWish = 500;
-/** So long (ms) nobody can have aimed at what has just appeared. */
+/** Time (ms) after something appears in which nobody can have aimed at it yet. */
 const unseen = 300;
-/** Time (ms) after a tap before a second one in the same place can mean what the first one brought up. */
+/** Time (ms) after a tap before a second one in the same place can be meant for what the first one brought up. */
 const reading = 800;
-/** So long (ms) after a tap what comes into its place may have come of it. */
+/** Time (ms) after a tap in which something new in the same place may be the result of that tap. */
 const watchTime = 5000;
-/** So far apart (px) two taps of one finger can land that mean the same thing. */
+/** Distance (px) below which two taps count as taps in the same place. */
 const sameSpot = 40;
 
-/** Controls that a stray tap can't harm, so they answer sooner. */
+/** Controls on which an accidental tap does no harm. They wait only `sameWish` after a tap, instead of `reading`. */
 const plain = '[data-back], [role=tab], input, textarea';
 
 const controls = '[data-tappable], [role=button], button, a, label, input, textarea, select';
 
-/** What a tap hits. */
+/** The element that a tap hits. */
 interface Hit {
   element: Element;
-  /** With another meaning it is another button: with another text, or once it is pressed. Numbers may count down. */
+  /**
+   * The control's text and its pressed state. When they change, the control counts as a new one. Digits are left out,
+   * because they may be a countdown.
+   */
   meaning?: string;
 }
 
@@ -38,23 +41,26 @@ interface Point {
   y: number;
 }
 
-/** A message or the loading layer lies over it for a moment only. */
+/** Returns what is at a point, ignoring toasts and the loading layer, which cover it only for a moment. */
 const whatLiesAt = ({ x, y }: Point) =>
   whatIsHit(document.elementsFromPoint(x, y).find((element) => !element.closest('[data-overlay]')));
 
-/** The place of the latest tap that counted, as long as the finger stays there. */
+/**
+ * The latest tap that counted; undefined once the finger has moved away or swiped. `hit` is what was there when the
+ * shopper tapped, and `now` is what is there now.
+ */
 let spot: (Point & { time: number; hit?: Hit; now?: Hit; changedAt: number }) | undefined;
 let count = 0;
 let screenTime = Number.NEGATIVE_INFINITY;
 
-/** Another page or dialog is on top. */
+/** Notes the time when another page or dialog comes to the top. */
 export function screenChanged() {
   screenTime = performance.now();
 }
 
 const isSameSpot = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y) < sameSpot;
 
-/** Notes when something else has come under the finger. */
+/** Notes the time when something else appears in the place of the latest tap. */
 function look() {
   const time = performance.now();
   if (!spot || time - spot.time > watchTime || document.documentElement.hasAttribute('data-held')) return;
@@ -62,19 +68,19 @@ function look() {
   if (!isSame(now, spot.now)) Object.assign(spot, { now, changedAt: time });
 }
 
-/** Who has moved on or swiped aims anew. */
+/** Forgets the latest tap when the finger moves elsewhere or swipes: the next tap is then a deliberate one. */
 function follow({ type, clientX: x, clientY: y }: PointerEvent) {
   if (spot && (type === 'pointercancel' || !isSameSpot(spot, { x, y }))) spot = undefined;
 }
 
-/** Rises with each tap for something that is under way already. */
+/** Counts taps that ask for something already in progress. Each one shows a hidden loading layer again. */
 export const vainTaps = new Notifier(0);
 
 let latestExit = { wish: '', time: Number.NEGATIVE_INFINITY };
 
 /**
- * Whether a tap leads out of the module to the same place as the one just before. What opens there takes a moment to
- * come, and who taps again meanwhile wants it once.
+ * Returns whether this tap leaves the module for the same place as the tap just before. That place takes a moment to
+ * appear, and an impatient second tap must not open it twice.
  */
 export function isSameExit(wish: string) {
   const before = latestExit;
@@ -82,7 +88,10 @@ export function isSameExit(wish: string) {
   return before.wish === wish && latestExit.time - before.time < sameWish;
 }
 
-/** Grows with every tap that counts, and with the back key: tells what came after what. */
+/**
+ * Returns how many taps and presses of the back key have counted so far. If the number is still the same later, the
+ * shopper hasn't done anything in between.
+ */
 export const tapCount = () => count;
 export function countBackKey() {
   count++;
@@ -90,8 +99,9 @@ export function countBackKey() {
 }
 
 /**
- * A second tap hits what the first one brought or laid bare: another page, the next row, another button in the same place.
- * Nobody meant that, so it is dropped. What was there before the first tap takes taps as quickly as they come.
+ * Returns whether a tap must be ignored, because it hits something that has only just appeared: another page, the next
+ * row, or another button in the same place. Nobody can have meant that. Controls that were there before the first tap
+ * respond to every tap, however quick.
  */
 export function isStray({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent) {
   if (time - screenTime < unseen) return true;
@@ -104,17 +114,17 @@ export function isStray({ clientX: x, clientY: y, timeStamp: time, target }: Mou
 }
 
 /**
- * What won't answer is out of the finger's reach (`base.css`): it doesn't look pressed, and a journey tries again. Lists
- * can be swiped all the same.
+ * Marks the document with `data-held` while a tap would be ignored. `base.css` then disables the controls, so they
+ * don't look pressed, and journeys (browser tests) wait until they can tap. Lists can still be scrolled.
  */
 function hold(event: PointerEvent) {
   const mark = (isHeld: boolean) => document.documentElement.toggleAttribute('data-held', isHeld);
-  // A mouse may stay where it is.
+  // A mouse pointer may stay where it is, so the mark also ends by itself.
   if (mark(event.type === 'pointerover' && isStray(event))) setTimeout(mark, sameWish, false);
 }
 
 function tap(event: MouseEvent) {
-  // Keys and scripts aim at a control, not at a place.
+  // Clicks from keys or scripts have no `detail`. They always hit the control that was meant.
   if (!event.detail) return;
   const { clientX: x, clientY: y, timeStamp: time } = event;
   const stray = isStray(event);
@@ -136,12 +146,12 @@ function pressByKey(event: KeyboardEvent) {
   if (!event.repeat) target.click();
 }
 
-/** Watches over the taps of the whole document, before anything else hears of them. */
+/** Checks all taps in the document before any other listener gets them. */
 export function guardTaps() {
-  // It comes before the press.
+  // `pointerover` fires before the press, early enough to keep a control from looking pressed.
   addEventListener('pointerover', hold, true);
   addEventListener('pointerout', hold, true);
-  // No field takes the focus for a tap that doesn't count.
+  // A tap that is ignored must not focus a field either.
   addEventListener('mousedown', (event) => isStray(event) && drop(event), true);
   addEventListener('click', tap, true);
   addEventListener('keydown', pressByKey);

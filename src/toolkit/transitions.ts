@@ -1,6 +1,6 @@
 /**
- * slide: from the right, the page below gives way. rise: from the bottom edge. scale: grows from the
- * centre. fade: comes out of nothing. none: stands there at once.
+ * How a page or dialog appears. slide: from the right, while the page below moves aside. rise: from the bottom edge.
+ * scale: grows from the centre. fade: fades in. none: appears immediately.
  */
 export type Transition = 'slide' | 'rise' | 'scale' | 'fade' | 'none';
 
@@ -11,12 +11,12 @@ const start: Record<Exclude<Transition, 'none'>, Keyframe> = {
   fade: { opacity: 0 },
 };
 
-/** The user asked the system for less movement. */
+/** Returns whether the shopper has asked for reduced motion in the phone's settings. */
 export const calm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /**
- * Moves an entry of the stack in or out. An overlay marks the part that moves with `data-panel` and the
- * ground that only fades with `data-barrier`; a page moves whole.
+ * Animates a page or dialog in or out. A page moves as a whole. In a dialog, the part marked with `data-panel` moves,
+ * and the background marked with `data-barrier` only fades.
  */
 export async function playTransition(
   { transition, overlay }: { transition?: Transition; overlay?: boolean },
@@ -38,6 +38,7 @@ export async function playTransition(
     kind === 'slide' && play(element.previousElementSibling, [{}, { transform: 'translateX(-30%)' }]),
   ].filter((animation) => !!animation);
   await Promise.allSettled(animations.map((animation) => animation.finished));
-  // An animation that stays would keep the page a frame of its own for fixed children.
+  // Even a finished animation keeps its transform, which would bind `position: fixed` to the page instead of the
+  // screen.
   for (const animation of animations) animation.cancel();
 }

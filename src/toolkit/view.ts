@@ -4,14 +4,17 @@ import { type EventClass, eventBus } from './EventBus';
 import { Lifetime, type Release } from './Lifetime';
 import type { Route } from './Route';
 
-/** The stack entry in which a view stands. */
+/** The page, tab or dialog that contains a view. */
 export const RouteContext = createContext<Route | undefined>(undefined);
 
-/** The states that were made before their views are drawn, by the values of these. */
+/** The states that were created before their views were drawn. The keys are the props of these views. */
 // biome-ignore lint/suspicious/noExplicitAny: each state has its own values
 const started = new WeakMap<object, ViewState<any>>();
 
-/** The page of the state that is being made, or hears of an event: what it asks for meanwhile belongs to that page. */
+/**
+ * The page whose code is running: it is creating a state or handling an event. Whatever this code opens or loads
+ * belongs to that page.
+ */
 let home: Route | undefined;
 export const routeAtWork = () => home;
 
@@ -25,7 +28,7 @@ function workAt<T>(route: Route, work: () => T): T {
   }
 }
 
-/** Makes the state of a view that is drawn later: what it asks for is on its way meanwhile. */
+/** Creates the state of a view before the view is drawn, so that its first request is sent earlier. */
 export function startState(view: ComponentChild, route: Route) {
   const { type, props } = view as VNode<object>;
   if (!((type as ComponentType).prototype instanceof StatefulView)) return;
@@ -37,8 +40,8 @@ export function startState(view: ComponentChild, route: Route) {
 }
 
 /**
- * A cheap description of a screen or of a part of one. What it does and remembers is in the state object
- * that it creates once, and that lives as long as the view is mounted.
+ * A screen or a part of one. Its data and behaviour are in its state object, which is created once and lives as long as
+ * the view is mounted.
  */
 export abstract class StatefulView<P = object> extends Component<P> {
   static override contextType = RouteContext;
@@ -79,7 +82,7 @@ export abstract class StatefulView<P = object> extends Component<P> {
   }
 }
 
-/** The view of a state class: `export const AboutPage = view(() => new AboutPageState())`. */
+/** Creates the view for a state class: `export const AboutPage = view(() => new AboutPageState())`. */
 // biome-ignore lint/suspicious/noExplicitAny: any state, whatever its values
 export const view = <S extends ViewState<any>>(createState: () => S) =>
   class extends StatefulView<S extends ViewState<infer P> ? P : never> {
@@ -93,9 +96,9 @@ export abstract class ViewState<P = object> {
 
   /** Runs once, before the first `build`. */
   initState() {}
-  /** Runs once, when the first build is on the screen. */
+  /** Runs once, after the first `build`, when the elements are in the document. */
   didMount() {}
-  /** Runs after every later build; `before` holds the values that the owner gave last time. */
+  /** Runs after every later `build`, with the previous props. */
   didUpdate(_before: Readonly<P>) {}
   abstract build(): ComponentChild;
   dispose() {}
@@ -108,19 +111,22 @@ export abstract class ViewState<P = object> {
     return !this.lifetime.ended;
   }
 
-  /** The page, tab, dialog or sheet in which this view stands: close it with `this.route.close(result)`. */
+  /** The page, tab, dialog or sheet that contains this view. `this.route.close(result)` closes it. */
   get route(): Route {
     return this.view.context as Route;
   }
 
-  /** Nothing covers this page, and it is still open; its tab shows. What a late answer opens, it opens only then. */
+  /**
+   * True if this page is open, nothing covers it and its tab is selected. Check this after an `await`, before you open
+   * another page or a dialog.
+   */
   get isOnTop() {
     return this.mounted && (this.route?.isOnTop ?? true);
   }
 
   /**
-   * Runs `action` at once when the page can be seen, else when it is seen again. Of several that wait with the same
-   * code, only the last runs: nobody wants a page opened twice.
+   * Runs `action` immediately if the page is visible, otherwise when it is visible again. Of several waiting actions
+   * with the same `code` (by default their source text), only the last one runs, so that no page opens twice.
    */
   whenSeen(action: () => unknown, code: unknown = String(action)) {
     if (this.route?.isSeen ?? true) {
@@ -139,24 +145,27 @@ export abstract class ViewState<P = object> {
     this.postponed.set(code, action);
   }
 
-  /** Redraws, and does nothing once the view is gone. */
+  /** Runs `change` and redraws the view. Does nothing once the view is unmounted. */
   setState(change?: () => void) {
     if (!this.mounted) return;
     change?.();
     this.view.forceUpdate();
   }
 
-  /** Redraws with every change of these. */
+  /** Redraws the view whenever one of these objects changes. */
   redrawWith(...shown: { listen(listener: () => void): Release }[]) {
     for (const one of shown) this.own(one.listen(() => this.setState()));
   }
 
-  /** @param handler What it gives is waited for by whoever wants to know when the news is on the screen. */
+  /** @param handler If it returns a promise, `eventBus.arrived(event)` waits for it. */
   listen<E>(type: EventClass<E>, handler: (event: E) => unknown): Release {
     return this.lifetime.own(eventBus.on(type, (event) => workAt(this.route, () => handler(event))));
   }
 
-  /** For changes that make a page load anew: a covered page hears of them once, when it is seen again. */
+  /**
+   * Like `listen`, but a covered page handles the event only when it is visible again, and only once even if the event
+   * has fired several times. Use it for events that make a page reload.
+   */
   listenWhenSeen<E extends object>(type: EventClass<E>, handler: (event: E) => unknown): Release {
     return this.listen(type, (event) => this.whenSeen(() => eventBus.during(event, handler(event)), handler));
   }
@@ -169,7 +178,7 @@ export abstract class ViewState<P = object> {
     return this.lifetime.every(ms, action);
   }
 
-  /** Calls `release` at tear-down; say it on the line that creates the thing. */
+  /** Calls `release` when the view is unmounted. Use it on the line that starts the listener or timer. */
   own(release: Release): Release {
     return this.lifetime.own(release);
   }

@@ -1,19 +1,19 @@
 import { preferences } from '@/platform/preferences';
 
 const place = 'unsure';
-/** So long (ms) the phone remembers one. */
+/** Time (ms) for which the phone remembers a submission without an answer: one day. */
 const memory = 86_400_000;
 
-/** Each is a mark with its time. */
+/** Returns the notes from the last day. Each contains the mark of a submission and the time (ms) when it was sent. */
 const notes = () =>
   preferences.read(place).filter((note) => Date.now() - Number(note.split(' ')[1]) < memory);
 
 /**
- * Whether something that was submitted may have been done without an answer. The phone remembers it: the app can close
- * the module before the answer comes, and open it anew.
+ * Remembers that something was submitted and no answer has come, so that the shopper is asked before they send the same
+ * thing again. This is stored on the phone, because the app may close and restart the module in between.
  */
 export class Doubt {
-  /** A number that tells submissions apart, and nothing of what they hold. */
+  /** A hash that identifies the submission. The phone stores it instead of the submitted data. */
   private mark: string;
 
   constructor(...submission: unknown[]) {

@@ -2,12 +2,15 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Route } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 
-/** Where the shopper sees what became of something that would be done twice if it were sent again. */
+/**
+ * Leads the shopper to the outcome of a change if the mall's answer was lost. It is for changes that would be made
+ * twice if they were sent again.
+ */
 export class Results {
   /**
-   * @param label The button that leads there: "查看订单".
-   * @param open Leads there. The form must be gone then, or empty. Unless given, it closes the form, and the page shows
-   * from which that was opened.
+   * @param label Text of the button that leads to the outcome: "查看订单".
+   * @param open Opens the page with the outcome, and must close or empty the form. By default it only closes the form,
+   * because the page below shows the outcome.
    */
   constructor(
     readonly label: string,
@@ -15,9 +18,9 @@ export class Results {
   ) {}
 
   /**
-   * After a lost answer: leads the shopper there from the page that has sent it. Who is elsewhere is told, and led there
-   * should he come back to that page. `tell` has all who show the thing ask for it anew, once the warning has been read:
-   * nothing of that lies over it.
+   * Warns the shopper that no answer came, and then opens the outcome. If the form (`page`) is covered, a toast says so
+   * first, and the warning waits until the form is visible again. `tell` makes all pages that show the thing reload it.
+   * It doesn't run while the warning is open, because a failed reload would cover the warning with a toast.
    */
   explain(tell: () => void, page: Route) {
     const warn = async () => {
@@ -32,7 +35,10 @@ export class Results {
     tell();
   }
 
-  /** Before the same is sent again: whether the shopper wants that. He may rather see what became of the last one. */
+  /**
+   * Asks the shopper whether to send the same change again, and returns true if so. They can also open the outcome of
+   * the first one instead.
+   */
   async isWantedAgain(tell: () => void, page: Route) {
     const answer = await showAlert({
       title: '提示',

@@ -6,22 +6,23 @@ import { type Telling, tellFailure } from '../ask';
 
 interface Attempt {
   wish: string;
-  /** How often the shopper had tapped by then. */
+  /** `tapCount()` at the start. */
   tap: number;
-  /** When it began or, once it has, ended. */
+  /** Time (ms) of the start; once the attempt has ended, time of the end. */
   time: number;
-  /** The mall has done it, or done the same for an earlier tap. */
+  /** True once the mall has accepted this attempt, or an earlier one with the same data. */
   isDone?: boolean;
   giveUp: () => void;
 }
 
-/** The latest at each endpoint. */
+/** The latest attempt at each endpoint. */
 const attempts = new Map<string, Attempt>();
 
 /**
- * For what is tried until it succeeds, like a login: another try goes out at once, and nobody hears any more how the one
- * before has failed. If it was for the same, its success still counts: a code by SMS serves once, so the mall refuses the
- * second try. The request comes back after a success; a failure is told.
+ * Sends something that the shopper repeats until it works, such as a login. A new attempt is sent immediately, and the
+ * result of the previous one is ignored. There is one exception: if both have the same data, a success of the previous
+ * one still counts. For example, an SMS code works only once, so the mall refuses the second attempt.
+ * Returns the request after a success. After a failure, shows a toast and returns undefined.
  */
 export async function attempt<R extends ZelvoBaseRequest>(
   request: R,
@@ -51,5 +52,7 @@ export async function attempt<R extends ZelvoBaseRequest>(
   return undefined;
 }
 
-/** Who has tapped the loading layer away in between means it. */
+/**
+ * Returns whether another tap is a double tap. If the shopper has tapped the loading layer away in between, it isn't.
+ */
 const isDoubleTap = ({ tap, time }: Attempt) => tapCount() - tap < 2 && performance.now() - time < sameWish;

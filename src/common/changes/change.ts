@@ -10,30 +10,41 @@ import { Doubt } from './Doubt';
 import type { Results } from './Results';
 
 export interface Sending extends Telling {
-  /** What else changes with the thing. */
+  /** Events of other things that the request changes too, such as the shopper's balance. */
   also?: object[];
-  /** Asked right before sending: whether what the shopper has agreed to still stands. If not, it says so itself. */
+  /**
+   * Checks right before the request is sent that what the shopper has agreed to is still up to date. If not, it shows a
+   * toast itself and returns false, and nothing is sent.
+   */
   stillValid?: () => Promise<boolean>;
 }
 
 interface Repeated {
-  /** For what would be done twice if it were sent again. */
+  /**
+   * Needed if sending the request again could make the change twice. If no answer came, it leads the shopper to the
+   * outcome.
+   */
   results?: Results;
-  /** Twice, it costs nothing and can be taken back: the shopper isn't asked before he sends it once more. */
+  /**
+   * True if a duplicate costs nothing and can be undone. Then the shopper can send the same again without being asked.
+   */
   isHarmless?: boolean;
 }
 
 interface Changing extends Sending, Repeated, Pick<Asking, 'quiet'> {
-  /** Comes first: the shopper's yes to a question, as `showAlert({ … }).closed` gives it. */
+  /**
+   * Asks the shopper for confirmation first, for example with `showAlert({ … }).closed`. Nothing is sent if the result
+   * is falsy.
+   */
   question?: () => Promise<unknown>;
-  /** For one of several things on a page: the shopper can go on to the next one while the loading layer shows. */
+  /** True if taps go through the loading layer, so that the shopper can go on with the next item on the page. */
   letsTaps?: boolean;
 }
 
 /**
- * Has the mall do something that counts once: an order cancelled, a card bound, a parcel sent. The request comes back
- * after a success; everything else has been told. The thing is the event that tells of its changes, and equal events
- * are one thing, whichever page asks:
+ * Sends a change that must be made only once: cancelling an order, binding a card, shipping a parcel. Returns the
+ * request after a success. After a failure, informs the shopper and returns undefined. `thing` is the event that
+ * announces the change. Equal events name the same thing, even if different pages create them:
  *
  * `if (await change(new AddressRefreshEvent(id), call('user/address/delete', { id }))) …`
  */
@@ -59,31 +70,35 @@ export const change = <R extends ZelvoBaseRequest>(
 /** The latest change of each thing. */
 let changes: Change[] = [];
 
-/** Nothing tapped is lost in silence. */
+/** Shows "please wait" after a tap that is refused, so that the shopper knows it was noticed. */
 export const tellToWait = () => ZelvoBaseApp.showAndDismiss('normal', '正在处理，请稍候');
 
-/** Whether the mall is being asked to change this. */
+/** Returns whether a change of this thing is in progress. */
 export const isChanging = (thing: object) =>
   changes.some((one) => one.isUnderWay && isSameEvent(one.thing, thing));
 
-/** Whether an event tells of a change that the mall has refused: a page that it would have brought to its end stays. */
+/**
+ * Returns whether the event was fired because the mall has refused a change. Pages that would close after the change
+ * stay open then.
+ */
 export const isRefusal = (event: object) =>
   changes.some(({ isTaken, news }) => !isTaken && news.includes(event));
 
 const doubtAbout = (thing: object, { label }: Results) =>
   new Doubt(ZelvoBaseApp.getToken(), label, Object.values(thing));
 
-/** Notes that a page has shown the outcome of the last submission: the next one goes out without a question. */
+/** Notes that a page has shown the outcome of the last submission, so that the next one is sent without a question. */
 export const settle = (thing: object, results: Results) => doubtAbout(thing, results).end();
 
 interface Once extends Repeated {
-  /** Another page has done the same, and has just ended. */
+  /** Called instead of `action` if another page has already started the same change, as soon as that has ended. */
   joined?: (first: Change) => void;
 }
 
 /**
- * Runs what a tap begins, unless it runs already: the same wish joins the first one, another one for the same thing is
- * told to wait. `wish` is what the shopper wants of the thing, as a text.
+ * Runs `action` after a tap. If an earlier change of the same thing isn't over yet, `action` doesn't run: the same
+ * change isn't sent again, and a different one is refused with "please wait". `wish` is the text by which changes are
+ * compared, such as the endpoint with its parameters.
  */
 export async function once<T>(
   thing: object,
@@ -108,10 +123,13 @@ export async function once<T>(
   return ended;
 }
 
-/** Goes on with the first tap, or tells another wish to wait. */
+/**
+ * Handles a tap while an earlier change (`first`) isn't over yet. If another page has started the same change, waits
+ * for it and returns its result.
+ */
 async function join<T>(first: Change, next: Change, joined: Once['joined']): Promise<T | undefined> {
   if (first.wish !== next.wish) tellToWait();
-  // Whoever has tapped the loading layer away sees it again.
+  // Shows the loading layer again, in case the shopper has tapped it away.
   else if (first.page === next.page) vainTaps.value++;
   else {
     const result = await ZelvoBaseApp.whileLoading(first.result);
@@ -121,21 +139,21 @@ async function join<T>(first: Change, next: Change, joined: Once['joined']): Pro
   return undefined;
 }
 
-/** Something that counts once, from the tap until its result is on the screen. */
+/** A change that must be made only once, from the tap until its result is on the screen. */
 export class Change {
-  /** Settles when the action has ended, however it ended. */
+  /** Settles when the action has ended, even if it failed. */
   result!: Promise<unknown>;
-  /** The mall has done it, or may have. */
+  /** True if the mall has made the change, or may have made it because no answer came. */
   isTaken = false;
-  /** The events that tell of it. */
+  /** The events that announce the change. */
   news: object[] = [];
   private endedAt = Number.POSITIVE_INFINITY;
   readonly page = pageStack.topPage.value!;
   private token = ZelvoBaseApp.getToken();
   private results?: Results;
-  /** Whether the same may have been done before: its answer got lost. */
+  /** Remembers whether the same change was sent before and no answer came. */
   readonly doubt?: Doubt;
-  /** The shopper has said already that he wants it. */
+  /** True once the shopper has agreed to send the same change again. Then they aren't asked the `question` too. */
   isConfirmed = false;
 
   constructor(
@@ -151,13 +169,16 @@ export class Change {
     return this.endedAt === Number.POSITIVE_INFINITY;
   }
 
-  /** Whether a tap with this wish means something new. */
+  /**
+   * Returns false if a tap with this wish must not start another change: this one is still in progress, pages are still
+   * loading its result, or the tap is the second of a double tap.
+   */
   isOver(wish: string) {
     if (this.isTaken && this.news.some((event) => ZelvoEventBus.eventBus.isArriving(event))) return false;
     return performance.now() - this.endedAt >= (this.isTaken && wish === this.wish ? sameWish : 0);
   }
 
-  /** The shopper alone knows whether the last one was done, or is to be done twice. */
+  /** Asks the shopper whether to send the change again, although an earlier one may have succeeded. */
   async isWantedAgain() {
     const tell = () => ZelvoEventBus.eventBus.fire(this.thing);
     this.isConfirmed = await this.results!.isWantedAgain(tell, this.page);
@@ -167,14 +188,14 @@ export class Change {
 
   end() {
     this.endedAt = performance.now();
-    // They hold on to the page, which may be closed by now.
+    // Avoids a memory leak: the results refer to the page, which may be closed by now.
     this.results = undefined;
   }
 
   /**
-   * Sends it, also for one who leaves meanwhile, and gives the request once the mall has answered it, well or badly. All
-   * who show the thing then ask for it anew: a refusal tells that they are out of date, and without an answer nobody
-   * knows how it stands.
+   * Sends the request, even if the shopper leaves in the meantime. Returns it once the mall has answered, even with a
+   * refusal; returns undefined if no answer came. In both cases, all pages that follow the thing reload it: after a
+   * refusal they are out of date, and without an answer the mall may have made the change or not.
    */
   async send<R extends ZelvoBaseRequest>(
     request: R,

@@ -16,7 +16,7 @@ class OrderEvent {
   constructor(readonly id: number) {}
 }
 
-/** Calls that wait for their answers, oldest first. */
+/** All requests of a test, oldest first. `answer` answers one of them. */
 let sent: { data: object; token?: string; answer: (answer: 'done' | 'refused' | 'lost') => void }[];
 vi.mock('@/api/zelvoRequest', async (load) => ({
   ...(await load<object>()),
@@ -57,7 +57,7 @@ beforeEach(() => {
 
 const ship = (id: number, number = 'SF1') => change(new OrderEvent(id), call('ship', { id, number }));
 
-/** A page that shows one record of the mall, whose answers the test gives. */
+/** Opens a page that shows one order. `come` answers the request that loads it. */
 function open(id: number) {
   let come = (_value?: string) => {};
   const order = new Loaded(() => new Promise<string | undefined>((resolve) => (come = resolve)));
@@ -73,7 +73,7 @@ function open(id: number) {
   return { order, close: () => lifetime.end(), come: answer };
 }
 
-test('the same wish joins the first, another one for the same thing is told to wait, and other things go on', async () => {
+test('while a thing is being changed, no other change of it is sent', async () => {
   const first = ship(1);
   expect(await ship(1)).toBeUndefined();
   pageStack.topPage.value = page();
@@ -89,7 +89,7 @@ test('the same wish joins the first, another one for the same thing is told to w
   await answer('done');
 });
 
-test('a change ends when its result is on the screen, or can’t be had', async () => {
+test('the same change can be sent again once its result has loaded or failed to load', async () => {
   const { come, close } = open(3);
   for (const result of ['shipped', undefined]) {
     ship(3);
@@ -108,7 +108,7 @@ test('a change ends when its result is on the screen, or can’t be had', async 
   close();
 });
 
-test('a lost answer that no page can show doesn’t make two of a double tap', async () => {
+test('a double tap after a lost answer sends only one request', async () => {
   ship(10);
   await answer('lost');
   now += 1000;
@@ -119,7 +119,7 @@ test('a lost answer that no page can show doesn’t make two of a double tap', a
   await answer('done');
 });
 
-test('what was confirmed is sent also for one who has left meanwhile, and the module stays until then', async () => {
+test('a confirmed change is sent even if the shopper leaves the page', async () => {
   const confirmed = (agrees: boolean) =>
     change(new OrderEvent(5), call('ship'), {
       question: async () => true,
@@ -138,7 +138,7 @@ test('what was confirmed is sent also for one who has left meanwhile, and the mo
   expect(toSend.size).toBe(0);
 });
 
-test('a refusal makes those who show the thing ask for it anew, and holds up no other wish', async () => {
+test('pages that show a thing reload it after a refusal', async () => {
   const { order, come, close } = open(14);
   order.reload();
   await come('to be shipped');
@@ -155,7 +155,7 @@ test('a refusal makes those who show the thing ask for it anew, and holds up no 
   close();
 });
 
-test('who has decided by what is no longer so is told, and can decide anew', async () => {
+test('a change isn’t sent if the shopper saw outdated data', async () => {
   const { order, come, close } = open(12);
   const decide = () =>
     change(new OrderEvent(12), call('ship'), { stillValid: asSeen(order, () => order.value) });
@@ -174,7 +174,7 @@ test('who has decided by what is no longer so is told, and can decide anew', asy
   close();
 });
 
-test('of several values for one setting only the last is sent, after the one on its way', async () => {
+test('of several quick changes to a setting, only the first and the last are sent', async () => {
   const set = (name: string, value = 'name') => save(new OrderEvent(6), call('set', { name }), { value });
   const first = set('a');
   await settle();
@@ -191,7 +191,7 @@ test('of several values for one setting only the last is sent, after the one on 
   expect(toSend.size).toBe(0);
 });
 
-test('a setting goes out with the login that it was made under', async () => {
+test('a setting is sent with the login of the user that changed it', async () => {
   const login = vi.spyOn(ZelvoBaseApp, 'getToken').mockReturnValue('first');
   const set = (name: string) => save(new OrderEvent(15), call('set', { name }));
   set('a');
@@ -205,7 +205,7 @@ test('a setting goes out with the login that it was made under', async () => {
   login.mockRestore();
 });
 
-test('a setting whose answer got lost has failed only where no page shows what the mall keeps', async () => {
+test('a lost answer to a setting counts as a failure only if no page reloads the setting', async () => {
   const { come, close } = open(13);
   for (const leave of [close, () => {}]) {
     const result = save(new OrderEvent(13), call('set'), { failure: '请求失败' });

@@ -6,8 +6,8 @@ import { askedFromHere } from '../ask';
 import { isRefusal } from './change';
 
 /**
- * `shown`, a record or a list, is asked for anew when such a thing has changed. `isMeant` tells whether it shows that one,
- * if not all of them.
+ * Reloads `shown`, a record or a list, when an event of this class is fired. A covered page waits until it is visible
+ * again. `isMeant` returns whether an event concerns `shown`; by default, all events do.
  */
 export function follow<E extends object>(
   page: Pick<ViewState, 'listenWhenSeen'>,
@@ -19,8 +19,8 @@ export function follow<E extends object>(
 }
 
 /**
- * A form goes once the mall has taken what it is for, whichever page has sent that: opened anew meanwhile, it would send
- * it twice.
+ * Closes a form once the mall has accepted what it is for, even if another page has sent it. Otherwise the shopper
+ * could submit the same thing twice.
  */
 export function closeWhenAccepted<E extends object>(
   page: Pick<ViewState, 'listen' | 'route'>,
@@ -32,8 +32,8 @@ export function closeWhenAccepted<E extends object>(
 }
 
 /**
- * For `stillValid`: whether something is still as the shopper sees it at the tap. Only what is being loaded, or couldn't be
- * had the last time, is in doubt.
+ * Returns a check for `stillValid`: whether a value is still what the shopper saw at the tap. If `shown` is still
+ * loading, or failed to load the last time, the check reloads it first.
  */
 export function asSeen(shown: Asked<string>, value: () => unknown) {
   const seen = value();
@@ -42,7 +42,7 @@ export function asSeen(shown: Asked<string>, value: () => unknown) {
     if (['idle', 'loading', 'failed'].includes(shown.state)) await shown.refresh();
     const hasFailed = shown.state === 'failed';
     const stillValid = !hasFailed && value() === seen;
-    // A page that is seen tells by itself what it couldn't get.
+    // If the page is still visible, it has already shown the error itself.
     if (hasFailed && !stillAsked()) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
     else if (!hasFailed && !stillValid) ZelvoBaseApp.showAndDismiss('normal', '已更新，请确认后再试');
     return stillValid;

@@ -6,9 +6,12 @@ import { isSameEvent } from '@/toolkit/EventBus';
 import { type Telling, tellFailure, tellLostAnswer } from '../ask';
 
 interface Saving extends Telling {
-  /** What of the thing is set; unless said, all that the endpoint sets. */
+  /**
+   * The name of the setting; by default, its endpoint. A newer request for the same setting replaces one that is still
+   * waiting.
+   */
   value?: string;
-  /** For one of several settings on a page: the shopper can go on to the next one while the loading layer shows. */
+  /** True if taps go through the loading layer, so that the shopper can go on with the next setting on the page. */
   letsTaps?: boolean;
 }
 
@@ -23,9 +26,10 @@ interface Setting {
 const settings = new Set<Setting>();
 
 /**
- * Has the mall keep a setting: a count, a tick, a field of the profile. It waits for the one of the same thing that is
- * on its way; of several that wait with the same value, only the last is sent. The request comes back after a success;
- * a failure is told. Also a page that has been left saves its settings, and the app closes the module after that.
+ * Saves a setting in the mall: a count, a tick, a field of the profile. The request waits while another setting of the
+ * same thing is being sent. If the shopper changes the setting again meanwhile, only the last value is sent. If they
+ * leave the page, the setting is still saved, and the module stays open until then.
+ * Returns the request after a success. After a failure, shows a toast and returns undefined.
  */
 export function save<R extends ZelvoBaseRequest>(
   thing: object,
@@ -53,12 +57,12 @@ export function save<R extends ZelvoBaseRequest>(
 }
 
 /**
- * Settles when the mall has heard of every setting so far. Load what is changed and sent back whole after that: else
- * the next change would undo one that was still on its way.
+ * Waits until all settings changed so far have been sent. Call it before you load a record that is sent back as a
+ * whole: otherwise it could overwrite a setting that is still being sent.
  */
 export const allSent = () => Promise.all([...settings].map(({ result }) => result));
 
-/** It goes out with the login that it was made under, whoever is signed in by now. */
+/** Sends the request with the login under which the setting was changed, even if somebody else has signed in since. */
 async function deliver(thing: object, request: ZelvoBaseRequest, telling: Telling, token: string) {
   await request.handle({ token });
   const { isOfPresentUser } = request;

@@ -54,7 +54,7 @@ function open(page = {}, thing: object = new Order(++orders)) {
   return { payment: new Payment(onTop, () => thing, new Results('查看订单')), close };
 }
 
-test('what was sent without an answer is sent again only if the shopper wants that', async () => {
+test('after a lost answer, a payment is sent again only if the shopper agrees', async () => {
   const { payment, close } = open();
   const pay = () => payment.submit(String(++taps), () => payment.send(new OrderRequest()));
   const answer = { statusCode: 200, data: { code: 1 } };
@@ -81,7 +81,7 @@ test('what was sent without an answer is sent again only if the shopper wants th
   expect(alert).toHaveBeenCalledTimes(3);
 });
 
-test('who taps while the price is on its way is told to wait', async () => {
+test('a tap while the price is loading shows "please wait"', async () => {
   const { payment } = open();
   const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
   const pay = vi.fn();
@@ -109,7 +109,7 @@ test('taps do nothing until WeChat covers the module', async () => {
   expect(hostCall).toHaveBeenCalledTimes(2);
 });
 
-test('a report is heard by the payment that was started last, and once; a success also by who shows it', async () => {
+test('the app’s report goes to the payment that was started last', async () => {
   const heard: unknown[] = [];
   const start = (name: string, page?: object) =>
     open(page).payment.byWeChat({}, (isPaid) => heard.push([name, isPaid]));

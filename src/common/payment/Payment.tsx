@@ -15,15 +15,18 @@ import { openWeChat } from './openWeChat';
 import { isPaid, setPaid } from './paidOrders';
 
 /**
- * For a page that takes the shopper's money in several steps: whatever the line does and however often the shopper
- * taps, here or on another page, it is taken once. Each such page has one of these.
+ * Handles a payment with several steps. The shopper pays only once, even if the connection fails or they tap several
+ * times, on this page or another. Each page that takes payments creates one of these.
  */
 export class Payment {
-  /** True while something is on its way. */
+  /** True while the price is loading or a payment is being submitted. */
   readonly busy = new Notifier(false);
   private change?: Change;
 
-  /** @param thing What is paid: an order, or what it will come from. */
+  /**
+   * @param thing Returns the event that names what is paid (see `change`): an existing order, or what a new one is made
+   * from, such as the cart.
+   */
   constructor(
     private page: Pick<ViewState, 'isOnTop' | 'route' | 'whenSeen'>,
     private thing: () => object,
@@ -31,30 +34,33 @@ export class Payment {
   ) {}
 
   /**
-   * Runs what a tap begins, under the loading layer. `action` reads the page's fields before it first waits: what was
-   * shown at the tap is what counts. `wish` tells it from another one for the same thing.
+   * Runs `action` for a tap on the pay button, under the loading layer. `action` must read the page's fields before its
+   * first `await`: the shopper has agreed to what they saw at the tap. `wish` describes the payment as text, so that
+   * the same one isn't sent twice.
    */
   async submit<T>(wish: string, action: () => Promise<T | undefined>): Promise<T | undefined> {
     const { results } = this;
     const { route } = this.page;
     const thing = this.thing();
-    // The mall would take it a second time as long as it doesn't know.
+    // The order is paid, but the mall may not know that yet and would accept a second payment.
     if (isPaid(thing)) {
       results.open(route);
       return undefined;
     }
     const run = (change: Change) => {
       this.change = change;
-      // What it costs is still on its way.
+      // The price is still loading.
       if (this.busy.value) tellToWait();
       return this.prepare(action);
     };
-    // What another page has just submitted shows there too.
+    // If another page has just submitted the same payment, this page leads to the outcome too.
     const joined = ({ isTaken }: Change) => isTaken && this.page.whenSeen(() => results.open(route));
     return once(thing, wish, run, { results, joined });
   }
 
-  /** Runs what has to be there before a tap can mean anything; does nothing while something is on its way. */
+  /**
+   * Runs `action` under the loading layer, unless another one is still running. Pages also use it to load the price.
+   */
   async prepare<T>(action: () => Promise<T>): Promise<T | undefined> {
     if (this.busy.value) return undefined;
     this.busy.value = true;
@@ -66,8 +72,9 @@ export class Payment {
   }
 
   /**
-   * Sends what must not be sent twice, unless the shopper has left, and gives the request once the mall has answered it,
-   * well or badly. Without an answer nobody knows whether the money is gone: the shopper is led to where it shows.
+   * Sends the request that spends the shopper's money, unless they have left the page. Returns it once the mall has
+   * answered, even with a refusal. If no answer came, the money may have been taken, so the shopper is led to the page
+   * that shows the outcome.
    */
   async send<R extends ZelvoBaseRequest>(
     request: R,
@@ -77,22 +84,25 @@ export class Payment {
     return this.hasStayed() && isAgreed ? this.change!.send(request, sending) : undefined;
   }
 
-  /** Whether what was submitted last may have been done without anybody knowing. */
+  /** Remembers whether the last submission may have succeeded although no answer came. */
   get doubt() {
     return this.change?.doubt;
   }
 
-  /** The shopper hasn't left. */
+  /** True until the shopper leaves the page. */
   get isWanted() {
     return this.page.route.isWanted;
   }
 
-  /** Before each further step. */
+  /**
+   * Returns whether the shopper is still on the page. If not, a toast says that nothing was submitted. Call it before
+   * every step of the payment.
+   */
   hasStayed() {
     return hasStayed(this.page.route);
   }
 
-  /** Whether the shopper has a pay password. One who has none is led to set it. */
+  /** Returns whether the shopper has a payment password. If they have none, a dialog offers to set one. */
   async hasPayPassword() {
     const request = await call('user/checked/payPassword').handle();
     if (!this.hasStayed()) return false;
@@ -112,9 +122,9 @@ export class Payment {
   }
 
   /**
-   * Hands a payment to WeChat, and ends when that covers the module. `ended` gets the app's report of this payment
-   * and of no other, also when the page is gone by then; who shows what is paid hears of a success. WeChat doesn't open
-   * for a page that the shopper has left.
+   * Opens WeChat for a payment, unless the shopper has left the page, and settles when WeChat covers the module.
+   * `ended` gets the app's report on this payment, even if the page has closed by then. After a success, all pages that
+   * follow `paid` reload it.
    */
   async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void, paid = this.thing()) {
     const report = (isPaid: boolean) => {

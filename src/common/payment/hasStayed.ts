@@ -1,7 +1,10 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Route } from '@/toolkit/pageStack';
 
-/** Before money is asked for: who has left the page meanwhile hears that none is taken. */
+/**
+ * Returns whether the shopper is still on the page, before a request that moves money. If not, a toast says that
+ * nothing was submitted.
+ */
 export function hasStayed({ isWanted }: Route) {
   if (!isWanted) ZelvoBaseApp.showAndDismiss('normal', '已返回，没有提交');
   return isWanted;

@@ -4,7 +4,10 @@ import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { JsonObject } from '@/models/json';
 
-/** The app's reports don't say which payment they are about: it is the one that was started last. */
+/**
+ * Receives the app's next report on a payment. Reports don't say which payment they are about, but it is always the one
+ * that was started last.
+ */
 let latest: ((isPaid: boolean) => void) | undefined;
 
 ZelvoEventBus.eventBus.on(PayStatusModel, ({ isPaid }) => {
@@ -14,12 +17,14 @@ ZelvoEventBus.eventBus.on(PayStatusModel, ({ isPaid }) => {
   report?.(isPaid);
 });
 
-/** The next report is about a payment that the app takes on a page of its own. */
+/** Ignores the next report, because it is about a payment on one of the app's own pages. */
 export function expectOtherReport() {
   latest = undefined;
 }
 
-/** Ends when WeChat covers the module; `ended` gets the app's report of this payment. */
+/**
+ * Opens WeChat for a payment, and settles when WeChat covers the module. `ended` gets the app's report on the payment.
+ */
 export async function openWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
   const reported = new Promise<void>((resolve) => {
     latest = (isPaid) => {

@@ -8,7 +8,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('a list asks for half a minute at most, and the order stays paid', async () => {
+test('a list reloads for at most half a minute after a payment', async () => {
   vi.useFakeTimers();
   const page = new Lifetime();
   const ask = vi.fn(async () => [{ order_id: 7, pay_status: '未付款' }]);

@@ -5,16 +5,19 @@ import type { Asked } from '@/toolkit/Asked';
 import { Listenable } from '@/toolkit/Notifier';
 import type { ViewState } from '@/toolkit/view';
 
-/** So often (ms) a page asks whether the mall knows of a payment. */
+/** Interval (ms) at which a page reloads until the mall knows of a payment. */
 const pollingInterval = 2000;
-/** And so long after the app's report. */
+/** Time (ms) after the app's report on a payment during which pages reload. */
 const pollingTime = 30_000;
 
-/** So long (ms) the phone remembers a payment, for when the app opens the module anew. */
+/** Time (ms) for which the phone remembers a payment, in case the app restarts the module. */
 const rememberedFor = 600_000;
 const place = 'paidOrders';
 
-/** The orders that WeChat has been paid for, as the app reports, and when. The mall hears of it a little later. */
+/**
+ * The orders that were paid by WeChat, with the time (ms) of the app's report. The mall learns of a payment a little
+ * later.
+ */
 const paid = new Map<string, number>();
 for (const entry of preferences.read(place)) {
   const [order = '', time] = entry.split(' ');
@@ -33,7 +36,7 @@ export function setPaid(thing: object) {
   );
 }
 
-/** Whether it is an order that nobody has to pay any more, whatever the mall says of it. */
+/** Returns whether the app has reported an order as paid, even if the mall doesn't know that yet. */
 export const isPaid = (thing: object) => paid.has(String(orderIn(thing)));
 
 interface Order {
@@ -43,7 +46,7 @@ interface Order {
 
 const isKnown = ({ pay_status }: Order) => pay_status === '已付款';
 
-/** The paid orders of which a page has learnt that the mall knows it. */
+/** The ids of the orders in `paid` that the mall has confirmed as paid. */
 const known = new Set<string>();
 const learnt = new Listenable<string>();
 
@@ -55,8 +58,8 @@ function learn(order: Order) {
 }
 
 /**
- * Until the mall knows of a payment, what is `shown` is asked for again, unseen. `orders` gives those in it. When the mall
- * takes longer than that, the first page to learn of it tells the others.
+ * Reloads `shown` in the background until the mall knows of a new payment. `orders` returns the orders that `shown`
+ * contains. Once one page learns that the mall knows, the other pages reload too.
  */
 export function awaitPayments(
   page: Pick<ViewState, 'own' | 'after' | 'whenSeen'>,

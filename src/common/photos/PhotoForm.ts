@@ -4,7 +4,10 @@ import { Notifier } from '@/toolkit/Notifier';
 import { vainTaps } from '@/toolkit/taps';
 import type { PhotoUploads } from './PhotoUploads';
 
-/** A form that is sent once its photos are there. Its `RestingFields` rest from the tap on. */
+/**
+ * A form that is sent once its photos are uploaded. Give `busy` to the form's `RestingFields`, to lock the fields
+ * meanwhile.
+ */
 export class PhotoForm {
   readonly busy = new Notifier(false);
   private uploads: PhotoUploads[];
@@ -14,8 +17,8 @@ export class PhotoForm {
   }
 
   /**
-   * Waits for the photos, then runs `send`; not when one of them has failed, which the shopper has been told. The module
-   * stays until then. Photos end with their page, and who has left that hears that nothing was sent.
+   * Waits for the photos, then runs `send`, unless an upload has failed. The module stays open until then. If the
+   * shopper leaves the page, its uploads are cancelled, and a toast says that nothing was submitted.
    */
   async submit(send: () => unknown) {
     if (this.busy.value) {

@@ -1,9 +1,9 @@
 import type { Lifetime } from '@/toolkit/Lifetime';
 import { PhotoUploads } from './PhotoUploads';
 
-/** A place of a form for one photo, which can be seen there before the mall has it. */
+/** A field for one photo, with a preview that is shown before the photo is uploaded. */
 export class PhotoPlace extends PhotoUploads {
-  /** The address of what is seen, on this page alone. */
+  /** The object URL of the preview. */
   preview?: string;
 
   constructor(lifetime: Lifetime) {

@@ -10,9 +10,9 @@ vi.mock('@/platform/pictures', () => ({
   compressPicture: async (picture: File) => (picture.name === 'text' ? undefined : picture),
 }));
 
-/** The answers that the mall still owes, by the name of the photo. */
+/** The functions that answer the uploads, by the name of the photo. */
 const owed = new Map<string, (answer: Response) => void>();
-/** What the form has heard of each photo. */
+/** The arguments of all calls of `onEnd`: the name of an uploaded photo, or undefined after a failure. */
 let heard: unknown[];
 
 beforeEach(() => {
@@ -41,7 +41,7 @@ function choose(uploads: PhotoUploads, name: string) {
 const answer = (name: string) => owed.get(name)!(new Response(`"${name}"`));
 const moment = () => vi.advanceTimersByTimeAsync(1);
 
-test('a photo chosen anew takes the place of one on its way, also for a form that waits', async () => {
+test('a newly chosen photo replaces the one that is still being uploaded', async () => {
   const uploads = new PhotoUploads(new Lifetime());
   const first = choose(uploads, 'first');
   await moment();
@@ -56,7 +56,7 @@ test('a photo chosen anew takes the place of one on its way, also for a form tha
   expect(heard).toEqual(['second']);
 });
 
-test('of several photos each counts; the form waits for all, and learns of one that failed', async () => {
+test('a form notices if one of its photos has failed', async () => {
   const uploads = new PhotoUploads(new Lifetime(), { many: true });
   choose(uploads, 'slow');
   choose(uploads, 'quick');
@@ -71,7 +71,7 @@ test('of several photos each counts; the form waits for all, and learns of one t
   expect(await uploads.areSent()).toBe(true);
 });
 
-test('an upload without an end fails after a while, and the next one works', async () => {
+test('an upload that hangs fails after a timeout', async () => {
   const uploads = new PhotoUploads(new Lifetime());
   choose(uploads, 'hanging');
   const areSent = uploads.areSent();
@@ -86,7 +86,7 @@ test('an upload without an end fails after a while, and the next one works', asy
   expect(await uploads.areSent()).toBe(true);
 });
 
-test('the module stays for a form that waits for its photos', async () => {
+test('the module stays open while a form waits for its photos', async () => {
   const uploads = new PhotoUploads(new Lifetime());
   const send = vi.fn();
   choose(uploads, 'photo');
@@ -98,7 +98,7 @@ test('the module stays for a form that waits for its photos', async () => {
   expect([send.mock.calls.length, toSend.size]).toEqual([1, 0]);
 });
 
-test('what a page had on its way ends with it, and no form is sent any more, which is told', async () => {
+test('a form isn’t sent if its page closes during an upload', async () => {
   const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
   const page = new Lifetime();
   const uploads = new PhotoUploads(page);

@@ -4,24 +4,29 @@ import { compressPicture } from '@/platform/pictures';
 import type { Lifetime } from '@/toolkit/Lifetime';
 
 interface Sending<Sent> {
-  /** How good the copy is (of 100), and the steps in which that falls while it is too big. */
+  /** JPEG quality of the copy (0 to 100). While the copy is too big, `step` is subtracted from it. */
   quality?: number;
   step?: number;
   upload(copy: File, stop: AbortController): Promise<Sent | undefined>;
-  /** Gets what the upload gave; nothing after a failure. */
+  /** Called with the result of the upload, or with undefined after a failure. */
   onEnd(sent?: Sent): void;
 }
 
 interface Purpose {
-  /** Each photo counts; else one chosen anew takes the place of the one that is still on its way. */
+  /**
+   * True if several photos can be uploaded together. By default, a new photo cancels the upload of the previous one.
+   */
   many?: boolean;
-  /** For a photo that needs no form: the module stays for it, and who leaves its page too early reads this. */
+  /**
+   * For a photo that is saved without a form: the toast if the shopper leaves the page before it is uploaded. With it,
+   * the module stays open during the upload.
+   */
   unsent?: string;
 }
 
 /**
- * The photos that a form has on their way, each from the moment it is chosen. One that is given up changes nothing
- * any more; so are all when the page goes.
+ * Uploads the photos of a form, each as soon as it is chosen. All uploads are cancelled when the page closes. The
+ * result of a cancelled upload is ignored.
  */
 export class PhotoUploads {
   private underWay = new Map<AbortController, Promise<boolean>>();
@@ -37,7 +42,10 @@ export class PhotoUploads {
     });
   }
 
-  /** Sends a smaller copy. False: it has been given up, or this phone can't read it, and another may be chosen. */
+  /**
+   * Uploads a smaller copy of the picture. Returns false if the upload was cancelled or the phone can't read the
+   * picture; then the shopper can choose another one.
+   */
   async send<Sent>(picture: File, sending: Sending<Sent>) {
     if (this.lifetime.ended) return false;
     if (!this.purpose.many) this.giveUp();
@@ -61,7 +69,7 @@ export class PhotoUploads {
     return !!copy;
   }
 
-  /** Its page is gone. */
+  /** True once the page has closed. */
   get isLeft() {
     return this.lifetime.ended;
   }
@@ -72,8 +80,8 @@ export class PhotoUploads {
   }
 
   /**
-   * For a form that is about to be sent: waits for the photos on their way. False: one of them has failed, which the
-   * shopper has been told, or the page is gone.
+   * Waits for all uploads before a form is sent. Returns false if one of them has failed meanwhile, or if the page has
+   * closed.
    */
   async areSent() {
     const { failures } = this;

@@ -6,13 +6,15 @@ interface PhotoSheet {
   camera: string;
   gallery: string;
   cancel: string;
-  /** Before these open, the sheet closes. */
+  /**
+   * For these sources, the sheet closes as soon as they are tapped. By default, it stays open until `onPicked` is done.
+   */
   closesFor?: PictureSource[];
-  /** The shopper has come back without a photo. */
+  /** Called if the shopper comes back without a photo. */
   onNone?: () => void;
 }
 
-/** Lets the shopper take or choose a photo. The sheet stays until `onPicked` is done, and longer if that gives false. */
+/** Opens a sheet to take or choose a photo. The sheet closes once `onPicked` is done, unless that returns false. */
 export function askForPhoto(
   onPicked: (picture: File) => unknown,
   { camera, gallery, cancel, closesFor = [], onNone }: PhotoSheet,
@@ -22,7 +24,7 @@ export function askForPhoto(
     if (!picture) onNone?.();
     else if ((await onPicked(picture)) !== false) sheet.close();
   };
-  // Camera and album take a moment to open, in which the same wish may be tapped again.
+  // Camera and album take a moment to open. A second tap in that time must not open them twice.
   const open = oneAtATime(async (source: PictureSource) => void pick(source));
   const action = (source: PictureSource, text: string) => ({
     text,

@@ -8,12 +8,12 @@ const usualTexts = {
   camera: '拍照',
   gallery: '从相册选择',
   cancel: '取消',
-  /** Empty: nothing is told. */
+  /** The toasts after the upload. An empty text shows none. */
   sent: '上传完成',
   failed: '上传失败',
 };
 
-/** Lets the shopper take or choose a photo; once the mall keeps it, `onSent` gets its address. */
+/** Lets the shopper take or choose a photo, and uploads it. `onSent` gets the URL of the uploaded photo. */
 export function askForPhotoAddress(
   uploads: PhotoUploads,
   onSent: (address: string) => void,
@@ -31,7 +31,7 @@ export function askForPhotoAddress(
 }
 
 async function upload(copy: File, stop: AbortController) {
-  // The mall wants this type whatever the file holds.
+  // The mall accepts only this type, so even a PNG is labelled as a JPEG.
   const file = new File([copy], copy.name, { type: 'image/jpeg' });
   const answer = await postForm('upload', { file }, { stop, headers: { 'api-version': '2.12' } });
   const data = isObject(answer) && answer.code === 0 ? answer.data : undefined;

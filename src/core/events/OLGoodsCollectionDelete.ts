@@ -1,6 +1,6 @@
 import type { Id } from '@/models/json';
 
-/** These goods went into the shopper's collection or out of it. */
+/** A product has been added to the shopper's favourites or removed from them. */
 export class OLGoodsCollectionDelete {
   constructor(readonly goodsId?: Id | string) {}
 }

@@ -1,4 +1,7 @@
-/** Somebody has signed in or out, or what the mall tells of the user may have changed; `onOtherUser` is for the former. */
+/**
+ * The shopper has signed in or out, or their data in the mall may have changed. To react only to a sign-in or sign-out,
+ * use `onOtherUser`.
+ */
 export class OLUserTokenRefreshEvent {
   constructor(readonly loggedIn: boolean) {}
 }

@@ -1,15 +1,16 @@
 import type { Id } from '@/models/json';
 
 /**
- * Orders have changed: their lists load again. The page of the one that has changed closes, since only the lists learn how
- * it stands now; after a refusal it stays if the order is as it shows.
+ * An order has changed, so the order lists reload. The page of this order closes, because only the lists load the
+ * order's new state. After a refusal, it stays open if it still shows the current state.
  */
 export class OrderListRefreshEvent {
   constructor(
     readonly orderId?: Id | string,
     /**
-     * What an order comes from that doesn't exist yet, such as "cart", "goods 107" or "voucher 500100": vouchers stand in a
-     * list of their own. Of an order that exists, the goods or the application for a refund.
+     * For an order that doesn't exist yet, its origin: "cart", "goods 107" or "voucher 500100". For an existing order,
+     * the part that has changed, such as a product or a refund application. A subject that starts with "voucher"
+     * reloads only the list of vouchers, any other subject only the list of the mall's orders.
      */
     readonly subject?: string,
   ) {}

@@ -1,6 +1,6 @@
 import type { Id } from '@/models/json';
 
-/** The shopper follows this store now, or no longer, or that may be so. */
+/** The shopper has followed or unfollowed this store, or may have, if no answer came. */
 export class StoreFollowEvent {
   constructor(readonly storeId: Id) {}
 }

@@ -1,4 +1,7 @@
-/** Money has moved: drawn out by a shopper or a merchant, or paid to a store or for an order. */
+/**
+ * Money has moved: a withdrawal by a shopper ("raply") or a merchant ("withdrawal"), or a payment to a store ("bill")
+ * or for an order ("order").
+ */
 export class WalletEvent {
   constructor(
     readonly kind: 'raply' | 'withdrawal' | 'bill' | 'order',

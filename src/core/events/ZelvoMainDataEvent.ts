@@ -1,4 +1,4 @@
-/** A notice between pages; `eventType` says what happened. */
+/** A message from one page to others; `eventType` says what has happened. */
 export class ZelvoMainDataEvent {
   constructor(
     readonly eventType:

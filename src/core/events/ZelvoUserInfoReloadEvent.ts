@@ -1,2 +1,2 @@
-/** The mall knows something new of the signed-in user. */
+/** The record of the signed-in user has changed in the mall, for example after an identity check. */
 export class ZelvoUserInfoReloadEvent {}
