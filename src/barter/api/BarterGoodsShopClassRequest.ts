@@ -2,10 +2,10 @@ import type { Params } from '@/api/ZelvoBaseRequest';
 import { BarterGoodsShopClassModel } from '../models/BarterGoodsShopClassModel';
 import { BarterPagedRequest } from './BarterPagedRequest';
 
-/** A way to sort goods; the mall sorts by several at once. */
+/** A sort order; undefined means unsorted. The mall can sort by several criteria together. */
 export type Sort = 'SORT_ASC' | 'SORT_DESC' | undefined;
 
-/** The goods that others offer for exchange. */
+/** Loads the goods that others offer for exchange. */
 export class BarterGoodsShopClassRequest extends BarterPagedRequest<
   BarterGoodsShopClassModel,
   Params<'cat_id' | 'goods_type' | 'classType'> & { shieldType?: Sort; distance?: Sort }

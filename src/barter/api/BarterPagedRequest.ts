@@ -1,7 +1,10 @@
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import type { JsonObject } from '@/models/json';
 
-/** The edition's lists take the page's number and the login token, and never say that they have ended. */
+/**
+ * A request for a list in the barter edition. It sends only the page number and the login token, and no answer says
+ * whether it was the last page.
+ */
 export abstract class BarterPagedRequest<Model, Parameters extends object> extends ZelvoPagedRequest<
   Model,
   Parameters
@@ -14,7 +17,7 @@ export abstract class BarterPagedRequest<Model, Parameters extends object> exten
     return true;
   }
 
-  /** What is no list is unreadable here, not an empty one. */
+  /** Throws if the data isn't a list: that counts as a failure, not as an empty list. */
   protected override read(data: unknown) {
     return (data as unknown[]).map((row) => this.model.fromJson(row));
   }

@@ -3,7 +3,7 @@ import type { Id } from '@/models/json';
 import { BarterOrderListModel, X } from '../models/BarterOrderListModel';
 import { BarterPagedRequest } from './BarterPagedRequest';
 
-/** An exchange has gone on, or has been offered for these goods; the lists of exchanges load again. */
+/** An exchange has changed (`orderId`), or a new one has been offered for some goods (`goodsId`). */
 export class BarterOrderRefreshEvent {
   constructor(
     readonly orderId?: Id,
@@ -11,7 +11,7 @@ export class BarterOrderRefreshEvent {
   ) {}
 }
 
-/** The shopper's exchanges. `status` is the number of a tab, or "all". */
+/** Loads the shopper's exchanges. `status` is the number of a tab, or "all". */
 export class BarterOrderListRequest extends BarterPagedRequest<X, Params<'status'>> {
   endpoint = 'barter/order/list';
   protected model = X;

@@ -11,17 +11,17 @@ import type { BarterMyCollectionModel } from '../models/BarterMyCollectionModel'
 import { Medal } from './Medal';
 
 interface GoodsItemWideWidgetProps {
-  /** The place in a ranking; the first three bear a medal. */
+  /** The position in a ranking. The first three get a medal. */
   sortingSubscript?: number;
   goodsId?: string;
   goodsName?: string;
   goodsIcon?: string;
   shieldPrice?: string;
-  /** The shopper's collection, if that is what the page shows. */
+  /** The shopper's favourites, if that is what the page shows. */
   collection?: PagedList<BarterMyCollectionModel>;
 }
 
-/** A row of goods. Its bin puts them into the shopper's collection or takes them out. */
+/** A product in a list. Its bin adds the product to the shopper's favourites, or removes it. */
 export const GoodsItemWideWidget = view(() => new GoodsItemWideWidgetState());
 
 class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
@@ -29,7 +29,7 @@ class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
     const { goodsId, collection } = this.props;
     const isCollected = () => !!collection?.items.some((one) => one.goods_id === goodsId);
     change(new OLGoodsCollectionDelete(goodsId), new OLGoodsDetailRequest().collectionGoods(goodsId), {
-      // The mall turns round whatever it finds.
+      // The request toggles the favourite, so check first that the page shows the current state.
       stillValid: collection && asSeen(collection, isCollected),
       letsTaps: true,
     });

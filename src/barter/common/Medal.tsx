@@ -7,7 +7,7 @@ const medals = [
   R.assetsImagesIconZupoJinsbii3,
 ];
 
-/** Lies over the picture of the first three of a ranking. */
+/** The medal on the picture of the first three products in a ranking. */
 export function Medal({ rank = 0, class: place }: { rank?: number; class: string }) {
   const medal = medals[rank - 1];
   return medal ? <AssetImage src={medal} class={`absolute size-[23px] ${place}`} /> : null;

@@ -1,6 +1,6 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** The button on which a page ends: for the `bottomBar` of its scaffold. */
+/** The main button of a page, for the `bottomBar` of its scaffold. */
 export function RoundColorBtnWidget({ text, onTap }: { text: string; onTap: () => void }) {
   return (
     <Tappable onTap={() => onTap()}>

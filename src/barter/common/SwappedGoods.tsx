@@ -7,15 +7,15 @@ import { TessorWidget } from './TessorWidget';
 interface SwappedGoodsProps {
   picture?: string;
   name?: string;
-  /** Of one piece, in value units. */
+  /** Price of one piece, in value units. */
   price?: string;
-  /** The sign of the value unit goes before the price. */
+  /** Whether the symbol of the value unit is shown before the price. */
   showIcon?: boolean;
-  /** How many, at the end of the price's line. */
+  /** The number of pieces, shown at the end of the price's line. */
   children?: ComponentChildren;
 }
 
-/** Goods of an exchange, of either side. */
+/** The goods that one side gives in an exchange. */
 export const SwappedGoods = ({ picture, name, price = '0.00', showIcon, children }: SwappedGoodsProps) => (
   <div class="flex gap-2.5 px-[19px] py-2.5">
     <ZelvoCacheNetImageView url={picture} class="size-[90px] shrink-0 rounded-[5px]" />
@@ -31,7 +31,7 @@ export const SwappedGoods = ({ picture, name, price = '0.00', showIcon, children
   </div>
 );
 
-/** The head of what comes in or goes out in an exchange. */
+/** The heading above what the shopper receives or gives in an exchange. */
 export const SwapTitle = ({ text, children }: { text: string; children?: ComponentChildren }) => (
   <div class="flex min-h-10 flex-wrap items-center justify-between gap-x-2 px-[19px]">
     <ZelvoText textColorType="title" fontSize={14}>

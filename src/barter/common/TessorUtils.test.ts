@@ -7,7 +7,7 @@ test.each([
   ['5.', '5', ''],
   ['.5', '', '5'],
   ['', '', '00'],
-])('the parts of "%s"', (amount, integerPart, decimalPart) => {
+])('"%s" is split into "%s" and "%s"', (amount, integerPart, decimalPart) => {
   expect(TessorUtils.calcTessor(amount)).toEqual({ integerPart, decimalPart });
 });
 
@@ -16,6 +16,6 @@ test.each([
   ['37.5', 2, 75],
   ['4.35', 100, 435],
   ['?', 2, 0],
-])('%s for each of %d pieces', (price, count, sum) => {
+])('%s times %d is %s', (price, count, sum) => {
   expect(TessorUtils.times(price, count)).toBe(sum);
 });

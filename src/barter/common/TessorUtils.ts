@@ -1,17 +1,17 @@
-/** An amount of value units in two parts, for views that write them in different sizes. */
+/** An amount in value units, the currency of the barter edition. Its two parts can be shown in different sizes. */
 export interface Tessor {
   integerPart: string;
   decimalPart: string;
 }
 
 export const TessorUtils = {
-  /** Takes the amount as it is written: nothing is rounded or filled up. */
+  /** Splits an amount at the decimal point, without rounding. A whole number gets "00" as decimals. */
   calcTessor(amount: string): Tessor {
     const [integerPart = '', decimalPart = '00'] = amount.split('.');
     return { integerPart, decimalPart };
   },
 
-  /** What several pieces cost, counted in decimals: 3 × 1.10 is 3.3. What is no amount counts as nothing. */
+  /** Returns the price of several pieces, without rounding errors: 3 × 1.10 is 3.3. An invalid price counts as 0. */
   times(price: string, count: number) {
     const unit = 10 ** (price.split('.')[1]?.length ?? 0);
     return (Math.round((Number(price) || 0) * unit) * count) / unit;

@@ -1,4 +1,4 @@
 import type { Telling } from '@/common/ask';
 
-/** Most of the edition's pages don't pass on the mall's own words. */
+/** After a failure, most pages of the barter edition show this text instead of the mall's own message. */
 export const requestFailed: Telling = { toast: 'error', failure: '请求失败' };

@@ -4,7 +4,7 @@ import type { AddressModel } from '@/models/AddressModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** Where the wanted goods shall go. A tap opens the app's own addresses. */
+/** The delivery address for the goods that the shopper wants. A tap opens the app's address book. */
 export const DeliveryAddress = ({ address }: { address?: AddressModel | null }) => (
   <Tappable
     class="flex min-h-[65px] items-center justify-between gap-2.5 bg-WhiteColor px-5 py-2.5 text-sm text-TextBlackColor"

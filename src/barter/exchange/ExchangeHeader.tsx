@@ -8,7 +8,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { Sort } from '../api/BarterGoodsShopClassRequest';
 import type { BarterGoodsCategoryModel } from '../models/barterCategories';
 
-/** What the list shows, and in which order. Both sorts hold at once. */
+/** The category and the order of the list, which can be sorted by value units and by distance together. */
 export interface ExchangeFilter {
   shieldType?: Sort;
   distance?: Sort;
@@ -35,7 +35,7 @@ export function ExchangeHeader({ filter, isPanelOpen, onPanelTap, onChange }: Ex
   );
 }
 
-/** Each tap goes on: upwards, downwards, unsorted. */
+/** Returns the sort order after a tap: ascending, descending, then unsorted. */
 const next = (sort: Sort): Sort =>
   (({ none: 'SORT_ASC', SORT_ASC: 'SORT_DESC', SORT_DESC: undefined }) as const)[sort ?? 'none'];
 
@@ -76,7 +76,7 @@ interface CategoryPanelProps {
   onClose: () => void;
 }
 
-/** Covers the list. */
+/** The panel with the categories, which covers the list. */
 export function CategoryPanel({ categories, onChoose, onClose }: CategoryPanelProps) {
   return (
     <div class="absolute inset-0 flex flex-col bg-[#4a4a4add]">

@@ -4,7 +4,7 @@ import { ExchangeOffer } from './ExchangeOffer';
 
 const goods = (goods_id: number, stock?: number) => new X({ goods_id, stock });
 
-test('the mall hears only of what is offered', () => {
+test('the request contains only what the shopper offers', () => {
   const offer = new ExchangeOffer();
   expect(offer.parameters).toEqual({ user_goods_num: 1 });
   offer.isTessorBarter = true;
@@ -21,7 +21,7 @@ test('the mall hears only of what is offered', () => {
   expect(offer.parameters).toEqual({ pay_type: 0, user_goods_id: 7, user_goods_num: 1 });
 });
 
-test('never more goods are given than there are', () => {
+test('the number of pieces never exceeds the stock', () => {
   const offer = new ExchangeOffer();
   offer.userGoods = goods(7, 5);
   offer.userGoodsNum = 4;

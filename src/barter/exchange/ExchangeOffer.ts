@@ -1,10 +1,10 @@
 import { TextController } from '@/toolkit/TextController';
 import type { X } from '../models/BarterGoodsMyGoodsModel';
 
-/** What the shopper gives for the goods that are wanted: goods, value units or both. */
+/** What the shopper offers in an exchange: their own goods, value units or both. */
 export class ExchangeOffer {
   isTessorBarter = false;
-  /** The amount of value units. */
+  /** The amount in value units. */
   shieldNum = new TextController();
   userGoodsNum = 1;
   private chosen?: X;
@@ -18,7 +18,7 @@ export class ExchangeOffer {
     if (goods) this.userGoodsNum = Math.min(this.userGoodsNum, this.stock);
   }
 
-  /** Goods that don't say how many there are can be given once. */
+  /** How many pieces the shopper can offer. If the mall doesn't say, it is one. */
   get stock() {
     return this.chosen?.stock ?? 1;
   }
@@ -28,7 +28,7 @@ export class ExchangeOffer {
     return this.isTessorBarter ? 1 : undefined;
   }
 
-  /** As the mall wants to hear it. */
+  /** The offer as parameters of the request. */
   get parameters() {
     return {
       pay_type: this.payType,

@@ -31,10 +31,10 @@ const { SelectBarterGoodsPage } = lazyViews({
   SelectBarterGoodsPage: () => import('./SelectBarterGoodsPage'),
 });
 
-/** What is asked for, as the host tells it. */
+/** The goods that the shopper wants, as the app describes them. */
 class WantedGoods extends lenientRecord({ goods_id: id, ...keys(text, 'shield_price title goods_img') }) {}
 
-/** Offers somebody an exchange for the goods that the launch object's "params" describe. */
+/** The form for offering an exchange. The launch object's "params" describe the goods that the shopper wants. */
 export const InitiateExchangePage = view(() => new InitiateExchangePageState());
 
 class InitiateExchangePageState extends ViewState {
@@ -97,7 +97,7 @@ class InitiateExchangePageState extends ViewState {
       else tellFailure(request, requestFailed);
     });
 
-  /** The module closes with its only page, and its messages with it: this one is to be read before. */
+  /** Closes the page after a delay, because the module may close with it, and the toast with the module. */
   private leave() {
     ZelvoBaseApp.showAndDismiss('success', '下单成功');
     this.after(1200, () => this.route.close());

@@ -14,13 +14,13 @@ import type { ExchangeOffer } from './ExchangeOffer';
 
 interface OfferFormProps {
   offer: ExchangeOffer;
-  /** In value units. */
+  /** Price of the wanted goods, in value units. */
   wantedPrice: string;
-  /** Own goods shall be given, or no longer. */
+  /** Called when the shopper starts or stops offering their own goods. */
   onGoodsTap: () => void;
 }
 
-/** Goods of one's own, an amount of value units, or both. */
+/** The fields for what the shopper offers: their own goods, value units or both. */
 export const OfferForm = view(() => new OfferFormState());
 
 class OfferFormState extends ViewState<OfferFormProps> {
@@ -106,7 +106,7 @@ const Toggle = ({ label, on, onTap }: { label: string; on: boolean; onTap: () =>
 );
 
 const Step = ({ label, picture, onTap }: { label: string; picture: string; onTap: () => void }) => (
-  // A finger may miss the small pictures by a little.
+  // The tap area is larger than the small picture.
   <Tappable aria-label={label} class="relative after:absolute after:-inset-2.5" onTap={() => onTap()}>
     <AssetImage src={picture} class="size-[18.5px]" />
   </Tappable>

@@ -4,12 +4,12 @@ import { TessorUtils } from '../common/TessorUtils';
 
 interface PriceLabelWidgetProps {
   price: string;
-  /** The price of members, which may be paid in value units too. */
+  /** Whether this is the price for members, who can pay a part of it in value units. */
   isVip?: boolean;
   shieldPrice?: string;
 }
 
-/** A price with smaller decimals. The figures are the mall's own. */
+/** A price with smaller decimals. The digits are shown as the mall sends them. */
 export function PriceLabelWidget({ price, isVip, shieldPrice = '' }: PriceLabelWidgetProps) {
   return (
     <div

@@ -19,7 +19,7 @@ import { requestFailed } from '../common/requestFailed';
 import { HomeGoodsModel, type HotX } from '../models/HomeGoodsModel';
 import { PriceLabelWidget } from './PriceLabelWidget';
 
-/** The goods of the mall that sell best. */
+/** The list of the mall's best-selling products. */
 export const SalesRankingPage = view(() => new SalesRankingPageState());
 
 class SalesRankingPageState extends ViewState {

@@ -25,16 +25,16 @@ class BarterListRequest extends BarterPagedRequest<BarterListModel, Params<'keyw
 
 const historyKey = 'searchKeywords';
 
-/** Finds goods for exchange by a word; words once searched for are offered again. */
+/** The search for goods for exchange. It also lists earlier keywords. */
 export const SearchPage = view(() => new SearchPageState());
 
 class SearchPageState extends ViewState {
-  /** The oldest first. */
+  /** Earlier keywords, the oldest first. */
   private history = preferences.read(historyKey);
   private keywords = new TextController();
   private focus = new FocusNode();
   private isHistoryShown = true;
-  /** What was searched for last. */
+  /** The keyword of the last search. */
   private word?: string;
   private goods = mallList(
     () => new BarterListRequest({ keywords: this.keywords.text || undefined }),

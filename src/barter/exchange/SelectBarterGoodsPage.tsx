@@ -13,7 +13,7 @@ import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { requestFailed } from '../common/requestFailed';
 import { BarterGoodsMyGoodsModel, type X } from '../models/BarterGoodsMyGoodsModel';
 
-/** The shopper chooses one of the own goods: the page closes with it. */
+/** The list of the shopper's own goods. Closes with the one that they choose to offer. */
 export const SelectBarterGoodsPage = view(() => new SelectBarterGoodsPageState());
 
 class SelectBarterGoodsPageState extends ViewState {

@@ -3,7 +3,7 @@ import type { BarterGoodsShopClassModel } from '../models/BarterGoodsShopClassMo
 
 type OfferedGoods = Pick<BarterGoodsShopClassModel, 'goods_id' | 'title' | 'goods_img' | 'shield_price'>;
 
-/** A row of the lists of what others offer, with a medal for the first three places. */
+/** Returns a list row for goods that others offer. The first three places get a medal. */
 export const offeredGoods = (goods: OfferedGoods, place?: number) => (
   <GoodsItemWideWidget
     key={goods.goods_id}

@@ -12,7 +12,7 @@ import { LogoAppBar } from '../common/LogoAppBar';
 import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 
-/** A form for an address, which the given one fills with hints. Nothing takes what is typed here yet. */
+/** The form for a delivery address. It shows an existing address only as hints, and can't save anything yet. */
 export const AddShippingAddressPage = view(() => new AddShippingAddressPageState());
 
 class AddShippingAddressPageState extends ViewState<{ address?: AddressModel }> {

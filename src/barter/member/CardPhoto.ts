@@ -10,16 +10,16 @@ class Data extends strictRecord(keys(text, 'img_url upload_url')) {}
 /** The answer to an uploaded photo, which comes without the mall's usual envelope. */
 class UploadFileModel extends strictRecord({ data: Data, status: Status }) {}
 
-/** The photo of one side of an identity card. The latest is seen, also when the mall hasn't taken it. */
+/** The photo of one side of an identity card. It is shown even if its upload has failed. */
 export class CardPhoto extends PhotoPlace {
-  /** Where the mall keeps the photo that is seen, once it has taken it. */
+  /** URL of the photo; undefined until it has been uploaded. */
   address?: string;
 
   take(picture: File) {
     let fault = '图片上传错误';
     const upload = async (copy: File, stop: AbortController) => {
       ZelvoBaseApp.showAndDismiss('normal', '上传中...');
-      // The mall wants this name and type whatever the file holds.
+      // The mall expects this name and type for any picture.
       const image = new File([copy], 'upload1.jpg', { type: 'image/jpeg' });
       const answer = await postForm('barter/goods/upload', { image }, { stop });
       const { data, status } = UploadFileModel.fromJson(answer);

@@ -7,11 +7,11 @@ import type { CardPhoto } from './CardPhoto';
 interface CardPhotoViewProps {
   photo: CardPhoto;
   caption: string;
-  /** Stands there until there is a photo. */
+  /** The picture that is shown until there is a photo. */
   example: string;
 }
 
-/** One side of the identity card. A tap takes or chooses its photo. */
+/** The field for one side of the identity card. A tap takes or chooses the photo. */
 export const CardPhotoView = view(() => new CardPhotoState());
 
 class CardPhotoState extends ViewState<CardPhotoViewProps> {

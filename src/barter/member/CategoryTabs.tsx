@@ -4,11 +4,11 @@ import { TabStrip } from '@/toolkit/TabStrip';
 interface CategoryTabsProps {
   categories: CategoryModel[];
   index: number;
-  /** Also for the tab that is selected already. */
+  /** Also called for the selected tab. */
   onTap: (index: number) => void;
 }
 
-/** Chooses the category of the goods that stand below. */
+/** Tabs for the category of the products below. */
 export const CategoryTabs = ({ categories, index, onTap }: CategoryTabsProps) => (
   <TabStrip
     scrollable
@@ -23,7 +23,7 @@ export const CategoryTabs = ({ categories, index, onTap }: CategoryTabsProps) =>
 const SwitchTabItem = ({ name }: { name: string }) => (
   <div class="flex items-center">
     <div class="flex min-w-[76px] flex-col items-center gap-1 px-2.5">
-      {/* The names begin with what they have in common. */}
+      {/* All names begin with the same two characters, which this line leaves out. */}
       <div class="min-h-[1lh] text-[13px] text-TextBlackColor group-aria-selected:text-barter">
         {[...name].slice(2).join('')}
       </div>

@@ -2,7 +2,7 @@ import { Articles } from '@/common/Articles';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 
-/** Questions that shoppers ask, with the mall's answers. */
+/** Frequently asked questions, with the mall's answers. */
 export const HelpCenterPage = () => (
   <ZelvoScaffold
     class="bg-WhiteColor"

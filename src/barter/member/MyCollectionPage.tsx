@@ -14,7 +14,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { GoodsItemWideWidget } from '../common/GoodsItemWideWidget';
 import { BarterMyCollectionModel } from '../models/BarterMyCollectionModel';
 
-/** The goods that the shopper has collected; the bin of a row takes them out. */
+/** The list of the shopper's favourite products. The bin in a row removes the product. */
 export const MyCollectionPage = view(() => new MyCollectionPageState());
 
 class MyCollectionPageState extends ViewState {

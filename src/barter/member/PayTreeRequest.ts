@@ -2,7 +2,10 @@ import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { GlobalParams } from '@/core/GlobalParams';
 import { isObject, type JsonObject } from '@/models/json';
 
-/** Has the value tree's server prepare a WeChat payment. Its answer isn't the mall's usual envelope. */
+/**
+ * Asks the server of the value tree, a web application beside the mall, to prepare a WeChat payment. The answer has a
+ * different format from the mall's answers.
+ */
 export class PayTreeRequest extends ZelvoBaseRequest<{ order_sn: string; user_id: string }> {
   endpoint = '';
 
@@ -12,7 +15,7 @@ export class PayTreeRequest extends ZelvoBaseRequest<{ order_sn: string; user_id
     this.setApiUrl('/tree_index.php?act=pay_tree', { baseUrl, wholeUrl: true });
   }
 
-  /** What the app needs to open WeChat; nothing when there is nothing to pay. */
+  /** What the app needs to open WeChat, or undefined if there is nothing to pay. */
   get wxpay(): JsonObject | undefined {
     const data = this.getData();
     if (this.response?.data.code !== 'success' || !isObject(data)) return undefined;

@@ -7,7 +7,10 @@ import { ViewState, view } from '@/toolkit/view';
 
 const pause = 60;
 
-/** Has the mall send a code to a phone, once a minute. Grey: there is no whole number yet, or the minute isn't over. */
+/**
+ * The button that sends an SMS code, at most once a minute. It is grey while the phone number is incomplete, and until
+ * the minute is over.
+ */
 export const PhoneCodeButton = view(() => new PhoneCodeButtonState());
 
 class PhoneCodeButtonState extends ViewState<{ phone: string }> {

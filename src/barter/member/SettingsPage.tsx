@@ -1,7 +1,7 @@
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 
-/** The headings of the account's settings, which are changed in the app. */
+/** The names of the account's settings. The settings themselves are changed in the app. */
 export const SettingsPage = () => (
   <ZelvoScaffold
     appBar={<ZelvoAppBar titleString="设置" />}

@@ -20,7 +20,10 @@ import { LogoAppBar } from '../common/LogoAppBar';
 import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 
-/** The shopper's addresses. The mark "default" can be moved on this page alone; new ones are added in the app. */
+/**
+ * The list of the shopper's addresses. Choosing a default address changes only this page, and new addresses are added
+ * in the app.
+ */
 export const ShippingAddressPage = view(() => new ShippingAddressPageState());
 
 class ShippingAddressPageState extends ViewState {
@@ -31,7 +34,7 @@ class ShippingAddressPageState extends ViewState {
     this.marked = addresses?.find((address) => address.default_address);
     return addresses;
   });
-  /** Bears the mark "default". */
+  /** The address that is marked as the default. */
   private marked?: AddressModel;
 
   override initState() {

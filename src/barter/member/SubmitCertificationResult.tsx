@@ -10,7 +10,7 @@ interface SubmitCertificationResultProps {
   detail?: string;
 }
 
-/** Takes the place of the form once that has been sent. */
+/** The page that replaces the verification form once the form has been sent. */
 export const SubmitCertificationResult = ({ headline, detail }: SubmitCertificationResultProps) => (
   <ZelvoScaffold
     appBar={<ZelvoAppBar titleString="认证信息" />}

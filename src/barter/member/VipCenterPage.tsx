@@ -26,7 +26,7 @@ class CategoryRequest extends ZelvoListRequest<CategoryModel, Params<never>> {
   protected model = CategoryModel;
 }
 
-/** What members get, how far the shopper is from being one, and what the mall suggests. */
+/** The membership page: benefits, the shopper's progress towards membership, and suggested products. */
 export const VipCenterPage = view(() => new VipCenterPageState());
 
 class VipCenterPageState extends ViewState {
@@ -64,7 +64,7 @@ class VipCenterPageState extends ViewState {
   }
 
   override didMount() {
-    // They stand below the first screen, which has enough to wait for.
+    // The categories are below the first screen, so they load after it has been drawn.
     afterPaint(() => this.categories.reload());
   }
 
@@ -80,7 +80,7 @@ class VipCenterPageState extends ViewState {
     this.home?.feed.reload();
   }
 
-  /** What couldn't be had leaves its place on the page empty. */
+  /** Sections that can't be loaded stay empty. */
   build() {
     const { banners } = this;
     const { value: vipGoods = [] } = this.vipGoods;

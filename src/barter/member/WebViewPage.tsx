@@ -15,18 +15,18 @@ import { WebFrame, WebFrameController } from '@/toolkit/WebFrame';
 import { PayTreeRequest } from './PayTreeRequest';
 
 interface WebViewPageProps {
-  /** An address of the value tree's server or, unless `isUrl`, an HTML document. */
+  /** A URL or, if `isUrl` is false, an HTML document. */
   content: string;
   isUrl: boolean;
 }
 
 interface TreeOrder {
-  /** Its number and the user's id. */
+  /** The order number and the user's id, as the page sends them. */
   text: string;
   pay: () => void;
 }
 
-/** A web page that can open goods, share and be paid by WeChat. */
+/** A web page. Pages of the value tree can also open products, share links and start WeChat payments. */
 export const WebViewPage = view(() => new WebViewPageState());
 
 class WebViewPageState extends ViewState<WebViewPageProps> {
@@ -46,7 +46,7 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
       this.order.pay();
     },
   };
-  /** What the shopper wants to pay: the latest that he has tapped, and nothing once he has left its page. */
+  /** The order that the shopper wants to pay: the last one they tapped, or undefined after they went back. */
   private order?: TreeOrder;
 
   override initState() {
@@ -65,7 +65,7 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
     if (!this.web.goBack()) this.close();
   }
 
-  /** The second tap of a double one would leave the page that the first has brought back. */
+  /** Goes back only one page, even after a double tap. */
   private tapBack = oneAtATime(async () => this.goBack());
 
   private openGoods(text: string) {
@@ -89,7 +89,7 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
     await ZelvoBaseApp.whileLoading(paying);
   }
 
-  /** Only the value tree's own pages may speak with the app. */
+  /** Whether the page may call the app. Only the value tree's pages and HTML documents may. */
   private get isTrusted() {
     const { content, isUrl } = this.props;
     const server = GlobalParams.current?.getTreeServer;

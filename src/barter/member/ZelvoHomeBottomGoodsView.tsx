@@ -3,7 +3,7 @@ import { RowsView } from '@/common/RowsView';
 import { ZelvoSuggestGoodsListCellView } from '@/common/ZelvoHomeSuggestGoodsView';
 import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
 
-/** A whole page's scrolling content, and below it the goods that `ZelvoSuggestGoodsListManager` holds. */
+/** A scrolling page with any content, and the mall's suggested products below it. */
 export const ZelvoHomeBottomGoodsView = ({ children }: { children?: ComponentChildren }) => (
   <RowsView
     class="h-full"

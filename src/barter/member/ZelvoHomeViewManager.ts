@@ -7,7 +7,7 @@ import { Loaded } from '@/toolkit/Loaded';
 class HomeCustomDataRequest extends ZelvoBaseRequest<Params<'type'>> {
   endpoint = 'home/data';
 
-  /** The feed as it now is; nothing after a failure. */
+  /** Returns the feed, or undefined after a failure. Lists that are missing in the answer are taken from `before`. */
   getFeed(before = new HomeFeed()): HomeFeed | undefined {
     return this.readable((data) => before.after(data));
   }
@@ -18,10 +18,10 @@ export class ZelvoHomeViewManager {
   readonly feed: Loaded<HomeFeed> = new Loaded(() => this.getHomeData());
   private underWay?: Promise<HomeFeed | undefined>;
 
-  /** @param type asks the mall for a feed of its own kind. */
+  /** @param type Selects another kind of feed. */
   constructor(private type?: string) {}
 
-  /** Whoever asks while the feed is on its way gets that one: it would be the same. */
+  /** Loads the feed. While it is loading already, returns the same promise. */
   private getHomeData() {
     this.underWay ??= this.load().finally(() => {
       this.underWay = undefined;

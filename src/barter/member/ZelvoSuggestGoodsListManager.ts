@@ -2,7 +2,10 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
 import { GoodsSuggestListRequest } from './GoodsSuggestListRequest';
 
-/** The goods that the mall suggests. They stay while the module runs: who comes back finds them at once. */
+/**
+ * The products that the mall suggests. They are kept while the module runs, so a shopper who comes back sees them
+ * immediately.
+ */
 export class ZelvoSuggestGoodsListManager {
   static readonly shared = new ZelvoSuggestGoodsListManager();
   private categroyId = '';
@@ -17,7 +20,7 @@ export class ZelvoSuggestGoodsListManager {
     { id: ({ goods_id }) => goods_id, covers: 'nothing', failure: null },
   );
 
-  /** Loads the first goods, of one category unless its id is empty. The old ones stay until these are there. */
+  /** Loads the first page, for one category unless the id is empty. The old products stay until it has loaded. */
   getGoodsSuggestList(categroyId = '') {
     const otherKind = categroyId !== this.categroyId;
     this.categroyId = categroyId;

@@ -19,7 +19,7 @@ import { CardPhotoView } from './CardPhotoView';
 import { PhoneCodeButton } from './PhoneCodeButton';
 import { SubmitCertificationResult } from './SubmitCertificationResult';
 
-/** The shopper proves who he is: by an identity card and a phone. */
+/** The form for real-name verification in the barter edition. It asks for an identity card and a phone number. */
 export const ZupoCertificationInformationPage = view(() => new CertificationInformationState());
 
 class CertificationInformationState extends ViewState {
@@ -35,7 +35,7 @@ class CertificationInformationState extends ViewState {
     this.redrawWith(this.phone);
   }
 
-  /** As the mall wants to hear it. */
+  /** The form's texts as parameters of the request. */
   get entered() {
     return {
       token: ZelvoBaseApp.getToken(),
@@ -116,13 +116,13 @@ class CertificationInformationState extends ViewState {
 
 type Entered = CertificationInformationState['entered'];
 
-/** The first thing that is missing or can't be right. */
+/** Returns the message for the first field that is missing or invalid. */
 function faultIn({ token, real_name, mobile_phone, code, self_num }: Entered) {
   if (!token) return '账号未登录';
   if (real_name.length < 2) return '请输入您的姓名';
   if (mobile_phone.length !== 11) return '请输入正确手机号';
   if (!code) return '请输入短信验证码';
-  // The last place may be an X.
+  // The last character may be an X.
   if (!/^\d{17}[\dX]$/.test(self_num)) return '请输入正确身份证号';
   return undefined;
 }

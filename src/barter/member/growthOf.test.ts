@@ -10,6 +10,6 @@ test.each([
   ['200', '200', 7, 1, isMember],
   [undefined, '200', 7, 0, '您还需要消费200.00即可成为VIP'],
   ['0', '0', 7, 1, isMember],
-])('%s spent of %s, rank %d', (userMoney, min_price, rank_id, share, advice) => {
+])('spending %s of %s at rank %d gives a progress of %s', (userMoney, min_price, rank_id, share, advice) => {
   expect(growthOf(new Level({ min_price, rank_id }), userMoney)).toMatchObject({ share, advice });
 });

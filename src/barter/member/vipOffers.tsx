@@ -10,7 +10,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { TessorUtils } from '../common/TessorUtils';
 import type { BarterMyBannerModel, UserVipModel } from '../models/vipModels';
 
-/** While they are on their way their place is kept, so that nothing moves away under the finger. */
+/** The banners of the membership page. Their space is reserved while they load, so that nothing below them moves. */
 export function VipBanners({ banners }: { banners?: BarterMyBannerModel[] }) {
   if (!banners) return <div class="h-[129px]" />;
   if (!banners.length) return null;
@@ -28,7 +28,7 @@ export function VipBanners({ banners }: { banners?: BarterMyBannerModel[] }) {
 
 function Banner({ banner: { img_url, link } }: { banner: BarterMyBannerModel }) {
   const picture = <ZelvoCacheNetImageView url={img_url} aspectRatio={3} class="size-full" />;
-  // No other link leads anywhere.
+  // This is the only link that a banner can have.
   if (link !== 'zelvo://share') return picture;
   return (
     <Tappable
@@ -48,7 +48,7 @@ const features = [
   [R.assetsImagesIconZupoIconShengjijiangli, '升级奖励'],
 ] as const;
 
-/** What members get. */
+/** The benefits of membership. */
 export const FeatureTiles = () => (
   <div class="relative mx-3 mb-2.5 grid grid-cols-4 overflow-hidden rounded-[10px] bg-WhiteColor">
     <AssetImage

@@ -21,13 +21,13 @@ export const VipUser = ({ user }: { user?: UserInfoModel }) => (
   </div>
 );
 
-/** How far the shopper is from the first level that the mall names. Its place is kept while that is asked. */
+/** The shopper's progress towards the first level that the mall lists. The space is reserved while it loads. */
 export function VipGrowth({ level: { value, state } }: { level: Loaded<UserLevelModel> }) {
   const target = value?.level?.[0];
   if (!target) return <div class={state === 'loading' ? 'h-[62px]' : 'h-2.5'} />;
   const { progress, advice, share } = growthOf(target, value.user_money);
   return (
-    // The shadow sets the words off from the light parts of the ground.
+    // The shadow keeps the text readable on light parts of the background.
     <div class="relative px-3 py-3 text-xs text-white [text-shadow:0_0_3px_#b81830,0_0_6px_#b81830]">
       <div class="flex flex-wrap justify-between gap-x-3">
         <span>{progress}</span>

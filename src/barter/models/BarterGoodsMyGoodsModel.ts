@@ -1,7 +1,7 @@
 import { keys, list, strictRecord, text } from '@/models/record';
 import { barterGoods, Page } from './barterGoods';
 
-/** Goods that the shopper can give in an exchange. */
+/** A product that the shopper can offer for exchange. */
 export class X extends strictRecord({
   ...barterGoods,
   ...keys(list(text), 'goods_img goods_msg_img'),

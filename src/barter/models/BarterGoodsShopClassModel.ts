@@ -1,7 +1,7 @@
 import { int, keys, strictRecord, text } from '@/models/record';
 import { barterGoods } from './barterGoods';
 
-/** Goods that somebody offers for exchange. */
+/** A product that somebody offers for exchange. */
 export class BarterGoodsShopClassModel extends strictRecord({
   ...barterGoods,
   ...keys(text, 'goods_img goods_msg_img'),

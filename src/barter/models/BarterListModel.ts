@@ -1,7 +1,7 @@
 import { list, strictRecord, text } from '@/models/record';
 import { barterGoods } from './barterGoods';
 
-/** Goods for exchange that a search has found. */
+/** A product for exchange in the search results. */
 export class BarterListModel extends strictRecord({
   ...barterGoods,
   goods_img: text,

@@ -7,17 +7,17 @@ export class Address extends strictRecord(address) {}
 
 export class UserAddressList extends strictRecord(address) {}
 
-/** `goods_img` may hold several addresses with commas between them. */
+/** `goods_img` can contain several URLs, separated by commas. */
 export class UserGoods extends strictRecord({ ...keys(text, 'goods_img title price'), num: int }) {}
 
-/** An order as its own page shows it. `price` is what one piece costs, `pay_money` what is paid in value units. */
+/** The details of an exchange. `price` is the price of one piece, `pay_money` the amount paid in value units. */
 export class BarterOrderDetailModel extends strictRecord({
   ...barterOrder,
   ...keys(text, 'deliver_time operation_time'),
   goods_img: list(text),
-  /** The seller's. */
+  /** The seller's address. */
   address: Address,
-  /** The other side's: one address in spite of its name. */
+  /** The other side's address. Despite its name, this is a single address. */
   user_address_list: UserAddressList,
   user_goods: UserGoods,
 }) {}

@@ -9,7 +9,7 @@ export class UserGoods extends strictRecord({
   user_goods_num: int,
 }) {}
 
-/** An order as the list shows it. `price` is what is paid in value units, `shield_price` what the goods cost. */
+/** An exchange in the list. `price` is the amount paid in value units, `shield_price` the price of the goods. */
 export class X extends strictRecord({
   ...barterOrder,
   shield_price: text,

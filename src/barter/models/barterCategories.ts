@@ -6,8 +6,8 @@ export class BarterGoodsCategoryModel extends strictRecord(category) {}
 
 export class Children extends strictRecord(category) {}
 
-/** A category with those under it. */
+/** A category with its subcategories. */
 export class BarterGoodsCategoryListModel extends strictRecord({ ...category, children: list(Children) }) {}
 
-/** A category from which the shopper would like to receive something. */
+/** A category in which the shopper is looking for goods. */
 export class BarterMyNeedsModel extends strictRecord(category) {}

@@ -1,6 +1,9 @@
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** What every list of goods for exchange tells of them. The pictures come in another form in each. */
+/**
+ * The keys that all lists of goods for exchange share. Pictures are missing here, because each list sends them in
+ * another form.
+ */
 export const barterGoods = {
   ...keys(id, 'goods_id user_id address_id cid'),
   ...keys(text, 'title price shield_price cat_id address add_time company message type_msg certificates'),
@@ -9,5 +12,5 @@ export const barterGoods = {
   ...keys(int, 'production quality sort status views_number'),
 };
 
-/** The place of an answer's rows in the whole list. */
+/** The position of a page in the whole list. */
 export class Page extends strictRecord(keys(int, 'count page total')) {}

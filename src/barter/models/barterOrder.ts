@@ -1,9 +1,9 @@
 import { id, int, keys, text } from '@/models/record';
 
 /**
- * What the list of orders and an order's own page know alike. One side has started the exchange and gives goods,
- * value units or both (`user_…`, `pay_status`); the other one, the seller, owns what is asked for (`merch_…`).
- * `seller` is 1 when the shopper is that one.
+ * The keys that the list of exchanges and an exchange's own page share. One side has started the exchange and gives
+ * goods, value units or both (`user_…`, `pay_status`). The other side, the seller, owns the goods that the first one
+ * wants (`merch_…`). `seller` is 1 if the shopper is the seller.
  */
 export const barterOrder = {
   ...keys(id, 'order_id goods_id user_id seller_id user_goods_id user_address merch_address'),

@@ -5,7 +5,7 @@ export class Level extends strictRecord({
   ...keys(text, 'rank_name max_price min_price'),
 }) {}
 
-/** The level to reach comes first; `user_money` is what the shopper has spent so far. */
+/** `level` starts with the level to reach next. `user_money` is what the shopper has spent so far. */
 export class UserLevelModel extends strictRecord({ user_money: text, level: list(Level) }) {}
 
 export class BarterMyBannerModel extends strictRecord({

@@ -15,12 +15,12 @@ import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
 import { BarterGoodsCategoryListModel, BarterMyNeedsModel } from '../models/barterCategories';
 
-/** The shopper would like to receive goods of other categories than before, or that may be so. */
+/** The shopper has changed the categories in which they are looking for goods. */
 class BarterNeedsEvent {}
 
 const most = 3;
 
-/** Categories from which the shopper would like to receive something. */
+/** The page where the shopper chooses the categories in which they are looking for goods. */
 export const MyNeedsPage = view(() => new MyNeedsPageState());
 
 class MyNeedsPageState extends ViewState {
@@ -32,11 +32,14 @@ class MyNeedsPageState extends ViewState {
       { ...requestFailed, quiet: true },
     ),
   );
-  /** With the shopper's changes. Absent until the mall has told them: what is saved then would take their place. */
+  /**
+   * The categories with the shopper's changes. Undefined until the saved ones have loaded: saving before that would
+   * overwrite them.
+   */
   private needs?: BarterMyNeedsModel[];
-  /** The needs can be changed, and the categories are shown to choose from. */
+  /** True while the shopper can add and remove categories. */
   private isEditing = false;
-  /** So many changes are on their way to the mall. */
+  /** Number of changes that are being sent. */
   private saving = 0;
   private categories = new Loaded(() =>
     askForList(
@@ -55,12 +58,12 @@ class MyNeedsPageState extends ViewState {
   }
 
   private takeOver() {
-    // An answer that comes late doesn't undo what the shopper has changed meanwhile.
+    // A late answer must not undo what the shopper has changed meanwhile.
     if (this.saved.state === 'there' && !(this.needs && (this.isEditing || this.saving)))
       this.setState(() => (this.needs = this.saved.value));
   }
 
-  /** A tap that comes before them waits. */
+  /** Waits until the saved categories have loaded. */
   private async haveCome() {
     if (!this.needs) await ZelvoBaseApp.whileLoading(this.saved.latest());
   }
@@ -75,7 +78,7 @@ class MyNeedsPageState extends ViewState {
       return;
     }
     await this.haveCome();
-    // Another tap may have done so meanwhile.
+    // Another tap may have saved the changes meanwhile.
     if (!this.needs || !this.isEditing) return;
     this.edit(false);
     const cat_id = this.needs.map((need) => need.cat_id).join();
@@ -84,7 +87,7 @@ class MyNeedsPageState extends ViewState {
     const isSaved = await save(new BarterNeedsEvent(), request, { ...requestFailed, letsTaps: true });
     this.saving--;
     if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
-    // Keeps a refused choice on the screen, to be saved again.
+    // Keeps refused changes on the page, so that the shopper can save them again.
     else if (request.hasAnswer && !this.saving) this.edit(true);
   }
 

@@ -16,10 +16,10 @@ import { BarterOrderCell } from './BarterOrderCell';
 import { progressOf } from './orderSteps';
 
 const tabs = ['全部', '待确认', '待发货', '待收货', '已关闭', '已完成'];
-/** What the mall calls the tabs. */
+/** The `status` that the mall expects for each tab. */
 const filters = ['all', '0', '1', '2', '3', '4'];
 
-/** The shopper's exchanges. `status` is the filter to start with. */
+/** The list of the shopper's exchanges. `status` selects the tab that is open at first. */
 export const MyBarterOrderPage = view(() => new MyBarterOrderPageState());
 
 class MyBarterOrderPageState extends ViewState<{ status?: string }> {

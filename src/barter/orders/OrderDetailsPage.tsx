@@ -29,7 +29,7 @@ import {
 import { StepButton } from './StepButton';
 import { SwapGoodsWidget } from './SwapGoodsWidget';
 
-/** One exchange, and the next step of the shopper's side. */
+/** The details of an exchange, with buttons for the shopper's next step. */
 export const OrderDetailsPage = view(() => new OrderDetailsPageState());
 
 class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
@@ -45,7 +45,7 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
 
   override initState() {
     this.order.reload();
-    // What can be done stands outside the part that follows the order by itself.
+    // The buttons are outside the `LoadedView`, so the page redraws them itself.
     this.redrawWith(this.order);
     follow(
       this,
@@ -142,6 +142,9 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
   }
 }
 
-/** The starter sees the field before the own payment has arrived, and the button after it. */
+/**
+ * Whether to show the field for the waybill number. If the shopper has started the exchange, they see the field even
+ * before their payment has arrived, but the button to send it only afterwards.
+ */
 const wantsWaybill = (order: BarterOrderDetailModel) =>
   canShip({ ...order, pay_status: order.pay_status || 1 });

@@ -8,11 +8,11 @@ interface OrderPartProps {
   order: BarterOrderDetailModel;
 }
 
-/** The own address and that of the other side. */
+/** Returns the shopper's own address, then that of the other side. */
 const addressesOf = ({ seller, address, user_address_list }: BarterOrderDetailModel) =>
   seller ? [address, user_address_list] : [user_address_list, address];
 
-/** What the other side has done so far. */
+/** A banner that says what the other side has done so far. */
 export function OrderBanner({ order }: OrderPartProps) {
   const progress = order.seller ? starterProgress(order) : sellerProgress(order);
   return (
@@ -21,7 +21,7 @@ export function OrderBanner({ order }: OrderPartProps) {
       <AssetImage src={R.assetsImagesIconZupoShijiani} class="relative size-6" />
       <div class="relative">
         <div class="text-base font-bold">
-          {/* In the list, where there is less room, it goes without saying who pays. */}
+          {/* Says who pays, which the list has no room for. */}
           {progress.endsWith('支付') && '买家'}
           {progress}
         </div>

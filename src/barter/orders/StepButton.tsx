@@ -12,7 +12,7 @@ interface StepButtonProps extends OrderProps {
   step: keyof typeof steps;
 }
 
-/** For a step that can't be taken back: it is asked for once more. */
+/** A button for a step that can't be undone, so it asks for confirmation. */
 export function StepButton({ step, ...order }: StepButtonProps) {
   const { status, text, question } = steps[step];
   const ask = () =>

@@ -4,19 +4,19 @@ import { SwappedGoods } from '../common/SwappedGoods';
 import { TessorUtils } from '../common/TessorUtils';
 
 interface SwapGoodsWidgetProps {
-  /** Of several addresses with commas between them, the first one counts. */
+  /** URLs of pictures, separated by commas. Only the first one is shown. */
   goodsImg?: string;
   goodsName?: string;
   goodsPrice?: string;
   goodsNum?: number;
-  /** This side gives value units alone. */
+  /** Whether this side gives only value units. */
   noGoods: boolean;
-  /** The value units that are given. */
+  /** The amount paid in value units. */
   payMoney?: string;
   showPayMoney?: boolean;
 }
 
-/** What one side of an exchange gives, and what that is worth. */
+/** What one side gives in an exchange, and its total value. */
 export function SwapGoodsWidget({
   goodsImg = '',
   goodsName,

@@ -18,7 +18,7 @@ const money = () => HomeUserIndexRequest.mCurrentUserModel?.user_money;
 
 beforeEach(() => signIn('token-of-mei'));
 
-test('the latest account is kept for its user alone', async () => {
+test('the account is cached only for its own user', async () => {
   answer({ id: 3, user_money: '12.50', lass_hour: 8, userInfo: { id: 3 } });
   expect((await new HomeUserIndexRequest().handle()).getDataInfo()).toMatchObject({ lass_hour: '8' });
   expect([money(), GlobalParams.current!.userInfo?.id]).toEqual(['12.50', 3]);
@@ -37,7 +37,7 @@ test('the latest account is kept for its user alone', async () => {
   expect(money()).toBeUndefined();
 });
 
-test('a sum is told only while it is known', async () => {
+test('an amount is shown only while it is up to date', async () => {
   signIn('token-of-an');
   const ask = async () => (await new HomeUserIndexRequest().handle()).getDataInfo();
   const sum = () => HomeUserIndexRequest.sum('user_money');
@@ -51,7 +51,7 @@ test('a sum is told only while it is known', async () => {
   await ask();
   expect(sum()).toBe('20.00');
 
-  // What was asked before money moved tells of a balance that is no more.
+  // This request was sent before money moved, so its answer has the old balance.
   answer({ user_money: '20.00' });
   const late = new HomeUserIndexRequest().handle();
   ZelvoEventBus.eventBus.fire(new WalletEvent('bill'));

@@ -9,13 +9,13 @@ import { Notifier } from '@/toolkit/Notifier';
 interface Kept {
   token?: string;
   account?: HomeUserIndexModel;
-  /** Which call brought it, or the first one that can bring a newer one. */
+  /** The number of the request that loaded the account. Answers to earlier requests are outdated and not cached. */
   callNumber: number;
-  /** Of the sums in it. moved: money has moved since, or may have. lost: those of now couldn't be had. */
+  /** State of the amounts. moved: money has moved since, or may have. lost: the new amounts couldn't be loaded. */
   state: 'known' | 'moved' | 'lost';
 }
 
-/** The account of the signed-in user. The latest one is kept for pages that show it without asking. */
+/** Loads the account of the signed-in user, and caches it for pages that show it without a request of their own. */
 export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   endpoint = 'home/user/index';
   private static latest = new Notifier<Kept | undefined>(undefined);
@@ -27,34 +27,34 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     return value?.token === GlobalParams.current?.token ? value : undefined;
   }
 
-  /** None before the first answer, after a logout, and when somebody else has logged in. */
+  /** The cached account. Undefined before the first answer, after a sign-out and when another user has signed in. */
   static get mCurrentUserModel() {
     return HomeUserIndexRequest.kept?.account;
   }
 
-  /** How far the sums in it are those of now; nothing before the first answer. */
+  /** Whether the cached amounts are up to date. Undefined before the first answer. */
   static get state() {
     return HomeUserIndexRequest.kept?.state;
   }
 
-  /** A sum as the shopper reads it: "0.00" before the first answer, "--" as long as nobody knows it. */
+  /** Returns an amount as text: "0.00" before the first answer, "--" while the cached amount is outdated. */
   static sum(name: 'user_money' | 'consumption' | 'lass_hour') {
     const { account, state = 'known' } = HomeUserIndexRequest.kept ?? {};
     return state === 'known' ? (account?.[name] ?? '0.00') : '--';
   }
 
-  /** What was asked for before tells of sums that are no more. */
+  /** Marks the cached amounts as outdated, and also the answers that are still on their way. */
   static moneyMoved() {
     const { kept, latest, calls } = HomeUserIndexRequest;
     if (kept) latest.value = { ...kept, callNumber: calls + 1, state: 'moved' };
   }
 
-  /** Calls `listener` whenever a newer account is kept, whichever page has asked for it. */
+  /** Calls `listener` whenever the cached account changes, whichever page has loaded it. */
   static listen(listener: () => void) {
     return HomeUserIndexRequest.latest.listen(listener);
   }
 
-  /** The account, which is kept from now on unless its user has left meanwhile or a later call came first. */
+  /** Returns the account, and caches it unless its user has signed out or a newer request has been answered first. */
   getDataInfo() {
     console.log(`网络请求:${this.endpoint}`);
     const account = this.answer(HomeUserIndexModel);

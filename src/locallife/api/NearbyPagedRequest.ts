@@ -1,10 +1,7 @@
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { isObject, type JsonObject } from '@/models/json';
 
-/**
- * A list of the edition: it is asked for by "page" and "size", its rows are the answer's data or lie there under
- * "list", and where it ends shows only in a page without rows.
- */
+/** A paged list of the nearby-stores edition. Its rows are in `data` or `data.list`, and it ends with an empty page. */
 export abstract class NearbyPagedRequest<
   Model,
   Parameters extends object = JsonObject,

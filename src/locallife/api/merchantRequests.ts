@@ -1,7 +1,7 @@
 import { BusinessWriteOffLogModel, SellerPayLog } from '@/locallife/models/merchantAnswers';
 import { NearbyPagedRequest } from './NearbyPagedRequest';
 
-/** What the merchant's store has collected. */
+/** The payments that the merchant's store has received. */
 export class SellerPayLogRequest extends NearbyPagedRequest<SellerPayLog> {
   endpoint = 'seller/pay/log';
   protected model = SellerPayLog;

@@ -4,7 +4,7 @@ import { BusinessShopListModel } from '@/locallife/models/BusinessShopListModel'
 import { CommentItemModel } from '@/models/GoodsFictitiousCommentModel';
 import { NearbyPagedRequest } from './NearbyPagedRequest';
 
-/** The stores of a category in a district, as near as they are to the shopper. */
+/** The stores of a category in a district, nearest first. */
 export class BusinessShopListRequest extends NearbyPagedRequest<
   BusinessShopListModel,
   Params<'lng' | 'lat' | 'bid' | 'cid'>
@@ -17,13 +17,13 @@ export class BusinessShopListRequest extends NearbyPagedRequest<
   }
 }
 
-/** The voucher goods of a store; `bid` is its `user_id`. */
+/** The vouchers that a store sells. `bid` is the store's `user_id`. */
 export class BusinessShopGoodsRequest extends NearbyPagedRequest<BusinessShopGoodsModel, Params<'bid'>> {
   endpoint = 'business/shop/goods';
   protected model = BusinessShopGoodsModel;
 }
 
-/** What customers wrote about a store. */
+/** Customers' reviews of a store. */
 export class StoreFictitiousCommentRequest extends NearbyPagedRequest<CommentItemModel, Params<'bid'>> {
   endpoint = 'store/fictitious/comment';
   protected model = CommentItemModel;

@@ -5,26 +5,26 @@ import { UserLasshourModel } from '@/locallife/models/UserLasshourModel';
 import { UserOrderNosettlementModel } from '@/locallife/models/UserOrderNosettlementModel';
 import { NearbyPagedRequest } from './NearbyPagedRequest';
 
-/** Entries of the account. Type 3: granted, 0: received, 1: spent or withdrawn. */
+/** The history of the account. Type 3: granted, 0: received, 1: spent or withdrawn. */
 export class UserAccountLogRequest extends NearbyPagedRequest<AccountLogEntry, Params<'type'>> {
   endpoint = 'user/account/log';
   protected model = AccountLogEntry;
 
-  /** `about` is what the user has saved in all. */
+  /** `about` is the total that the user has saved by discounts. */
   override async getPage(page: number) {
     const rows = await super.getPage(page);
     return rows && { ...rows, about: this.answer(UserAccountLogModel)?.discount_price };
   }
 }
 
-/** How the user's class hours have changed. */
+/** The history of the user's class hours. */
 export class UserLasshourRequest extends NearbyPagedRequest<UserLasshourModel> {
   endpoint = 'user/lasshour';
   protected model = UserLasshourModel;
   protected override pageSize = 20;
 }
 
-/** Orders whose income is still to come. */
+/** Orders whose income the merchant hasn't received yet. */
 export class UserOrderNosettlementRequest extends NearbyPagedRequest<UserOrderNosettlementModel> {
   endpoint = 'user/order/nosettlement';
   protected model = UserOrderNosettlementModel;
@@ -38,7 +38,7 @@ export class SellerOrderFictitiousRequest extends NearbyPagedRequest<
   endpoint = 'seller/order/fictitious';
   protected model = SellerOrder;
 
-  /** `about` is the income of the whole time. */
+  /** `about` is the total income of the period. */
   override async getPage(page: number) {
     const rows = await super.getPage(page);
     return rows && { ...rows, about: this.answer(SellerOrderFictitiousModel)?.price };

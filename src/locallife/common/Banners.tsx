@@ -5,21 +5,21 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { Advertisement } from './openAdvertisement';
 
 interface Banner extends Advertisement {
-  /** Its picture, under one name or the other. */
+  /** The picture. The mall's answers call it either `pic` or `ad_code`. */
   pic?: string;
   ad_code?: string;
 }
 
 interface BannersProps {
   banners: Banner[];
-  /** Its proportions. */
+  /** A class with the aspect ratio. */
   class?: string;
-  /** Unless said, they take turns by themselves. */
+  /** By default, the slides change by themselves. */
   delegate?: ZelvoSwiperDelegate;
   onTap: (banner: Advertisement) => unknown;
 }
 
-/** Advertisements side by side. */
+/** A carousel of advertisements. */
 export const Banners = ({
   banners,
   class: shape = 'aspect-[345/130]',

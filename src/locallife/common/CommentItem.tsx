@@ -9,7 +9,7 @@ interface Comment {
   img_url?: string[];
 }
 
-/** What a customer says of a store or of its vouchers, with photos. */
+/** A customer's review of a store or a voucher, with photos. */
 export function CommentItem({ comment }: { comment: Comment }) {
   const { user_picture, user_name, add_time, content, img_url = [] } = comment;
   return (

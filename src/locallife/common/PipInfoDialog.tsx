@@ -11,8 +11,8 @@ interface PipInfoDialogProps {
 }
 
 /**
- * Tells how a payment, a refund or another action of the nearby stores ended. Settles when the shopper has closed the
- * card, by its button or by the back key: `await showPipInfoDialog({ success: true, title: '支付成功' })`.
+ * Shows the result of a payment, a refund or another action of the nearby-stores edition. Resolves when the shopper has
+ * closed the dialog: `await showPipInfoDialog({ success: true, title: '支付成功' })`.
  */
 export const showPipInfoDialog = (props: PipInfoDialogProps): Promise<unknown> =>
   showDialog(<PipInfoDialog {...props} />, { dismissible: false }).closed;

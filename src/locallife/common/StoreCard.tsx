@@ -12,13 +12,13 @@ import { Tappable } from '@/toolkit/Tappable';
 
 interface StoreCardProps {
   store: BusinessShopListModel;
-  /** What is said of the vouchers besides their prices; where it is all, their pictures are larger too. */
+  /** Which labels the store and its vouchers show. With 'all', the vouchers' pictures are larger too. */
   tags?: 'all' | 'discount' | 'none';
-  /** A tap on a voucher opens the store too, not the voucher. */
+  /** Whether a tap on a voucher opens the store instead of the voucher. */
   opensStoreOnly?: boolean;
 }
 
-/** A store nearby with its vouchers. */
+/** A card with a nearby store and its vouchers. */
 export function StoreCard({ store, tags = 'all', opensStoreOnly }: StoreCardProps) {
   const { goods = [], discount_price, is_discount } = store;
   const tenths = Number(discount_price || Number.NaN);
@@ -99,7 +99,7 @@ function Voucher({ goods, tags, isInert }: VoucherProps) {
 
 function Tags({ goods, onlyDiscount }: { goods: StoreGoods; onlyDiscount: boolean }) {
   const tenths = discount(goods.shop_price, goods.market_price)?.replace('.0', '');
-  // The last of them is shown alone or not at all.
+  // "精品" is shown only if it is the only one.
   const marks = salesTags(goods).filter((mark, index) => index === 0 || mark !== '精品');
   return (
     <>

@@ -8,14 +8,14 @@ import type { Shares } from './shares';
 import { tellDone } from './tellDone';
 
 /**
- * What is left of a bill or an order when the balance has paid its share and WeChat hasn't, or hasn't been heard of. The
- * shopper is told, and again when he leaves it behind.
+ * The unpaid rest of a bill or an order: the balance has paid its share, but WeChat hasn't paid, or its result is
+ * unknown. A toast says so, and again when the shopper leaves the page.
  */
 export class UnpaidRest extends Notifier<Shares | undefined> {
-  /** That for which WeChat was opened, until the app has reported what came of it. */
+  /** The payment that WeChat was opened for, until the app reports its result. */
   private opened?: Shares;
   private isPaid = false;
-  /** Of the first try: the next ones are for the same, though an order has a number by then. */
+  /** The doubt about the first attempt. Later ones share it: they pay the same order, although it has an id by then. */
   private doubt: Payment['doubt'];
 
   constructor(
@@ -26,7 +26,7 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
     page.route.closed.then(() => page.mounted && this.tell());
   }
 
-  /** WeChat may have paid its share without anybody knowing. */
+  /** Returns whether WeChat was opened for this payment and its result is still unknown. */
   mayBePaid(shares?: Shares) {
     return !!shares && shares === this.opened;
   }
@@ -37,7 +37,9 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
     return fromBalance > 0 && `余额已支付${centsText(fromBalance)}元，剩余${centsText(byWeChat)}元${fate}`;
   }
 
-  /** Has WeChat pay it. Before the app's report, the shopper is asked whether he wants to submit the same again. */
+  /**
+   * Opens WeChat for the rest. Until the app reports the result, the shopper is asked before the same is paid again.
+   */
   async byWeChat(shares: Shares, wxpay: JsonObject, ended: (isPaid: boolean) => unknown) {
     this.doubt ??= this.payment.doubt;
     this.opened = shares;
@@ -50,7 +52,7 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
     });
   }
 
-  /** @param reason Why WeChat couldn't be opened. */
+  /** Shows a toast with what is still unpaid. `reason` says why WeChat couldn't be opened. */
   tell(shares = this.value, reason?: string) {
     if (this.isPaid) return;
     this.value = shares;
@@ -58,7 +60,7 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
     if (message) ZelvoBaseApp.showAndDismiss(reason ? 'error' : 'normal', message);
   }
 
-  /** Nothing is left to pay. */
+  /** Shows that everything is paid, and closes the page. */
   end(message: string) {
     this.isPaid = true;
     this.value = undefined;

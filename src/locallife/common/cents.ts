@@ -1,4 +1,4 @@
-/** Sums and shares are computed in whole cents. A price that is none counts as 0. */
+/** Returns a price in cents, the unit of all calculations. Text that isn't a number counts as 0. */
 export const cents = (price = '') => Math.round(Number(price) * 100) || 0;
 
 /** 1250 → "12.50" */

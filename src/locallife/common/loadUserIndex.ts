@@ -6,7 +6,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import type { ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
-/** Asks for the signed-in user's account. What shows it follows `HomeUserIndexRequest.listen`. */
+/** Loads the signed-in user's account. Views that show it listen to `HomeUserIndexRequest`. */
 export async function loadUserIndex({ quiet, ...telling }: Asking = {}) {
   if (!ZelvoBaseApp.getToken()) return undefined;
   const request = new HomeUserIndexRequest();
@@ -18,7 +18,7 @@ export async function loadUserIndex({ quiet, ...telling }: Asking = {}) {
   return account;
 }
 
-/** Loads the account for a page that opens with it, and again for the next user who signs in there. */
+/** Loads the account when a page opens, and again when another user signs in. */
 export function loadAccountFor(page: Pick<ViewState, 'listen'>) {
   const load = () => loadUserIndex({ quiet: true });
   onOtherUser(page, load);
@@ -26,8 +26,8 @@ export function loadAccountFor(page: Pick<ViewState, 'listen'>) {
 }
 
 /**
- * For a page that shows sums of the account. Once money has moved, they are asked for anew when it is seen; until they
- * are known, also whenever `rows` are.
+ * Keeps the amounts of the account on a page up to date: after money has moved, they are reloaded as soon as the page
+ * is visible. While they are missing or outdated, they are also reloaded whenever one of the lists in `rows` is.
  */
 export function followAccount(
   page: Pick<ViewState, 'own' | 'redrawWith' | 'whenSeen'>,

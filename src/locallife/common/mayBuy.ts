@@ -2,7 +2,7 @@ import { OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 
-/** Accounts that sell in the mall don't buy there. If this one may not, or nobody can tell, the shopper learns it. */
+/** Returns whether the user may buy; merchants may not. Shows a toast if they may not or the check fails. */
 export async function mayBuy(page: { isOnTop: boolean }) {
   const request = new OLUserCheckRequest();
   const isSeller = await ZelvoBaseApp.whileLoading(request.check());

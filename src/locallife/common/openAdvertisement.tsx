@@ -6,7 +6,7 @@ import { openLink } from '@/platform/links';
 import { pageStack } from '@/toolkit/pageStack';
 
 export interface Advertisement {
-  /** What a tap opens: 0 a link, 1 goods, 2 a store, 3 a topic, 4 a flash sale. */
+  /** What a tap opens: 0 a link, 1 a product, 2 a store, 3 a topic, 4 a flash sale. */
   ad_type?: number;
   link?: string;
   ad_link?: string;
@@ -17,13 +17,13 @@ export interface Advertisement {
 }
 
 interface Opening {
-  /** Without the loading layer. */
+  /** Whether to leave out the loading layer. */
   quiet?: boolean;
-  /** When the mall doesn't say whether it sells the thing itself: unless said, a store nearby does. */
+  /** What to open if the mall doesn't say who the seller is. By default, the page for a nearby store. */
   unsaid?: 'nearby' | 'nothing';
 }
 
-/** Opens what an advertisement of the nearby-stores edition stands for. */
+/** Opens the link or page of an advertisement in the nearby-stores edition. */
 export function openAdvertisement(ad: Advertisement, opening?: Opening) {
   if (ad.ad_type === 0) openLink(ad.link ?? ad.ad_link ?? '');
   if (ad.ad_type === 1) openGoods(ad.goods_id, opening);
@@ -32,7 +32,7 @@ export function openAdvertisement(ad: Advertisement, opening?: Opening) {
   if (ad.ad_type === 4) pageStack.push(<pages.OLSeckillGoodsListPage secId={ad.sec_id} />);
 }
 
-/** Opens goods that either the mall sells or a store nearby, for a voucher. */
+/** Opens the page of a product. First asks the mall whether it sells the product itself or a nearby store does. */
 export const openGoods = (id?: Id, { secId, ...opening }: Opening & { secId?: Id | string } = {}) =>
   openWhereSold({ id, type: 1 }, opening, {
     mall: () => (
@@ -47,7 +47,7 @@ const openStore = (id?: Id, opening?: Opening) =>
     nearby: () => <pages.StoreDetailPage bid={id} />,
   });
 
-/** What the shopper has tapped last. */
+/** The product or store that was tapped last. */
 let wanted = '';
 
 async function openWhereSold(
@@ -60,7 +60,7 @@ async function openWhereSold(
   wanted = wish;
   const request = await ask('storeGoods/isfictitious', thing, { failure: null, quiet });
   const answer = request?.getData();
-  // The shopper may have gone on, or have tapped twice.
+  // Meanwhile the shopper may have left, tapped something else, or opened the same page by a double tap.
   if (!isObject(answer) || wanted !== wish || (asking && !asking.isOnTop)) return;
   if (answer.status === true) pageStack.push(page.mall());
   else if (answer.status === false || unsaid === 'nearby') pageStack.push(page.nearby());

@@ -3,7 +3,7 @@ import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
-/** With these records first: 0 granted, 1 received, 2 spent. */
+/** Returns the page of the account, with these records first: 0 granted, 1 received, 2 spent. */
 function wallet(currentTab: number) {
   const isStore = HomeUserIndexRequest.mCurrentUserModel?.isMerchant ?? false;
   return <pages.MyAccountPage currentTab={currentTab} isStore={isStore} />;
@@ -11,5 +11,5 @@ function wallet(currentTab: number) {
 
 export const openWallet = (currentTab: number) => pageStack.push(wallet(currentTab));
 
-/** Shows what became of a payment whose answer got lost. */
+/** After a lost answer: leads to the records that show whether the payment went through. */
 export const spendingRecords = new Results('查看记录', (form) => pageStack.replace(form, wallet(2)));

@@ -8,7 +8,7 @@ const http = vi.hoisted(() => vi.fn());
 vi.mock('@/api/zelvoRequest', async (load) => ({ ...(await load<object>()), zelvoRequest: http }));
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
-/** The account holds this from now on. */
+/** Sets the balance that the mall returns from now on. */
 const hold = (user_money: string) =>
   http.mockResolvedValue({ statusCode: 200, data: { code: 0, data: { user_money } } });
 
@@ -19,7 +19,7 @@ beforeEach(async () => {
   await loadUserIndex({ quiet: true });
 });
 
-test('the balance pays as far as it goes, and only by what the shopper has seen', async () => {
+test('nothing is paid if the amounts differ from what the shopper saw', async () => {
   const shares = sharesOf(5000)!;
   expect(shares).toEqual({ balance: 2000, fromBalance: 2000, byWeChat: 3000 });
   expect(await isAgreed(shares, async () => 5000)).toBe(true);
@@ -34,7 +34,7 @@ test.each([
   ['took less', () => hold('0.01'), 1999],
   ['has not entered it yet', () => hold('20.00'), 2000],
   ['does not answer', () => http.mockResolvedValue(failure), 2000],
-])('what was paid is told when the mall %s', async (_, happen, fromBalance) => {
+])('the payment is split correctly when the mall %s', async (_, happen, fromBalance) => {
   const shares = sharesOf(5000)!;
   happen();
   expect(await paidShares(shares)).toMatchObject({ fromBalance, byWeChat: 5000 - fromBalance });

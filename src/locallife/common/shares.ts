@@ -4,9 +4,9 @@ import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { cents } from './cents';
 import { loadUserIndex } from './loadUserIndex';
 
-/** Who pays how much of a sum: the balance as far as it goes, WeChat the rest. All in cents. */
+/** How an amount is split, in cents: the balance pays as much as it can, WeChat pays the rest. */
 export interface Shares {
-  /** What lies in the account before. */
+  /** The balance before the payment. */
   balance: number;
   fromBalance: number;
   byWeChat: number;
@@ -14,7 +14,7 @@ export interface Shares {
 
 export const sumOf = ({ fromBalance, byWeChat }: Shares) => fromBalance + byWeChat;
 
-/** By what the mall has told of the account last; before that, nobody can say. */
+/** Splits an amount (cents) according to the cached balance. Returns undefined if the balance is unknown. */
 export function sharesOf(sum: number): Shares | undefined {
   const { mCurrentUserModel: account, state } = HomeUserIndexRequest;
   if (!account || state === 'lost') return undefined;
@@ -23,14 +23,14 @@ export function sharesOf(sum: number): Shares | undefined {
   return { balance, fromBalance, byWeChat: sum - fromBalance };
 }
 
-/** For a tap that may come before the account. */
+/** Like `sharesOf`, but loads the account if it isn't there yet. */
 export const knownShares = async (sum: number) =>
   sharesOf(sum) ?? ((await loadUserIndex({ quiet: true })) && sharesOf(sum));
 
 /**
- * Asked right before money is taken: whether the shopper has agreed to what is taken now. If not, that shows.
+ * Checks, right before a payment, that the amounts are still those that the shopper saw. If not, shows a toast.
  *
- * @param renew Asks the mall for what the sum depends on, and gives the sum as it is now.
+ * @param renew Reloads what the amount depends on, and returns the current amount.
  */
 export async function isAgreed({ fromBalance, byWeChat }: Shares, renew: () => Promise<number | undefined>) {
   const stillAsked = askedFromHere();
@@ -45,8 +45,8 @@ export async function isAgreed({ fromBalance, byWeChat }: Shares, renew: () => P
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
 
 /**
- * Who has paid how much where WeChat paid a part: what is missing from the account. As long as the mall hasn't entered
- * that, or doesn't answer, what was agreed stands.
+ * Returns how a payment was really split, by comparing the balance with the one before. If the mall hasn't booked the
+ * payment yet, or doesn't answer, returns the agreed split.
  */
 export async function paidShares(agreed: Shares): Promise<Shares> {
   const sum = sumOf(agreed);
@@ -54,7 +54,7 @@ export async function paidShares(agreed: Shares): Promise<Shares> {
   return taken > 0 && taken <= sum ? { ...agreed, fromBalance: taken, byWeChat: sum - taken } : agreed;
 }
 
-/** How much less lies in the account than before; 0 also when the mall doesn't answer soon. */
+/** Returns by how much (cents) the balance has dropped below `balance`, or 0 if the mall doesn't answer within 3 s. */
 export async function missingSince({ balance }: Shares) {
   const reading = new HomeUserIndexRequest().handle().then((request) => request.getDataInfo());
   const account = await Promise.race([reading, wait(3000)]);

@@ -4,11 +4,11 @@ import { showPipInfoDialog } from './PipInfoDialog';
 
 interface Done {
   message?: string;
-  /** For who has left the page. It names the sum: he may be about to pay it once more. */
+  /** The toast for a shopper who has left the page. It should name the amount, so that they don't pay it again. */
   inPassing?: string;
 }
 
-/** Tells that something is done. The page goes with the card: it can't be done again there. */
+/** Shows a success dialog. The page closes with it, so that the same form can't be submitted again. */
 export function tellDone(
   page: Pick<ViewState, 'route' | 'whenSeen'>,
   title: string,

@@ -4,7 +4,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { fetchView, isFetched } from '@/toolkit/lazyView';
 import { ViewState, view } from '@/toolkit/view';
 
-/** A page of another room inside the frame. Until its code is there it waits, and after a failure it can be had again. */
+/** A tab whose page may have to load its code first. Shows a spinner meanwhile, and "try again" after a failure. */
 export const FetchedTab = view(() => new FetchedTabState());
 
 class FetchedTabState extends ViewState<{ page: VNode }> {

@@ -16,7 +16,7 @@ import { startState, ViewState, view } from '@/toolkit/view';
 import { HomePage } from '../home/HomePage';
 import { FetchedTab } from './FetchedTab';
 
-/** The other screens of the app, of which the start needs none. */
+/** Loads the code that opens the app's own screens, which the start doesn't need. */
 const app = () => import('@/core/ZelvoNativePagePlugin');
 
 const tabs = [
@@ -26,13 +26,13 @@ const tabs = [
   { label: '我的', icon: R.assetsImagesOrluneMine, view: () => <pages.ZelvoMinePage /> },
 ];
 
-/** The nearby-stores edition: its four main pages side by side, and the bar that leads to them. */
+/** The nearby-stores edition: four main pages, and the tab bar below them. */
 export const MyEnterPage = view(() => new MyEnterPageState());
 
 class MyEnterPageState extends ViewState {
   private tabs = new TabController(tabs.length);
   private shown = 0;
-  /** Asks for its data while the edition starts. */
+  /** The first tab's page. It is created early, so that it sends its first requests while the edition starts. */
   private firstHome?: VNode = <HomePage />;
 
   override initState() {
@@ -45,7 +45,7 @@ class MyEnterPageState extends ViewState {
   }
 
   override didMount() {
-    // The other tabs open at once when their code is there already, and the back key needs no line.
+    // Loads the code of the other tabs and of the back key in advance: tabs open faster, and the key works offline.
     this.after(1500, () => {
       app().catch(() => {});
       for (const { view } of tabs) fetchView(view())?.catch(() => {});
@@ -55,11 +55,11 @@ class MyEnterPageState extends ViewState {
   private turnTo(index: number) {
     if (index === this.shown) return;
     this.setState(() => (this.shown = index));
-    // What the last tab and the home page show of the user may be out of date.
+    // Reloads the user's data on the last tab and the home page, which may be out of date.
     if (index === tabs.length - 1) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }
 
-  /** Android's back key puts the app aside instead of closing the edition. */
+  /** Makes Android's back key send the app to the background instead of closing the edition. */
   private leaveForLauncher() {
     if (pageStack.canPop || phoneSystem() !== 'android') return false;
     fetched(app()).then((code) => code && new code.ZelvoNativePagePlugin().gotoLauncher());

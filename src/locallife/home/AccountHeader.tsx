@@ -15,7 +15,7 @@ import { followAccount } from '../common/loadUserIndex';
 import type { AccountPlace } from './homeTaps';
 import { loadHomeAccount } from './loadHomeAccount';
 
-/** What the account card calls the user and the two figures, by group: member, public servant, merchant, others. */
+/** The labels of the account card for each group of users: member, public servant, merchant. */
 const groups = [
   { badge: '会员', left: '我的消费金', right: '合计消费' },
   { badge: '公职人员', left: '我的消费金', right: '合计消费' },
@@ -23,11 +23,11 @@ const groups = [
 ];
 const otherGroup = { badge: '会员', left: '我的消费金', right: '待入账金额' };
 
-/** Who is signed in and what lies in the account; follows logins, logouts and payments. */
+/** The signed-in user and the amounts in their account. */
 export const AccountHeader = view(() => new AccountHeaderState());
 
 class AccountHeaderState extends ViewState {
-  /** Whose account is on its way, or has only just come. */
+  /** The login token whose account is loading, or was loaded within the last second. */
   private asked?: string;
 
   private get account() {
@@ -43,7 +43,7 @@ class AccountHeaderState extends ViewState {
     this.followLogin();
   }
 
-  /** Each start tells of the login too, when its account has been asked for already. */
+  /** Loads the account of a new login. The event also fires during startup, when that account is already loading. */
   private async followLogin() {
     this.setState();
     const token = ZelvoBaseApp.getToken();
@@ -106,7 +106,9 @@ class AccountHeaderState extends ViewState {
     );
   }
 
-  /** Nobody who is signed in reads otherwise while the account is on its way, nor in the drawing before the start. */
+  /**
+   * The user's name and group. Hidden while the account is loading, and in the prerendered page, which knows no user.
+   */
   private name() {
     const { account } = this;
     const isGuest = !ZelvoBaseApp.getToken();

@@ -18,11 +18,11 @@ const { ArticleDetials } = lazyViews({
 
 interface ArticleSectionProps {
   articles: Articles;
-  /** When not even the categories could be had, neither could the rest of the page. */
+  /** Reloads the whole page: if the categories are missing, the rest has probably failed too. */
   loadAgain: () => void;
 }
 
-/** The categories in a strip, over the articles of the chosen one. */
+/** The article categories as tabs, and the articles of the selected one. */
 export const ArticleSection = view(() => new ArticleSectionState());
 
 class ArticleSectionState extends ViewState<ArticleSectionProps> {
@@ -31,7 +31,7 @@ class ArticleSectionState extends ViewState<ArticleSectionProps> {
     this.redrawWith(categories, list);
   }
 
-  /** The mall has counted one more reader. */
+  /** Opens an article, and then reloads the list, because the article has one more reader. */
   private async open(article: ArticleModel) {
     await pageStack.push(<ArticleDetials article={article} />).closed;
     this.props.articles.list.refresh();

@@ -6,7 +6,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { NearbyPagedRequest } from '../api/NearbyPagedRequest';
 import { ArticleCatListModel } from '../models/ArticleModel';
 
-/** The articles of a category; 0: those that are recommended. */
+/** The articles of a category; category 0 has the recommended ones. */
 class ArticleRequest extends NearbyPagedRequest<ArticleModel, Params<'cat_id'>> {
   endpoint = 'article';
   protected model = ArticleModel;
@@ -17,9 +17,9 @@ const telling = { toast: 'error', opensLogin: false } as const;
 
 const recommended = ArticleCatListModel.fromJson({ id: 0, cat_name: '推荐' });
 
-/** The home page's articles: their categories, and the first ones of the category that is chosen. */
+/** The articles on the home page: the categories, and the first articles of the selected one. */
 export class Articles {
-  /** The chosen category's place. */
+  /** The index of the selected category. */
   chosen = 0;
 
   readonly categories = new Loaded(async () => {
@@ -32,7 +32,7 @@ export class Articles {
     { ...telling, covers: 'firstPage' },
   );
 
-  /** The recommended ones come first, and needn't wait for the categories. */
+  /** Reloads everything, and selects the recommended articles: they don't have to wait for the categories. */
   reload() {
     this.choose(0);
     this.categories.reload();

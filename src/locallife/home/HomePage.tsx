@@ -25,7 +25,7 @@ class HomeTouchRequest extends ZelvoBaseRequest<Params<never>> {
   }
 }
 
-/** Goes on in the colour of the bar above it and the account below. */
+/** The pull-to-refresh header, in the colour of the app bar above it and the account below. */
 const header: RefreshLook = {
   ...spinnerHeader,
   draw: (edge) => (
@@ -35,7 +35,7 @@ const header: RefreshLook = {
   ),
 };
 
-/** The first tab of the nearby-stores edition: the user's account, what is on, and articles. */
+/** The first tab of the nearby-stores edition: the user's account, a carousel and articles. */
 export const HomePage = view(() => new HomePageState());
 
 class HomePageState extends ViewState {
@@ -50,13 +50,13 @@ class HomePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.touch);
-    // The mall may refuse an expired login what it gives a guest.
+    // The first load may have failed because of an expired login. Guests can load this data.
     onOtherUser(this, () => this.touch.value || this.loadData());
     this.loadData();
   }
 
   override didMount() {
-    // The page itself waits for none of them.
+    // The page can be shown without any of this.
     this.after(1500, () => {
       this.askForNews();
       import('./checkForUpdate').then(({ checkForUpdate }) => checkForUpdate(this)).catch(console.error);
@@ -69,7 +69,7 @@ class HomePageState extends ViewState {
     this.touch.reload();
   }
 
-  /** News and advertisements, for which the page has no place yet. */
+  /** Requests news and advertisements, which the page doesn't show yet. */
   private askForNews() {
     ask('home/advnew', { page: 1, size: 10 }, { quiet: true, toast: 'error', opensLogin: false });
   }

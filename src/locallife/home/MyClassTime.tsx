@@ -12,12 +12,12 @@ import { UserLasshourRequest } from '../api/walletRequests';
 import { followAccount, loadUserIndex } from '../common/loadUserIndex';
 import { RecordCardRow, RecordTime } from '../wallet/RecordRow';
 
-/** The user's class hours, and how they came and went. */
+/** The user's class hours and their history. */
 export const MyClassTime = view(() => new MyClassTimeState());
 
 class MyClassTimeState extends ViewState {
   private records = mallList(() => new UserLasshourRequest(), { covers: 'nothing', failure: null });
-  /** Has the sum of them. */
+  /** The account, which contains the total. */
   private account = new Loaded(() => loadUserIndex({ quiet: true }));
 
   override initState() {

@@ -10,7 +10,7 @@ import type { ViewState } from '@/toolkit/view';
 import { AppUpdateModel } from '../models/AppUpdateModel';
 import { isOlder } from './isOlder';
 
-/** Offers a newer version of the app over `page`, as soon as that is seen. */
+/** Offers a newer version of the app, as soon as `page` is visible. */
 export async function checkForUpdate(page: Pick<ViewState, 'whenSeen'>) {
   const [newest, installed] = await Promise.all([
     askFor(AppUpdateModel, 'app/device', {}, silently),

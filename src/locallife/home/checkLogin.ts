@@ -1,7 +1,7 @@
 import { MineInfoRequest } from '@/api/MineInfoRequest';
 import { dropIfExpired } from '@/common/dropIfExpired';
 
-/** The account alone may be refused for another reason. */
+/** Drops the login if it has really expired: the account may have failed to load for another reason. */
 export async function checkLogin() {
   const user = new MineInfoRequest();
   await user.getuserInfo();

@@ -1,4 +1,4 @@
-// What taps on the home page need and its start doesn't.
+// Code for taps on the home page, loaded after the page itself.
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Advertisement, openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
@@ -10,11 +10,11 @@ import { openWallet } from '../common/openWallet';
 import { loadHomeAccount } from './loadHomeAccount';
 import { scanToPay } from './scanToPay';
 
-/** A banner whose place the mall doesn't name opens nothing. */
+/** Opens a banner's product, store or link. Does nothing if the mall doesn't say who the seller is. */
 export const openBanner = (banner: Advertisement) =>
   openAdvertisement(banner, { quiet: true, unsaid: 'nothing' });
 
-/** What the account card leads to. */
+/** What each tap on the account header opens. */
 const places = {
   wallet: () => renewAfter(openWallet(0)),
 
@@ -34,7 +34,7 @@ const places = {
 
 export type AccountPlace = keyof typeof places;
 
-/** What opens depends on the user's group: a tap that is quicker than the account waits for it. */
+/** Opens one of `places`. Which page that is depends on the user's group, so a tap may have to wait for the account. */
 export const openFromAccount = latestWish(
   async (_: AccountPlace) => {
     const { here } = pageStack;

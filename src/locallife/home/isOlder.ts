@@ -1,4 +1,4 @@
-/** "1.2" is 1.2.0, and what comes after the third number doesn't count. */
+/** Returns the first three numbers of a version; "1.2" is read as 1.2.0. */
 function numbers(version = '') {
   const parts = version.split('.');
   if (parts.length === 2) parts.push('0');
@@ -7,7 +7,7 @@ function numbers(version = '') {
     : undefined;
 }
 
-/** False also when one of the versions can't be read. */
+/** Returns whether `version` is older than `than`. False if one of them can't be read. */
 export function isOlder(version?: string, than?: string) {
   const [one, other] = [numbers(version), numbers(than)];
   if (!one || !other) return false;

@@ -7,11 +7,11 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { UserStoreCodeModel } from '../models/UserStoreCodeModel';
 
-/** The store behind a collection code. */
+/** Loads the store that a payment code belongs to. */
 export const askForStore = (strkey: string, options?: Asking) =>
   askFor(UserStoreCodeModel, 'user/store/code', { strkey }, { toast: 'error', ...options });
 
-/** Scans the collection code at a till. While its store is looked up, the shopper can scan another one. */
+/** Scans the payment code at a till. While its store is loading, the shopper can already scan another one. */
 export const scanToPay = oneAtATime(() => untilAppCovers(scan()));
 
 async function scan() {
@@ -19,7 +19,7 @@ async function scan() {
   if (strkey) openPayment(strkey);
 }
 
-/** Unless the shopper gives up meanwhile. */
+/** Opens the payment page for a scanned code, unless the shopper has left meanwhile. */
 const openPayment = latestWish(
   async (strkey: string) => {
     const page = pageStack.here;

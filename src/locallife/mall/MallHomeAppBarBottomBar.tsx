@@ -4,7 +4,7 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** The ways to the categories and to the search, under the title of the mall tab. */
+/** The buttons for categories and search, below the title of the mall tab. */
 export const MallHomeAppBarBottomBar = () => (
   <div class="flex h-12 items-center pr-[15px]">
     <Tappable class="p-3" aria-label="商品分类" onTap={() => pageStack.push(<pages.ZelvoCategoryPage />)}>

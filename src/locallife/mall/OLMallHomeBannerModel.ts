@@ -1,6 +1,6 @@
 import { anyText, id, int, type Kind, keys, list, strictRecord, text, textOrEmpty } from '@/models/record';
 
-/** A goods under an advertisement. */
+/** A product below an advertisement. */
 export class GoodsList extends strictRecord({
   ...keys(id, 'goods_id cat_id user_cat user_id'),
   ...keys(text, 'goods_sn goods_name'),
@@ -24,7 +24,7 @@ export class Adsense extends strictRecord({
   goods_list: list(GoodsList),
 }) {}
 
-/** A goods that is promoted: its picture is `ad_code`, its title `ad_name`. */
+/** A promoted product. `ad_code` is its picture, `ad_name` its title. */
 export class Promotion extends strictRecord({
   ...keys(id, 'ad_id position_id'),
   media_type: int,
@@ -41,16 +41,16 @@ export class Promotion extends strictRecord({
 }) {}
 
 const adsenses = list(Adsense);
-/** An empty place is a group without advertisements. */
+/** A group of advertisements. The mall may send null for a group without any. */
 const group: Kind<Adsense[]> = {
   ...adsenses,
   strict: (value, key) => adsenses.strict(value, key) ?? [],
 } as Kind<Adsense[]>;
 
-/** What stands above the goods of the mall tab. */
+/** What the mall tab shows above its list of products, apart from the flash sale. */
 export class OLMallHomeBannerModel extends strictRecord({
   banner: adsenses,
-  /** How many follow the mall, and the pictures of some of them; not everybody has one. */
+  /** How many people follow the mall, and the pictures of some of them: '' for a follower without one. */
   browse: anyText,
   browse_user: list(textOrEmpty),
   adsense: list(group),

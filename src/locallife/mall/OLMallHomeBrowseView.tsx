@@ -6,14 +6,14 @@ import { Tappable } from '@/toolkit/Tappable';
 
 interface OLMallHomeBrowseViewProps {
   avatars: string[];
-  /** How many follow the mall. */
+  /** How many people follow the mall. */
   count: string;
 }
 
-/** Each over the ones before. */
+/** Position and size of the pictures. They overlap, with the last one on top. */
 const places = ['top-5 left-0 size-5', 'top-0 left-5 size-[30px]', 'top-[15px] left-5 size-10'];
 
-/** Who follows the mall, and the way to the goods that the shopper has looked at. */
+/** The mall's followers, and a button that opens the products viewed before. */
 export const OLMallHomeBrowseView = ({ avatars, count }: OLMallHomeBrowseViewProps) => (
   <div class="flex min-h-[70px] items-center gap-2.5 rounded-[10px] bg-WhiteColor px-2.5 py-1">
     <div class="relative size-[60px] shrink-0">

@@ -32,7 +32,7 @@ import { OLMallHomePromotionView } from './OLMallHomePromotionView';
 import { OLMallHomeSeckillView } from './OLMallHomeSeckillView';
 import { loadRunningSale } from './RunningSale';
 
-/** The goods of the mall tab, sorted by price or by sales when one of these says "asc" or "desc". */
+/** The products of the mall tab. If `price_desc` or `sales_volume` is "asc" or "desc", they are sorted by it. */
 class OLMallHomeRequest extends NearbyPagedRequest<OLGoodsModel, Params<'price_desc' | 'sales_volume'>> {
   endpoint = 'index/goods';
   protected model = OLGoodsModel;
@@ -42,10 +42,10 @@ class OLMallHomeRequest extends NearbyPagedRequest<OLGoodsModel, Params<'price_d
   }
 }
 
-/** So many goods are enough here. Who wants to see more is led to the categories. */
+/** Once the shopper has scrolled through this many products, the page with the categories opens. */
 const mostGoods = 100;
 
-/** The tab of the nearby-stores edition in which the mall itself sells. */
+/** The tab of the nearby-stores edition with the mall's own products. */
 export const OLMallHomePage = view(() => new OLMallHomePageState());
 
 class OLMallHomePageState extends ViewState {
@@ -62,7 +62,7 @@ class OLMallHomePageState extends ViewState {
     { id: ({ goods_id }) => goods_id, failure: null },
   );
 
-  /** Goods that were there before the blocks above them would be pushed away from under the finger. */
+  /** True once the content is shown. The page waits for all of it, since a late block would push the products down. */
   private hasCome = false;
 
   override initState() {
@@ -70,7 +70,7 @@ class OLMallHomePageState extends ViewState {
     this.own(this.goods.listen(() => this.leadToCategories()));
     const show = () => this.setState(() => (this.hasCome = true));
     this.load().then(show);
-    // One answer that hangs must not keep the others back for long.
+    // Don't wait longer for a slow answer.
     this.after(2000, show);
   }
 
@@ -87,7 +87,7 @@ class OLMallHomePageState extends ViewState {
     ZelvoBaseApp.showAndDismiss('normal', '查看更多');
   }
 
-  /** Who is looking at the goods further down keeps the place. */
+  /** Reloads the page when the flash sale ends, but only the sale if the page is scrolled down or this is a retry. */
   private renewSale(again: boolean) {
     if (again || this.scroll.offset > 0) return this.sale.reload();
     return this.refresh.callRefresh();

@@ -5,7 +5,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import type { Promotion } from './OLMallHomeBannerModel';
 
-/** Goods that are promoted, side by side. */
+/** A row of promoted products. */
 export const OLMallHomePromotionView = ({ promotions }: { promotions: Promotion[] }) => (
   <div class="flex min-h-[135px] justify-between gap-2 rounded-[10px] bg-WhiteColor p-2.5">
     {promotions.map(({ goods_id, ad_name, goods_name, ad_code }) => (

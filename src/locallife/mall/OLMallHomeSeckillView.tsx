@@ -12,11 +12,11 @@ import type { OLSeckillGoodsModel, SeckillTimeModel } from './seckillModels';
 
 interface OLMallHomeSeckillViewProps {
   sale: RunningSale;
-  /** The running time has ended, or the mall has to be asked again whether it has. */
+  /** Called when the countdown ends, and repeatedly after that (with `again`) until the mall has ended the sale too. */
   callRefresh: (again: boolean) => unknown;
 }
 
-/** The flash sale's times, what is left of the running one, and its goods. */
+/** The flash sale: its time slots, and the countdown and products of the current one. */
 export const OLMallHomeSeckillView = ({ sale, callRefresh }: OLMallHomeSeckillViewProps) => (
   <Tappable
     class="flex min-h-[210px] flex-col overflow-hidden rounded-[10px] bg-WhiteColor"

@@ -19,14 +19,14 @@ import { OLSeckillGoodsRow } from './OLSeckillGoodsRow';
 import { OLSeckillRequest } from './OLSeckillRequest';
 import { OLSeckillBannerModel, OLSeckillTimeLineModel } from './seckillModels';
 
-/** Coming, running and over, as the mall numbers them. */
+/** Titles for the mall's status numbers: 0 coming, 1 running, 2 over. */
 const titles = ['即将开始', '秒杀进行中', '秒杀已结束'];
 const running = 1;
 
-/** From one flash sale no slide leads to another. */
+/** Opens what a slide advertises, unless that is a flash sale too. */
 const openSlide = (slide: Advertisement) => slide.ad_type !== 4 && openAdvertisement(slide);
 
-/** A flash sale: its times in a strip, over the goods of the chosen one. */
+/** A flash sale: its time slots as tabs, and the products of the selected one. */
 export const OLSeckillGoodsListPage = view(() => new OLSeckillGoodsListPageState());
 
 class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
@@ -65,13 +65,13 @@ class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
     const { chosenId } = this;
     this.banners.reload();
     await this.timeLine.reload();
-    // The shopper may have chosen a time meanwhile.
+    // The shopper may have selected a time slot meanwhile.
     if (this.chosenId !== chosenId) return;
     this.chosenId = this.times.findLast(({ status }) => status === running)?.tb_id ?? chosenId;
     await this.goods.reload({ quiet, clear: this.chosenId !== chosenId });
   }
 
-  /** Keeps the chosen time, if there was one to choose. */
+  /** Retries after a failure. If the time slots are there, the selected one stays selected. */
   private loadAgain() {
     if (this.times.length) this.goods.reload();
     else this.load();

@@ -9,12 +9,12 @@ import type { OLSeckillGoodsModel } from './seckillModels';
 
 interface OLSeckillGoodsRowProps {
   goods: OLSeckillGoodsModel;
-  /** Of the time at which it is sold: 0 coming, 1 running, 2 over. */
+  /** The status of the time slot: 0 coming, 1 running, 2 over. */
   status: number;
   saleId?: Id | string;
 }
 
-/** Goods of a flash sale with its price and how much of it is sold. */
+/** A product of a flash sale, with its price and the share that is sold. */
 export const OLSeckillGoodsRow = ({ goods, status, saleId }: OLSeckillGoodsRowProps) => (
   <Tappable
     class="mx-[15px] mb-2.5 flex gap-2.5 rounded-lg bg-WhiteColor p-2.5"

@@ -2,7 +2,7 @@ import { askFor, silently } from '@/common/ask';
 import { OLSeckillRequest } from './OLSeckillRequest';
 import { type OLSeckillGoodsModel, OLSeckillTimeLineModel, type SeckillTimeModel } from './seckillModels';
 
-/** A flash sale: its times, and the goods of the one that runs now. */
+/** A flash sale: its time slots, and the products of the current one. */
 export interface RunningSale {
   id?: string;
   times: SeckillTimeModel[];

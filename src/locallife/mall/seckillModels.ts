@@ -16,7 +16,7 @@ const status: Kind<number, number> = {
   strict: (value, key) => numberText.strict(value, key) ?? 0,
 };
 
-/** One of the times at which the flash sale offers goods. */
+/** A time slot of a flash sale. */
 export class SeckillTimeModel extends strictRecord({
   /** "进行中" while it runs. */
   title: text,
@@ -42,7 +42,7 @@ export class OLSeckillGoodsModel extends strictRecord({
   salf: text,
 }) {}
 
-/** A slide of the flash sale's page. */
+/** A slide on the page of a flash sale. */
 export class OLSeckillBannerModel extends strictRecord({
   ad_type: int,
   ...keys(text, 'ad_code goods_name'),

@@ -9,7 +9,7 @@ import type { StoreWriteoffQrcodeModel } from '../models/merchantAnswers';
 
 interface CollectionCodeProps {
   code: StoreWriteoffQrcodeModel['data'];
-  /** Payments are announced aloud. */
+  /** Whether payments are announced aloud. */
   isVoiceOn: boolean;
   onVoice: () => void;
 }
@@ -20,7 +20,7 @@ const save = oneAtATime(async (address: string) => {
   else ZelvoBaseApp.showAndDismiss('error', '图片保存失败');
 });
 
-/** What customers scan to pay at the store. */
+/** The QR code that customers scan to pay at the store. */
 export function CollectionCode({ code, isVoiceOn, onVoice }: CollectionCodeProps) {
   const { seller_log, seller_name = '', img_url = '' } = code ?? {};
   return (

@@ -2,13 +2,13 @@ import { NoticeSocket } from '@/core/NoticeSocket';
 import type { Id } from '@/models/json';
 import { SoundPlayer, type SoundState } from '@/platform/SoundPlayer';
 
-/** Says aloud what customers pay: the mall sends a sound for each payment, one after another. */
+/** Announces customers' payments aloud. The mall sends a recording for each payment, one after another. */
 export class PaymentAnnouncer {
   private state: SoundState = 'completed';
   private player = new SoundPlayer((state) => this.follow(state));
   private socket: NoticeSocket;
 
-  /** @param store By what the notice server knows the merchant. */
+  /** @param store The id by which the notice server knows the merchant. */
   constructor(readonly store: Id | '') {
     this.socket = new NoticeSocket('storeservice', store, (type, { data }) => {
       if (type === '2' && this.state === 'completed') this.socket.ask('2');

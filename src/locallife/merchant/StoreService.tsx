@@ -35,12 +35,12 @@ import { SellerUpvoiceModel, StoreWriteoffQrcodeModel } from '../models/merchant
 import { CollectionCode } from './CollectionCode';
 import { PaymentAnnouncer } from './PaymentAnnouncer';
 
-/** The merchant has redeemed the voucher with this code, or may have. */
+/** Says that the merchant has redeemed the voucher with this code, or may have. */
 class VoucherRedeemedEvent {
   constructor(readonly code: string) {}
 }
 
-/** The merchant's payments are announced aloud now, or no longer. */
+/** Says that the announcement of payments has been turned on or off. */
 class PaymentVoiceEvent {}
 
 class BusinessOrderWriteoffRequest extends ZelvoBaseRequest<Params<'strkey'>> {
@@ -62,7 +62,7 @@ const tabs = [
   },
 ];
 
-/** The merchant's side of the till: collects payments and redeems customers' vouchers. */
+/** The page with which a merchant takes payments and redeems customers' vouchers. */
 export const StoreService = view(() => new StoreServiceState());
 
 class StoreServiceState extends ViewState {
@@ -84,7 +84,7 @@ class StoreServiceState extends ViewState {
     this.redrawWith(this.voice);
     this.code.reload();
     this.voice.reload();
-    // Also when the shopper asks for the code again.
+    // If the setting has failed to load, it is retried together with the code.
     this.own(this.voice.comeWith(this.code));
     follow(this, PaymentVoiceEvent, this.voice);
     follow(this, VoucherRedeemedEvent, this.redeemed);
@@ -102,7 +102,9 @@ class StoreServiceState extends ViewState {
     this.announcer = store === undefined ? undefined : new PaymentAnnouncer(store);
   }
 
-  /** The mall turns it round, and then sends announcements or none. */
+  /**
+   * Toggles the announcements. The request names no direction, so it is only sent if the page shows the current state.
+   */
   private turnVoice = () => {
     const stillValid = asSeen(this.voice, () => this.voice.value?.status);
     change(new PaymentVoiceEvent(), call('seller/upvoice', { type: 'up' }), { stillValid, toast: 'error' });
@@ -114,14 +116,14 @@ class StoreServiceState extends ViewState {
     const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage();
     if (!strkey || !this.mounted) return;
     const request = new BusinessOrderWriteoffRequest({ strkey });
-    // Scanned again, a voucher that was redeemed all the same would look like one used before.
+    // If no answer comes, the records show whether the voucher was redeemed. Scanning it again would only say "used".
     const results = new Results('查看核销记录', () => this.redeemed.refresh());
     await change(new VoucherRedeemedEvent(strkey), request, { failure: null, results });
     if (!request.hasAnswer) return;
     const success = request.isSuccess();
     const title = success ? '核销成功' : request.getErrInfo();
     if (request.isLoginExpired) openLogin();
-    // Who has left still has the customer before him.
+    // Even if the merchant has left the page, the customer is still waiting for the result.
     if (!this.isOnTop) return ZelvoBaseApp.showAndDismiss(success ? 'success' : 'error', title);
     await showPipInfoDialog({ success, title });
     this.after(success ? 500 : 0, () => this.redeemed.refresh());
@@ -142,7 +144,7 @@ class StoreServiceState extends ViewState {
       ({ user_picture, nick_name, price }, index) => (
         <CustomerRow key={index} picture={user_picture} name={nick_name} amount={price} />
       ),
-      // The records have their place before the code is there.
+      // The minimum height keeps the records in place when the code appears.
       <div class="min-h-[312px]">
         <LoadedView of={this.code}>
           {({ data }) => (
@@ -169,7 +171,7 @@ class StoreServiceState extends ViewState {
     );
   }
 
-  /** The records of a tab, under what the merchant can do there. */
+  /** The records of a tab, below the tab's QR code or button (`action`). */
   private records<T>(list: PagedList<T>, row: RefreshListProps<T>['row'], action: ComponentChildren) {
     return (
       <RowsView
@@ -220,7 +222,7 @@ class StoreServiceState extends ViewState {
   }
 }
 
-/** On the card that the records' head begins. */
+/** The lower part of the card that begins with the title of the records. */
 const UnderHead = ({ children }: { children: VNode }) => (
   <div class="mx-2.5 mb-2.5 self-stretch rounded-b-[10px] bg-WhiteColor">{children}</div>
 );

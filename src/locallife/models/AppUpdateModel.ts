@@ -8,6 +8,6 @@ export class AppUpdateModel extends strictRecord({
   /** The version, such as "1.2.3". */
   device: text,
   url: text,
-  /** 1: there is something to offer. */
+  /** 1: there is an update. */
   is_update: int,
 }) {}

@@ -11,7 +11,7 @@ export class ArticleModel extends strictRecord({
   id,
   ...keys(text, 'title content description file_url link add_time amity_time'),
   album: readOnly(list(text)),
-  /** 1: a picture that can't be opened. */
+  /** 1: just a picture, without an article to open. */
   type: int,
   /** How many people have read it. */
   volume: int,

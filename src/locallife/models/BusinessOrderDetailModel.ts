@@ -6,7 +6,7 @@ export class BusinessOrderDetailModel extends strictRecord({
     goods_name: text,
     goods_number: int,
     ...keys(text, 'goods_price goods_thumb img_url'),
-    /** What the store types in when it can't scan the picture. */
+    /** The number that the store types in if it can't scan the QR code. */
     point_sn: readOnly(text),
     pay_status: int,
     rz_shopName: text,

@@ -1,6 +1,6 @@
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** All that a store's page shows above its lists. */
+/** What a store's page shows above its lists. */
 export class BusinessShopDetailModel extends strictRecord({
   cellect: strictRecord({
     /** 1: the user follows the store. */

@@ -1,6 +1,6 @@
 import { id, int, keys, list, readOnly, strictRecord, text, textOrEmpty } from '@/models/record';
 
-/** A voucher goods in a row of the store lists. */
+/** A voucher shown with its store in a list of stores. */
 export class StoreGoods extends strictRecord({
   goods_id: id,
   ...keys(text, 'goods_name goods_thumb market_price shop_price'),
@@ -8,7 +8,7 @@ export class StoreGoods extends strictRecord({
   goods_label: readOnly(list(textOrEmpty)),
 }) {}
 
-/** A store as the lists show it. */
+/** A store in a list of stores. */
 export class BusinessShopListModel extends strictRecord({
   ...keys(int, 'browse comment'),
   distance: text,
@@ -19,9 +19,9 @@ export class BusinessShopListModel extends strictRecord({
   rz_shopName: text,
   shop_id: id,
   sort_order: int,
-  /** By this id the store's page knows it. */
+  /** The id that opens the store's page. */
   user_id: id,
   is_discount: readOnly(int),
-  /** Tenths of the bill that are paid: "8.5" of 10. */
+  /** The share of a bill that the shopper pays, in tenths: "8.5" means 15 % off. */
   discount_price: readOnly(text),
 }) {}

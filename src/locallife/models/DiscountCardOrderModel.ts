@@ -1,6 +1,6 @@
 import { anyText, id, int, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
-/** The vouchers of an order. */
+/** A line of an order: a voucher and how many of it. */
 export class Goods extends strictRecord({
   order_id: id,
   goods_number: int,
@@ -20,6 +20,6 @@ export class DiscountCardOrderModel extends strictRecord({
   is_invalid: readOnly(text),
   ...keys(text, 'goods_amount_formated money_paid_formated order_amount_formated shipping_fee_formated'),
   ...keys(text, 'total_amount total_amount_formated shipping_relname'),
-  /** Seconds since 1970; 0: it doesn't end. */
+  /** Seconds since 1970; 0: the vouchers don't expire. */
   invalid_time: readOnly(int),
 }) {}

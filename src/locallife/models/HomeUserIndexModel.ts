@@ -4,7 +4,7 @@ import { id, int, keys, strictRecord, text, textOrEmpty } from '@/models/record'
 export class HomeUserIndexModel extends strictRecord({
   id,
   ...keys(text, 'user_name nick_name user_picture user_money frozen_money'),
-  /** What the user has spent; of a merchant, the income that is not settled yet. */
+  /** What the user has spent; for a merchant, the income that they haven't received yet. */
   consumption: text,
   ...keys(int, 'pay_points rank_points'),
   lass_hour: textOrEmpty,

@@ -4,7 +4,7 @@ import { keys, list, strictRecord, text } from '@/models/record';
 export class SellerOrder extends strictRecord(keys(text, 'order_sn pay_time order_amount')) {}
 
 export class SellerOrderFictitiousModel extends strictRecord({
-  /** The income of all days that were asked for. */
+  /** The total income of the requested days. */
   price: text,
   list: list(SellerOrder),
 }) {}

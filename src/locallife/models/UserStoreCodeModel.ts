@@ -1,6 +1,6 @@
 import { int, strictRecord, text } from '@/models/record';
 
-/** The store behind a scanned collection code, and who would pay there. */
+/** The store whose payment code was scanned, and the balance of the shopper. */
 export class UserStoreCodeModel extends strictRecord({
   code: int,
   msg: text,
@@ -9,7 +9,7 @@ export class UserStoreCodeModel extends strictRecord({
       logo: text,
       shop_name: text,
       is_discount: int,
-      /** The share of the bill that is paid, in percent. */
+      /** The share of the bill that the shopper pays, in percent. */
       discount_price: int,
     }),
     user: strictRecord({ user_money: text }),

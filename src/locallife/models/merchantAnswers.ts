@@ -10,7 +10,7 @@ export class StoreWriteoffQrcodeModel extends strictRecord({
 /** `status` is 1 while payments are announced aloud. */
 export class SellerUpvoiceModel extends strictRecord({ code: int, msg: text, status: int }) {}
 
-/** A payment that the store collected. */
+/** A payment that the store has received. */
 export class SellerPayLog extends strictRecord(keys(text, 'nick_name price user_picture')) {}
 
 export class SellerPayLogModel extends strictRecord({

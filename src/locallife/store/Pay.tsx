@@ -28,18 +28,18 @@ import type { UserStoreCodeModel } from '../models/UserStoreCodeModel';
 import { billOf } from './billOf';
 
 interface PayProps {
-  /** The store, as its collection code tells it. */
+  /** The store whose payment code was scanned. */
   model: UserStoreCodeModel;
-  /** What the code says. */
+  /** The text in the payment code. */
   strkey: string;
 }
 
-/** Pays a bill at a store: from the balance as far as that goes, the rest by WeChat. */
+/** The page that pays a store's bill: from the balance as far as that goes, the rest by WeChat. */
 export const Pay = view(() => new PayState());
 
-/** A bill whose rest WeChat hasn't paid yet. The balance has paid its share. */
+/** A bill of which the balance has paid its share, but WeChat hasn't paid the rest yet. */
 interface Unpaid extends Shares {
-  /** The whole sum, in cents. */
+  /** The whole bill, in cents. */
   amount: number;
   pay_id: Id;
 }
@@ -68,7 +68,7 @@ class PayState extends ViewState<PayProps> {
     return billOf(this.amount, this.seller);
   }
 
-  /** Of this very bill, the balance may have paid its share already. */
+  /** The unpaid bill, if the amount is still the same: then only the rest has to be paid. */
   private get pending() {
     return this.unpaid?.amount === this.amount ? this.unpaid : undefined;
   }
@@ -103,14 +103,14 @@ class PayState extends ViewState<PayProps> {
     if (!request) return;
     const pay_id = request.unpaid;
     if (!request.isSuccess() && pay_id === undefined) return tellFailure(request, { toast: 'error' });
-    // The balance has covered all of it, also where it had not been thought to.
+    // The balance has covered everything, even if WeChat was expected to pay a part.
     if (pay_id === undefined) return this.rest.end(`消费基金:${centsText(sumOf(shares))}`);
     const unpaid = { ...(await paidShares(shares)), amount, pay_id };
     this.setState(() => (this.unpaid = unpaid));
     return this.payRest(unpaid);
   }
 
-  /** The store may have changed its discount since its code was scanned. */
+  /** Returns the amount due now: the store may have changed its discount since the code was scanned. */
   private async renewDue() {
     const model = await askForStore(this.props.strkey, { quiet: true });
     if (model) this.setState(() => (this.model = model));
@@ -210,7 +210,7 @@ class PayState extends ViewState<PayProps> {
   }
 }
 
-/** A field that stays in sight above the keyboard. */
+/** A field that stays visible above the keyboard. */
 function Field(props: TextFieldProps) {
   return <FormField class="h-12 border-b border-hairline text-base text-TextBlackColor" {...props} />;
 }

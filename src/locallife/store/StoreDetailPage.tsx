@@ -28,13 +28,13 @@ import { BusinessShopDetailModel } from '../models/BusinessShopDetailModel';
 import { StoreGoodsRow } from './StoreGoodsRow';
 import { StoreHead } from './StoreHead';
 
-/** A store nearby: what it is, its vouchers and what customers say of it. */
+/** The page of a nearby store: its details, vouchers and reviews. */
 export const StoreDetailPage = view(() => new StoreDetailPageState());
 
 class StoreDetailPageState extends ViewState<{ bid?: Id }> {
   private tab = 0;
   private rows = new RefreshController();
-  /** The list doesn't move now. */
+  /** True while the list isn't scrolling. */
   private atRest = new Notifier(true);
   private store = new Loaded(() => {
     const { latitude: lat = 0, longitude: lng = 0 } = lastLocation() ?? {};
@@ -52,7 +52,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
 
   override initState() {
     this.redrawWith(this.store);
-    // Whether the shopper follows the store.
+    // The answer depends on the user: it says whether they follow the store.
     follow(this, OLUserTokenRefreshEvent, this.store);
     this.load();
   }
@@ -65,7 +65,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
 
   private choose(tab: number) {
     this.setState(() => (this.tab = tab));
-    // Slow or failed before: now somebody waits for it.
+    // The list may have failed, or still be loading without the loading layer. Now the shopper is waiting for it.
     const list = [this.goods, this.comments][tab]!;
     if (!list.page) list.reload();
   }

@@ -7,12 +7,12 @@ import type { BusinessShopGoodsModel } from '../models/BusinessShopGoodsModel';
 
 interface StoreGoodsRowProps {
   goods: BusinessShopGoodsModel;
-  /** Whether the list stands still. */
+  /** True while the list isn't scrolling. */
   atRest: Notifier<boolean>;
   onTap: () => void;
 }
 
-/** A voucher in its store's list. */
+/** A voucher in the list on its store's page. */
 export const StoreGoodsRow = ({ goods, atRest, onTap }: StoreGoodsRowProps) => (
   <Tappable class="flex gap-2.5 px-[15px] py-2" onTap={onTap}>
     <Thumbnail url={goods.goods_thumb} atRest={atRest} />
@@ -33,7 +33,7 @@ export const StoreGoodsRow = ({ goods, atRest, onTap }: StoreGoodsRowProps) => (
   </Tappable>
 );
 
-/** A picture that isn't fetched while the list moves past it. */
+/** A picture that isn't loaded while the list is scrolling past it. */
 const Thumbnail = view(() => new ThumbnailState());
 
 class ThumbnailState extends ViewState<{ url?: string; atRest: Notifier<boolean> }> {

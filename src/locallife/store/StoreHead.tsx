@@ -18,7 +18,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { scanToPay } from '../home/scanToPay';
 import type { BusinessShopDetailModel } from '../models/BusinessShopDetailModel';
 
-/** What a store's page tells of the store, and what can be done with it. */
+/** The top of a store's page: its details, and buttons to follow it, pay, find the way and call. */
 export const StoreHead = view(() => new StoreHeadState());
 
 class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> }> {

@@ -1,10 +1,12 @@
 interface Seller {
   is_discount?: number;
-  /** The share of the bill that is paid, in percent. */
+  /** The share of the bill that the shopper pays, in percent. */
   discount_price?: number;
 }
 
-/** What is due of a bill of so many cents. `discount`: the share in tenths, "8.5", where the store gives one. */
+/**
+ * Returns what the shopper pays and saves on a bill (cents). `discount` is the share to pay in tenths, such as "8.5".
+ */
 export function billOf(amount: number, { is_discount, discount_price = 100 }: Seller = {}) {
   if (is_discount !== 1) return { due: amount, saved: 0 };
   const due = Math.min(Math.round((amount * discount_price) / 100), amount);

@@ -2,13 +2,13 @@ import type { ComponentChildren } from 'preact';
 import { Tappable } from '@/toolkit/Tappable';
 
 interface BuyBarProps {
-  /** What is to be paid. */
+  /** The amount to pay. */
   children?: ComponentChildren;
   text: string;
   onTap: () => void;
 }
 
-/** The lower edge of a page that leads on to the payment. */
+/** The bar at the bottom of a page that sells something: the amount and the buy button. */
 export const BuyBar = ({ children, text, onTap }: BuyBarProps) => (
   <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
     <div class="flex min-h-14 items-center justify-between gap-2 py-1 pr-2.5 pl-[15px]">

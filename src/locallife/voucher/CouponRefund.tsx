@@ -20,14 +20,14 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { VoucherCard } from './VoucherCard';
 
-/** Why a voucher can be given back. */
+/** A reason that the shopper can give for a refund. */
 class OrderAftersaleReasonModel extends strictRecord({
   cause_id: id,
   cause_name: text,
   ...keys(int, 'is_show parent_id sort_order'),
 }) {}
 
-/** Vouchers that aren't used yet are given back. */
+/** The form that requests a refund for unused vouchers. */
 export const CouponRefund = view(() => new CouponRefundState());
 
 class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOrderModel }> {

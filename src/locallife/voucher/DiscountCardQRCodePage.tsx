@@ -17,7 +17,7 @@ import { BusinessOrderDetailModel } from '../models/BusinessOrderDetailModel';
 import { BusinessShopListModel } from '../models/BusinessShopListModel';
 import { DiscountCardQRCodeView } from './DiscountCardQRCodeView';
 
-/** A voucher to be shown at the store, and stores around the shopper. It is crossed out as soon as it is used. */
+/** The page with a voucher's QR code, which the store scans, and nearby stores. A used code is covered. */
 export const DiscountCardQRCodePage = view(() => new DiscountCardQRCodePageState());
 
 class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
@@ -34,7 +34,7 @@ class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
     this.redrawWith(this.stores);
     this.own(this.account.listen(() => this.hearOfUse()));
     for (const one of [this.account, this.order, this.stores]) one.reload();
-    // Also when the shopper asks for the voucher again.
+    // If one of these two has failed, it is retried together with the voucher.
     for (const one of [this.account, this.stores]) this.own(one.comeWith(this.order));
   }
 

@@ -10,7 +10,7 @@ interface DiscountCardQRCodeViewProps {
   isUsed: boolean;
 }
 
-/** A voucher as the store reads it: by its picture or by its code. */
+/** A voucher with its QR code, and below that the number that the store can type in instead. */
 export function DiscountCardQRCodeView({ order, isUsed }: DiscountCardQRCodeViewProps) {
   const {
     goods_thumb,

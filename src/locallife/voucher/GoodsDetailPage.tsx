@@ -31,18 +31,18 @@ import { BuyBar } from './BuyBar';
 import { SubOrderPage } from './SubOrderPage';
 import { askForVoucher, goodsLabels, isOnSale, offerOf, priceToPay } from './voucherGoods';
 
-/** The shopper likes this goods now, or no longer, or that may be so. */
+/** Says that the shopper has liked a product or taken the like back. */
 class GoodsLikeEvent {
   constructor(readonly goodsId?: Id) {}
 }
 
 interface GoodsDetailPageProps {
   goodsId?: Id;
-  /** The flash sale from which the shopper comes. */
+  /** The flash sale from which the shopper opened the page. */
   secId?: Id | string;
 }
 
-/** A voucher goods of a store nearby, what customers say of it, and the way to buy it. */
+/** The page of a voucher that a nearby store sells: pictures, price, reviews and the buy button. */
 export const GoodsDetailPage = view(() => new GoodsDetailPageState());
 
 class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
@@ -61,19 +61,19 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
       this.detail,
       ({ goodsId }) => String(goodsId) === String(this.props.goodsId),
     );
-    // Whether the shopper likes it.
+    // The answer depends on the user: it says whether they like the product.
     follow(this, OLUserTokenRefreshEvent, this.detail);
     this.detail.reload();
     this.comments.reload();
   }
 
-  /** Some open the page before the sale begins. */
+  /** Redraws the page when its flash sale begins. */
   private awaitSale() {
     const begin = Number(this.detail.value?.goods?.seckill?.start_time ?? 0) * 1000;
     if (begin > Date.now()) this.after(begin - Date.now(), () => this.setState());
   }
 
-  /** The mall turns round whatever it finds. */
+  /** Toggles the like. The request names no direction, so it is only sent if the page shows the current state. */
   private like() {
     const { goodsId } = this.props;
     const stillValid = asSeen(this.detail, () => this.detail.value?.goods?.give);

@@ -22,10 +22,7 @@ import { SubOrderPage } from './SubOrderPage';
 import { VoucherCard } from './VoucherCard';
 import { expiryOf, stateOf } from './voucherOrder';
 
-/**
- * The user's voucher orders. Status 0: all, 1: to be paid, 2: to be used, 3: to be reviewed, 4: completed, 5: no longer
- * valid.
- */
+/** The user's voucher orders. Status 0: all, 1: unpaid, 2: unused, 3: to be reviewed, 4: completed, 5: expired. */
 class UserOrderListRequest extends NearbyPagedRequest<DiscountCardOrderModel, Params<'status'>> {
   endpoint = 'user/order/list';
   protected model = DiscountCardOrderModel;
@@ -36,10 +33,10 @@ class UserOrderListRequest extends NearbyPagedRequest<DiscountCardOrderModel, Pa
   }
 }
 
-/** The mall knows each by its place. */
+/** In the order of the mall's status numbers. */
 const tabs = ['全部', '待付款', '待使用', '待点评', '已完成', '已失效'];
 
-/** The user's voucher orders, and what can be done about each. */
+/** The list of the user's voucher orders, with buttons to pay, use, refund or review them. */
 export const MyCardList = view(() => new MyCardListState());
 
 class MyCardListState extends ViewState<{ type: number }> {
@@ -58,7 +55,7 @@ class MyCardListState extends ViewState<{ type: number }> {
     this.orders.reload();
   }
 
-  /** Pages that count vouchers read them anew. */
+  /** Makes pages that show the number of vouchers reload it. */
   override dispose() {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }
@@ -68,7 +65,7 @@ class MyCardListState extends ViewState<{ type: number }> {
     this.orders.reload({ clear: true });
   }
 
-  /** Opens a page that may change the order. */
+  /** Opens a page that may change the order, and reloads the list afterwards. */
   private async open(page: VNode) {
     await pageStack.push(page).closed;
     if (this.mounted) this.orders.refresh();
@@ -171,7 +168,7 @@ interface ActionProps {
   onTap: () => void;
 }
 
-// A finger that misses the button by a little must not open the goods above it.
+// The tap area is larger than the button, because a tap just beside it would open the product above.
 const Action = ({ text, class: look, onTap }: ActionProps) => (
   <Tappable
     class={`relative rounded-full border px-4 leading-7 after:absolute after:-inset-x-1 after:-inset-y-2 ${look}`}

@@ -27,7 +27,7 @@ interface PublishCommentProps {
   orderId?: Id;
 }
 
-/** What the shopper thinks of something bought, with photos. */
+/** The form for a review with photos. */
 export const PublishComment = view(() => new PublishCommentState());
 
 class PublishCommentState extends ViewState<PublishCommentProps> {

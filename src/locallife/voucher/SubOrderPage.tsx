@@ -37,16 +37,16 @@ import { VoucherQuantity } from './VoucherQuantity';
 import { askForVoucher, type Offer, offerOf } from './voucherGoods';
 
 interface SubOrderPageProps extends Offer {
-  /** How many at first. */
+  /** The quantity to start with. */
   number?: number;
   picture?: string;
   goodsName?: string;
   goodsId?: Id;
-  /** An order that exists already and isn't paid yet. */
+  /** The unpaid order to pay, if it exists already. */
   orderId?: Id;
 }
 
-/** Orders a voucher goods and pays it: from the balance as far as that goes, the rest by WeChat. */
+/** The page that orders a voucher and pays for it: from the balance as far as that goes, the rest by WeChat. */
 export const SubOrderPage = view(() => new SubOrderPageState());
 
 class SubOrderPageState extends ViewState<SubOrderPageProps> {
@@ -58,7 +58,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     () => new OrderListRefreshEvent(this.orderId, this.orderId ? undefined : `voucher ${this.props.goodsId}`),
     new Results('查看订单', () => this.showOrders()),
   );
-  /** The order that this page has placed last, as long as WeChat hasn't paid its share. */
+  /** The last order placed on this page, if WeChat has to pay a part of it. */
   private placed?: { number: number; orderId?: Id; shares: Shares };
   private rest!: UnpaidRest;
 
@@ -66,7 +66,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.offer = this.props;
     this.number = this.props.number ?? 1;
     this.rest = new UnpaidRest(this, this.payment);
-    // Also who comes back from WeChat without its result.
+    // The shopper may leave before the app has reported whether WeChat has paid.
     this.route.closed.then(() => {
       if (this.placed && this.rest.mayBePaid(this.placed.shares)) this.tellRest(this.placed);
     });
@@ -78,12 +78,12 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     return cents(this.offer.price) * this.number;
   }
 
-  /** With another number it is another order. */
+  /** The order placed on this page, unless the shopper has changed the quantity since: that makes a new order. */
   private get pending() {
     return this.placed?.number === this.number ? this.placed : undefined;
   }
 
-  /** The order to be paid, if it exists already. */
+  /** The order to pay, if it exists already. */
   private get orderId() {
     return this.props.orderId ?? this.pending?.orderId;
   }
@@ -115,7 +115,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
       },
     );
     if (!request) return;
-    // The balance has covered all of it, also where it had not been thought to.
+    // The balance has covered everything, even if WeChat was expected to pay a part.
     if (request.isSuccess()) return this.rest.end(`本次支付扣除余额：${centsText(sumOf(shares))}`);
     if (!request.isTaken()) return tellFailure(request, { toast: 'error' });
 
@@ -129,13 +129,13 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
         ZelvoBaseApp.showAndDismiss('normal', '取消支付');
         return this.tellRest(placed);
       });
-    // Who can't be led to WeChat from here pays from the list of orders, where it stands now.
+    // WeChat can't be opened from here. The shopper can pay from the list of orders, which contains the new order now.
     if (this.route.isOpen) this.whenSeen(() => this.showOrders());
     else ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
     this.tellRest(placed);
   }
 
-  /** Some malls take the balance's share before WeChat has paid the rest. */
+  /** Says what is left to pay, if the balance has already paid its share. In some malls it pays only after WeChat. */
   private async tellRest(placed: { shares: Shares }) {
     const { shares } = placed;
     const isTaken = (await missingSince(shares)) === shares.fromBalance;
@@ -148,7 +148,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     return undefined;
   }
 
-  /** A sale may have ended since the goods was shown. An order that exists keeps its price. */
+  /** Returns the current total: a flash sale may have ended meanwhile. An existing order keeps its price. */
   private async renewTotal() {
     if (!this.orderId) {
       const { goodsId, secId } = this.props;
@@ -164,7 +164,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.rest.end(`余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`);
   }
 
-  /** An order that exists already was opened from the list. */
+  /** Leads to the list of orders. If the page was opened for an existing order, that list is already below it. */
   private showOrders() {
     if (this.props.orderId === undefined) pageStack.replace(this.route, <pages.MyCardList type={0} />);
     else this.route.close();

@@ -11,9 +11,9 @@ interface VoucherCardProps {
   shop?: string;
   state: string;
   goods?: Goods;
-  /** A tap on the goods. */
+  /** Called when the product is tapped. */
   onTap?: () => void;
-  /** Stands below the goods. */
+  /** Shown below the product. */
   children?: ComponentChildren;
 }
 

@@ -6,12 +6,12 @@ import { ViewState, view } from '@/toolkit/view';
 
 interface VoucherQuantityProps {
   number: number;
-  /** The most that one shopper may buy; below 0, or absent, as many as one likes. */
+  /** The most that one shopper may buy. Missing or negative: no limit. */
   limit?: number;
   onChange: (number: number) => void;
 }
 
-/** How many vouchers are bought. Who wants more than the limit is told. */
+/** The field and the buttons for the number of vouchers. Shows a toast when the limit is reached. */
 export const VoucherQuantity = view(() => new VoucherQuantityState());
 
 class VoucherQuantityState extends ViewState<VoucherQuantityProps> {
@@ -27,7 +27,7 @@ class VoucherQuantityState extends ViewState<VoucherQuantityProps> {
     this.props.onChange(atLeastOne);
   }
 
-  /** True, and told, when no more than this can be bought. */
+  /** Returns whether `number` has reached the limit, and shows a toast if it has. */
   private isAtLimit(number: number) {
     const { limit = -1 } = this.props;
     if (limit < 0 || number < limit) return false;
@@ -40,7 +40,7 @@ class VoucherQuantityState extends ViewState<VoucherQuantityProps> {
     if (!this.isAtLimit(number)) this.put(number + 1);
   }
 
-  /** An emptied field keeps the number. */
+  /** Takes over the typed number. An empty field changes nothing. */
   private typed(text: string) {
     if (text !== '') this.put(this.isAtLimit(Number(text)) ? this.props.limit! : Number(text));
   }

@@ -2,9 +2,9 @@ import { postForm } from '@/api/postForm';
 import { int, strictRecord, text } from '@/models/record';
 
 export class OrluneUploadFileData extends strictRecord({
-  /** Where the photo can be seen. */
+  /** The address that shows the photo. */
   img_url: text,
-  /** By what a review names it. */
+  /** Identifies the photo in a review. */
   url: text,
 }) {}
 

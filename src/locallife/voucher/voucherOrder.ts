@@ -6,13 +6,13 @@ import type { DiscountCardOrderModel } from '@/locallife/models/DiscountCardOrde
 
 interface VoucherOrderState {
   text: string;
-  /** What the shopper can do about it. */
+  /** The label of the button for the next step. */
   action?: '去付款' | '提货券' | '去点评';
-  /** Used vouchers don't expire any more. */
+  /** True if the voucher has been used, so that its expiry no longer matters. */
   isUsed?: boolean;
 }
 
-/** The state of a voucher order, from the mall's own words for its parts. */
+/** Returns the state of a voucher order. The mall describes it in words such as "已付款". */
 export function stateOf(order: DiscountCardOrderModel): VoucherOrderState {
   const { order_status = '', pay_status, shipping_status, is_comment, is_invalid } = order;
   if (!['已确认', '已分单'].includes(order_status)) return { text: order_status };
@@ -27,7 +27,7 @@ export function stateOf(order: DiscountCardOrderModel): VoucherOrderState {
   return is_invalid === '未失效' ? { text: '未使用', action: '提货券' } : { text: '已失效' };
 }
 
-/** "2021-3-5 09:07:00 到期"; empty for an order that doesn't end. */
+/** Returns a text such as "2021-3-5 09:07:00 到期", or '' for an order that doesn't expire. */
 export function expiryOf({ invalid_time }: DiscountCardOrderModel) {
   if (!invalid_time) return '';
   const end = new Date(invalid_time * 1000);

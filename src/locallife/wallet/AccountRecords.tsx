@@ -8,12 +8,12 @@ import { UserAccountLogRequest } from '../api/walletRequests';
 import type { AccountLogEntry } from '../models/UserAccountLogModel';
 import { RecordRow, RecordTime } from './RecordRow';
 
-/** The kinds of records, as the mall numbers them. A merchant spends by withdrawing. */
+/** The mall's numbers for the kinds of records. A merchant's `spent` records are withdrawals. */
 export const granted = 3;
 export const received = 0;
 export const spent = 1;
 
-/** The account's records of one kind; those of what was spent tell what was saved in all. */
+/** Returns the list of account records of one kind. Its `about` is the total saved by discounts. */
 export const accountRecords = (type: number) =>
   mallList(() => new UserAccountLogRequest({ type }), {
     id: (entry) => entry.log_sn ?? entry,

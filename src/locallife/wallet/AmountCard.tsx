@@ -1,4 +1,4 @@
-/** The sum to which the rows below it add up. */
+/** A card with the total of the rows below it. */
 export const AmountCard = ({ label, amount }: { label: string; amount: string }) => (
   <div class="m-2.5 rounded-[10px] bg-WhiteColor p-5">
     <div class="text-[13px] text-TextHintColor">{label}</div>

@@ -12,11 +12,11 @@ import type { UserOrderNosettlementModel } from '../models/UserOrderNosettlement
 import { AmountCard } from './AmountCard';
 
 interface BringInTheAmountPageProps {
-  /** As the opener knows it; else the account tells it. */
+  /** The total, if the page that opens this one knows it. By default, it comes from the account. */
   amount?: string;
 }
 
-/** The income of a merchant that is still to come, and the orders that it comes from. */
+/** The income that a merchant hasn't received yet, and the orders that it comes from. */
 export const BringInTheAmountPage = view(() => new BringInTheAmountPageState());
 
 class BringInTheAmountPageState extends ViewState<BringInTheAmountPageProps> {

@@ -25,10 +25,10 @@ class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
   endpoint = 'user/account/withdrawal';
 }
 
-/** Closes the form after a lost answer, and has the wallet below it show the withdrawals. */
+/** After a lost answer: closes the form, and makes the wallet below it show the withdrawals. */
 const withdrawals = new Results('查看记录', (form) => form.close('withdrawals'));
 
-/** A merchant has money from the balance sent to the first of the own bank cards. */
+/** The form with which a merchant withdraws money from the balance to their first bank card. */
 export const ChargePage = view(() => new ChargePageState());
 
 class ChargePageState extends ViewState {
@@ -46,7 +46,7 @@ class ChargePageState extends ViewState {
     ZelvoEventBus.eventBus.fire(new ZelvoMainDataEvent('EVENT_REFRESH_USER_ACCOUNT_PRICE'));
   }
 
-  /** Of a balance that isn't known, nobody can say how much "all" is. */
+  /** Fills in the whole balance, and reloads it first if it may be outdated. */
   private async fillIn() {
     const { mCurrentUserModel: known, state } = HomeUserIndexRequest;
     const { text } = this.amount;
@@ -60,7 +60,7 @@ class ChargePageState extends ViewState {
       ZelvoBaseApp.showAndDismiss('error', '请输入提现金额');
       return;
     }
-    // Where the money goes must be known.
+    // The request names the bank card, so the cards have to be loaded.
     const cards = await ZelvoBaseApp.whileLoading(this.cards.latest());
     if (!cards || !this.isOnTop) return;
     const request = new UserAccountWithdrawalRequest({ amount, card_id: cards[0]?.card_id ?? '0' });

@@ -4,7 +4,9 @@ import { ModalButton } from '@/toolkit/ModalButton';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 
 export const DatePicker = {
-  /** Tells each day on which the wheels come to rest, from today on; there is nothing to confirm. */
+  /**
+   * Opens a date picker that starts at today. `onChange` gets each date at which it stops; there is no confirm button.
+   */
   showCupertinoDatePicker(onChange: (date: Date) => void) {
     return showBottomSheet(
       <>

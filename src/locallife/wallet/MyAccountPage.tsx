@@ -16,12 +16,12 @@ import { ChargePage } from './ChargePage';
 import { TotalIncomePage } from './TotalIncomePage';
 
 interface MyAccountPageProps {
-  /** The records shown first: 0 granted, 1 received, 2 spent. A merchant has no first ones. */
+  /** The records shown first: 0 granted, 1 received, 2 spent. Merchants have no granted ones. */
   currentTab: number;
   isStore: boolean;
 }
 
-/** The balance, and how it came about. */
+/** The balance and its history. */
 export const MyAccountPage = view(() => new MyAccountPageState());
 
 class MyAccountPageState extends ViewState<MyAccountPageProps> {
@@ -52,7 +52,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
     const wanted = await pageStack.push(<ChargePage />).closed;
     if (wanted !== 'withdrawals') return;
     this.tabs.jumpTo(this.tabs.count - 1);
-    // The old list would look as if the withdrawal had failed.
+    // Hide the old list: without the new withdrawal, it would look as if that had failed.
     this.lists.at(-1)!.reload({ clear: true });
   }
 

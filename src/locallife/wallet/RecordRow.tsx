@@ -7,7 +7,7 @@ interface RecordRowProps {
   children: ComponentChildren;
 }
 
-/** An amount that came into the account or went out of it. */
+/** A row with an amount that came into the account or went out of it. */
 export const RecordRow = ({ amount, children }: RecordRowProps) => (
   <div class="flex items-center justify-between gap-3 px-[15px] py-3 text-[15px] text-TextBlackColor">
     <div class="min-w-0">{children}</div>
@@ -19,7 +19,7 @@ export const RecordTime = ({ children }: { children?: string }) => (
   <div class="text-xs text-TextHintColor">{children}</div>
 );
 
-/** The same as one of `count` rows that make a card together. */
+/** A `RecordRow` in a card that is made of `count` rows. */
 export const RecordCardRow = ({
   index,
   count,

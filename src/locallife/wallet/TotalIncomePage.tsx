@@ -12,7 +12,7 @@ import { AmountCard } from './AmountCard';
 import { DatePicker } from './DatePicker';
 import { RecordCardRow, RecordTime } from './RecordRow';
 
-/** What a merchant has taken between two days. */
+/** A merchant's income between two days. */
 export const TotalIncomePage = view(() => new TotalIncomePageState());
 
 class TotalIncomePageState extends ViewState {
@@ -24,7 +24,7 @@ class TotalIncomePageState extends ViewState {
         start_time: `${dayText(this.start)} 00:00:00`,
         end_time: `${dayText(this.end)} 23:59:59`,
       }),
-    // The loading layer would lie over the wheels that choose the day.
+    // The loading layer would cover the date picker.
     { id: (order) => order.order_sn ?? order, failure: null, opensLogin: true, covers: 'nothing' },
   );
 
@@ -36,7 +36,7 @@ class TotalIncomePageState extends ViewState {
   private choose(day: 'start' | 'end') {
     DatePicker.showCupertinoDatePicker((date) => {
       this[day] = date;
-      // The income of other days would be taken for that of these.
+      // Don't show the income of the old dates below the new ones.
       this.orders.reload({ clear: true });
     });
   }

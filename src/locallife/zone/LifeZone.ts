@@ -13,12 +13,12 @@ function here() {
   return { lng, lat };
 }
 
-/** The stores of a district: the nearest one, until the shopper picks another. */
+/** The data of the nearby-stores tab. Its district is the nearest one until the shopper picks another. */
 export class LifeZone {
-  /** The place of the chosen category. */
+  /** The index of the selected category. */
   category = 0;
   private picked?: BusinessListModel;
-  /** What the listed stores were asked for; their further pages belong to it, whatever is chosen meanwhile. */
+  /** District and category of the listed stores, for their further pages. `district` may already be a newer choice. */
   private listed: { bid?: Id | ''; cid?: Id } = {};
 
   readonly place = new Loaded(async () => {
@@ -29,12 +29,12 @@ export class LifeZone {
   readonly districts = new Loaded(() =>
     askForList(BusinessListModel, 'business/list', { ...here(), page: 1, size: 20, keywords: '' }, silently),
   );
-  /** Advertisements, and the stores that are praised most. */
+  /** Advertisements, and the best-rated stores. */
   readonly ranking = new Loaded(() =>
     askFor(BusinessRankingListModel, 'business/ranking/list', {}, silently),
   );
   readonly categories = new Loaded(() => askForList(BusinessCatListModel, 'business/cat/list', {}, silently));
-  /** How many of the shopper's vouchers wait to be used. */
+  /** The number of the shopper's unused vouchers. */
   readonly vouchers = new Loaded(async () => {
     const count = (await ask('business/user/nowrite', {}, silently))?.getData();
     return typeof count === 'number' ? count : undefined;
@@ -48,7 +48,7 @@ export class LifeZone {
     return this.picked ?? this.nearest.value;
   }
 
-  /** Asks the phone where the shopper is, and loads what is there. */
+  /** Finds out where the phone is, and loads the tab's data for that place. */
   async locate() {
     await this.place.reload();
     if (this.place.state !== 'there') return;
@@ -69,7 +69,7 @@ export class LifeZone {
     this.choose(this.category);
   }
 
-  /** @param fromFirst The shopper has tapped it, and wants to see its stores. */
+  /** @param fromFirst Whether the list scrolls up to its first store, as after a tap on the category. */
   choose(index: number, fromFirst = false) {
     const category = this.categories.value?.[index];
     if (!category) return;

@@ -43,7 +43,7 @@ class LifeZonePageState extends ViewState {
     const { place, nearest, ranking, categories, vouchers } = this.zone;
     this.redrawWith(place, nearest, ranking, categories, vouchers);
     onOtherUser(this, () => vouchers.clear());
-    // Also told when the shopper comes back from the vouchers.
+    // This event also fires when the shopper comes back from the list of vouchers.
     this.listenWhenSeen(OLUserTokenRefreshEvent, ({ loggedIn }) => {
       if (loggedIn && place.value) vouchers.reload();
     });
@@ -51,7 +51,7 @@ class LifeZonePageState extends ViewState {
     this.zone.locate();
   }
 
-  /** Neither place nor stores could be had. */
+  /** True if the location or the categories couldn't be loaded. */
   private get isLost() {
     const { place, categories } = this.zone;
     return place.state === 'failed' || (categories.state === 'failed' && !categories.value);

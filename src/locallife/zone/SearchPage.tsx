@@ -16,13 +16,13 @@ import { ViewState, view } from '@/toolkit/view';
 import { StoreCard } from '../common/StoreCard';
 import { BusinessShopListModel } from '../models/BusinessShopListModel';
 
-/** Finds the stores of a district by a word; district 0 is everywhere. */
+/** The search for stores in a district; district 0 means everywhere. */
 export const SearchPage = view(() => new SearchPageState());
 
 class SearchPageState extends ViewState<{ bid: Id }> {
   private typed = new TextController();
   private focus = new FocusNode();
-  /** The word that the stores were found by. */
+  /** The words searched for, as opposed to those being typed. */
   private keywords = '';
   private stores = wholeList(() => {
     const { longitude: lng = 0, latitude: lat = 0 } = lastLocation() ?? {};

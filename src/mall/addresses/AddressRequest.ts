@@ -6,12 +6,12 @@ import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
 import { UserAddressModel } from './UserAddressModel';
 
-/** The shopper's address book on the server holds something else now: this address, or one more. */
+/** Says that an address has changed. It also names what `change` changes. */
 export class AddressRefreshEvent {
   constructor(readonly addressId?: Id | string) {}
 }
 
-/** An address as its form needs it. Only addresses with a fourth level have a town. */
+/** An address for the form that edits it. Only addresses in regions with four levels have a town. */
 export class AddressDetialModel extends strictRecord({
   id,
   consignee: text,
@@ -23,14 +23,14 @@ export class AddressDetialModel extends strictRecord({
 
 class AddressDetialAnswer extends strictRecord({ address: required(AddressDetialModel) }) {}
 
-/** A region of any level. */
+/** A province, city, district or town. */
 export class AreaListModel extends strictRecord({
   ...keys(id, 'region_id parent_id'),
   region_name: text,
   ...keys(int, 'region_type agency_id'),
 }) {}
 
-/** What the form sends; the regions are ids. */
+/** The fields that the address form sends. The regions are ids. */
 export interface AddressEditModel {
   consignee: string;
   mobile: string;
@@ -45,14 +45,15 @@ export interface AddressEditModel {
 
 export type AddressEditType = 'add' | 'update';
 
-/** The address book on the server. Nothing comes back after a failure, which a toast explains. */
+/** Requests for the shopper's address book. After a failure they show a toast and return undefined. */
 export class AddressRequest {
-  /** In the server's order. */
   getAddressList(options?: Asking) {
     return askForList(UserAddressModel, 'user/address/list', {}, options);
   }
 
-  /** The regions below another one, none below the last level; "0" stands above the provinces. */
+  /**
+   * Returns the regions directly below `parentId`, or an empty list below the last level. "0" returns the provinces.
+   */
   getAreaListData(parentId: string) {
     return askForList(AreaListModel, 'region/list', { id: parentId });
   }
@@ -65,7 +66,8 @@ export class AddressRequest {
   addressEditRequest(type: AddressEditType, address: AddressEditModel) {
     const thing = new AddressRefreshEvent(address.id);
     const request = call(`user/address/${type}`, { ...address });
-    // Sent again after a lost answer, a new one would stand there twice.
+    // Sending a new address again would add it twice. If no answer comes, this button closes the form: the list below
+    // shows whether the address was saved.
     return type === 'add'
       ? change(thing, request, { results: new Results('查看收货地址'), isHarmless: true })
       : save(thing, request);

@@ -8,35 +8,35 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { AddressRequest, type AreaListModel } from './AddressRequest';
 
-/** The regions from the province down, their names in one text. */
+/** The region that the shopper has chosen: all names in one text, and the ids from the province down. */
 interface RegionChoice {
   name: string;
   id: Id[];
 }
 
-/** Lets the shopper choose a region; nothing when they go back. */
+/** Lets the shopper choose a region. Returns undefined if they go back. */
 export const chooseRegion = () => pageStack.push<RegionChoice>(<RegionListSelectePage />).closed;
 
-/** The town exists in regions of four levels only. */
+/** Returns the ids by level. Only regions with four levels have a town. */
 export function regionLevels({ id }: RegionChoice) {
   const [province, city, district, town] = id;
   return { province, city, district, town: id.length === 4 ? town : undefined };
 }
 
-/** Shows one level of regions after the other, until the last choice has none below it. */
+/** Shows the provinces, then the regions below each choice. Closes when there are none below the last choice. */
 export const RegionListSelectePage = view(() => new RegionListSelectePageState());
 
 class RegionListSelectePageState extends ViewState {
   private level: AreaListModel[] = [];
   private chosen: AreaListModel[] = [];
-  /** The next level is on its way: a tap on this one counts for nothing. */
+  /** True while the next level loads. Taps on a region are ignored meanwhile. */
   private isLoading = true;
 
   override didMount() {
     this.load();
   }
 
-  /** Shows the level below a region, or the provinces. If it doesn't come, the region can be chosen again. */
+  /** Loads the regions below `parent`, or the provinces. After a failure the current level stays, for another tap. */
   private async load(parent?: AreaListModel) {
     this.setState(() => (this.isLoading = true));
     const level = await new AddressRequest().getAreaListData(String(parent?.region_id ?? 0));

@@ -12,7 +12,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { type AddressEditModel, AddressRequest } from './AddressRequest';
 import { chooseRegion, regionLevels } from './RegionListSelectePage';
 
-/** Adds an address or, with its id, changes one. The address book hears of it by `AddressRefreshEvent`. */
+/** The form for a new address or, with `addressId`, for changing one. */
 export const UserAddressEditPage = view(() => new UserAddressEditPageState());
 
 class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
@@ -22,7 +22,7 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
   private address = new TextController();
   private regionIds: Pick<AddressEditModel, 'province' | 'city' | 'district' | 'town'> = {};
   private canSave = false;
-  /** The address as it is in the book: what is typed before it comes would be lost. */
+  /** The address to change. The form is shown once this has loaded, because loading overwrites the fields. */
   private saved = new Loaded(() => this.loadDetialData());
 
   override initState() {
@@ -52,7 +52,7 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
       district: saved.district_id,
       town: saved.town_id,
     };
-    // What is saved already may be saved again, even if it lacks something.
+    // An address that was saved with an empty field can be saved again.
     this.canSave = true;
     return saved;
   }
@@ -78,7 +78,8 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
     const address = this.entered;
     if (!(await new AddressRequest().addressEditRequest(this.isNew ? 'add' : 'update', address))) return;
     ZelvoBaseApp.showAndDismiss('normal', this.isNew ? '添加成功' : '修改成功');
-    // Stays open if the shopper has corrected something meanwhile. Not for a new address: saving again would add a second.
+    // If the shopper has corrected something meanwhile, the form stays open so that they can save again. After adding
+    // an address it always closes: saving again would add a second one.
     if (this.isNew || jsonText(address) === jsonText(this.entered)) this.route.close();
   }
 

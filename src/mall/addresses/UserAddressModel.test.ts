@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { UserAddressModel } from './UserAddressModel';
 
-test('an address takes its regions and id from either name of the key', () => {
+test('province, city and id are read from either of two keys', () => {
   const short = { consignee: '林小满', province: '广东省', city: '广州市', address_id: 51, default: 1 };
   const address = UserAddressModel.fromJson(short);
   expect(address).toMatchObject({ province_name: '广东省', city_name: '广州市', id: 51, isDefault: true });

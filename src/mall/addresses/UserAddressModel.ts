@@ -1,7 +1,7 @@
 import type { JsonObject } from '@/models/json';
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** An address of the shopper's address book. */
+/** An address in the shopper's address book. */
 export class UserAddressModel extends strictRecord({
   ...keys(text, 'consignee mobile address country_name province_name city_name district_name street_name'),
   id,

@@ -29,7 +29,7 @@ interface AfterSaleApplyPageProps {
   goodsId: string;
 }
 
-/** How an application stands, and what the shopper can do next. */
+/** Shows the status of an application for a refund or return, and a button for the next step. */
 export const AfterSaleApplyPage = view(() => new AfterSaleApplyPageState());
 
 class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
@@ -38,13 +38,13 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   );
 
   override initState() {
-    // The title goes by it too.
+    // Also redraws the title, which is outside the `LoadedView`.
     this.redrawWith(this.application);
     this.application.reload();
     follow(this, AfterSaleRefreshEvent, this.application);
   }
 
-  /** As the application says; the state of the order, from which the page was opened, can mislead. */
+  /** Returns the application's own type if it has one. `props.type` is only a guess from the order's status. */
   private get type(): AfterSaleType {
     const { return_type } = this.application.value ?? {};
     if (return_type === 3) return 'refund';
@@ -52,7 +52,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   }
 
   private act(does: ApplicationAction['does'], application: AfterSaleApplyModel) {
-    // This page has shown what became of the application, even if its answer got lost.
+    // This page has shown whether the last submission arrived, so the shopper isn't asked before the next one.
     if (this.application.state === 'there')
       settle(new OrderListRefreshEvent(this.props.orderId, this.props.goodsId), applicationResults);
     switch (does) {
@@ -67,7 +67,6 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
     }
   }
 
-  /** The list of orders, to which that leads back, tells what became of it. */
   private async withdraw({ order_id, ret_id }: AfterSaleApplyModel) {
     if (await new AfterSaleRequest().cancelApply(String(order_id), String(ret_id))) this.route.close();
   }
@@ -121,7 +120,7 @@ function AfterSaleDetailStatusView({ title }: { title?: string }) {
   );
 }
 
-/** Where the goods are to be sent; then which parcel they are in and what comes back for them. */
+/** Shows where to send the goods or, once they have been sent, the refund and the parcel's number. */
 function ReturnOfGoods({ application }: { application: AfterSaleApplyModel }) {
   const { agree_apply = 0, is_invoice_no } = application;
   if (is_invoice_no === 1)

@@ -15,7 +15,7 @@ import { AfterSaleRefreshEvent, AfterSaleRequest } from './AfterSaleRequest';
 import { BottomButton } from './BottomButton';
 import { AddPhotoTile, PhotoTile } from './photoTiles';
 
-/** The shopper tells how the goods of an application were sent back. */
+/** The form for the parcel in which the shopper has sent the goods back. */
 export const AfterSaleLogisticsPage = view(() => new AfterSaleLogisticsPageState());
 
 class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {

@@ -28,10 +28,12 @@ interface AfterSaleRefundPageProps {
   type: AfterSaleType;
 }
 
-/** Leads to the orders after a lost answer: they show whether the mall has the application. */
+/** Leads to the order list if no answer came: it shows whether the mall has received the application. */
 export const applicationResults = new Results('查看订单', backToOrders);
 
-/** The application for a refund or a return. Once it is sent, the shopper is back among the orders. */
+/**
+ * The application form for a refund or return. Once the mall has accepted it, the shopper returns to the order list.
+ */
 export const AfterSaleRefundPage = view(() => new AfterSaleRefundPageState());
 
 class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
@@ -125,7 +127,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
   }
 }
 
-/** The order list has another name after a payment, and none when the host opened the module on it. */
+/** Returns to the order list. Its route has another name after a payment, and none if the app opened it. */
 function backToOrders() {
   if (!pageStack.backTo('OrderListPage') && !pageStack.backTo('materialOrderPage')) pageStack.backToFirst();
 }

@@ -12,7 +12,7 @@ import {
   type AfterSaleType,
 } from './afterSaleModels';
 
-/** An application for a refund or return stands differently on the server now; "retId" is the mall's name for it. */
+/** Says that an application for a refund or return has changed. `retId` is its id. */
 export class AfterSaleRefreshEvent {
   constructor(readonly retId?: string) {}
 }
@@ -21,17 +21,17 @@ class StatusAnswer extends strictRecord({ data: required(AfterSaleApplyStatusMod
 class InfoAnswer extends strictRecord({ data: required(AfterSaleApplyInfoModel) }) {}
 class ApplicationAnswer extends strictRecord({ data: required(AfterSaleApplyModel) }) {}
 
-/** What the shopper asks for. */
+/** An application as it is sent to the mall. */
 interface AfterSaleApplication {
   orderid: string;
   goods_id: string;
   reason_id: string;
   remark: string;
-  /** The addresses of the proof photos, joined with commas. */
+  /** The URLs of the proof photos, joined with commas. */
   imgurl: string;
 }
 
-/** How the goods were sent back. */
+/** The parcel in which the goods were sent back. */
 interface ReturnParcel {
   shipping_name: string;
   invoice_no: string;
@@ -42,7 +42,7 @@ interface ReturnParcel {
 
 const toast = 'error';
 
-/** Refunds and returns. Nothing comes back after a failure, which a toast explains. */
+/** Requests about refunds and returns. After a failure they show a toast and return undefined. */
 export class AfterSaleRequest {
   async afterSaleStatus(order_id: string, goods_id: string) {
     const data = { order_id, goods_id };
@@ -59,12 +59,12 @@ export class AfterSaleRequest {
     return askForList(AfterSaleReasonModel, 'order/aftersale/reason', data, { toast, quiet: true });
   }
 
-  /** Asks for the money alone. */
+  /** Applies for a refund without a return. */
   refund(application: AfterSaleApplication, results: Results) {
     return this.create({ ...application, cargo_status: '0', return_type: 3 }, results);
   }
 
-  /** Asks for the money and sends the goods back. */
+  /** Applies to send the goods back for a refund. */
   returnGoods(application: AfterSaleApplication, results: Results) {
     return this.create({ ...application, cargo_status: '1', return_type: '1' }, results);
   }

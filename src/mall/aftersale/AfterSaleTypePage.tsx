@@ -30,7 +30,7 @@ interface Choice {
   icon: string;
   title: string;
   subTitle: string;
-  /** The mall's word for whether it can be had. */
+  /** The field of the mall's answer that says whether this choice is allowed. */
   flag: keyof Pick<AfterSaleApplyStatusModel, 'return_money' | 'return_goods'>;
   refusal: string;
 }
@@ -52,7 +52,7 @@ const choices: Record<AfterSaleType, Choice> = {
   },
 };
 
-/** Money back with or without sending the goods back: what the order's state leaves to choose. */
+/** Lets the shopper choose between a refund alone and a return. The order's status can rule out one of them. */
 export const AfterSaleTypePage = view(() => new AfterSaleTypePageState());
 
 class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {

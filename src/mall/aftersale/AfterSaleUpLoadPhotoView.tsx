@@ -5,12 +5,12 @@ import { ViewState, view } from '@/toolkit/view';
 import { AddPhotoTile, PhotoTile } from './photoTiles';
 
 interface AfterSaleUpLoadPhotoViewProps {
-  /** The owner's own list, for which an upload also counts when it outlasts this view. */
+  /** The form's own array: an upload that ends after this view is gone still adds its photo. */
   photos: string[];
   uploads: PhotoUploads;
 }
 
-/** Proof photos, by their addresses. */
+/** The proof photos of an application, with buttons to add and remove them. */
 export const AfterSaleUpLoadPhotoView = view(() => new AfterSaleUpLoadPhotoViewState());
 
 class AfterSaleUpLoadPhotoViewState extends ViewState<AfterSaleUpLoadPhotoViewProps> {

@@ -1,6 +1,6 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** The one button of a page, over the whole lower edge. */
+/** The button across the bottom edge of a page. */
 export function BottomButton({ text, onTap }: { text: string; onTap: () => void }) {
   return (
     <Tappable class="bg-ValueOrangeColor text-white" onTap={onTap}>

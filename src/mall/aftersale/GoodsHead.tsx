@@ -1,7 +1,7 @@
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';
 
-/** The goods that a page is about. */
+/** The picture and the name of the product that a page is about. */
 export function GoodsHead({ thumb, name }: { thumb?: string; name?: string }) {
   return (
     <div class="flex gap-4 bg-WhiteColor p-[15px]">

@@ -1,12 +1,12 @@
 import { anyText, id, int, type Kind, keys, list, raw, strictRecord, text, truth } from '@/models/record';
 
-/** The money alone comes back, or the goods are sent back for it. */
+/** A refund alone, or a refund for goods that are sent back. */
 export type AfterSaleType = 'refund' | 'returnGoods';
 
-/** What the mall allows for a goods line. */
+/** Whether a product of an order can be returned, and whether it can be refunded without a return. */
 export class AfterSaleApplyStatusModel extends strictRecord({ return_goods: truth, return_money: truth }) {}
 
-/** What an application may claim. */
+/** The product that an application is about, and the amount that can be refunded. */
 export class AfterSaleApplyInfoModel extends strictRecord({
   ...keys(anyText, 'integral_money money_paid'),
   ...keys(text, 'goods_cause goods_attr goods_name goods_thumb'),
@@ -23,7 +23,7 @@ const textOrEmpty: Kind<string, string> = {
   strict: (value, key) => anyText.strict(value, key) ?? '',
 };
 
-/** An application with its progress, the shop's address and the parcel that goes there. */
+/** An application with its status, the address for returned goods, and the parcel with them. */
 export class AfterSaleApplyModel extends strictRecord({
   ret_id: id,
   return_sn: text,

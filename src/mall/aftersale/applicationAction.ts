@@ -5,7 +5,7 @@ export interface ApplicationAction {
   does: 'withdraw' | 'applyAgain' | 'enterShipment' | 'showShipment';
 }
 
-/** The one thing that the shopper can do next about an application. */
+/** Returns the next step that the shopper can take with an application, if there is one. */
 export function applicationAction(
   type: AfterSaleType,
   { agree_apply = 0, return_status, refound_status, is_invoice_no }: AfterSaleApplyModel,

@@ -1,7 +1,7 @@
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** An uploaded photo that can be taken back. */
+/** An uploaded photo with a button that removes it. */
 export function PhotoTile({ url, onRemove }: { url: string; onRemove: () => void }) {
   return (
     <div class="relative">

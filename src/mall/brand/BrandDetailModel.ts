@@ -1,11 +1,10 @@
 import { id, int, keys, lenientRecord, text } from '@/models/record';
 
-/** How many goods a brand has. */
+/** The number of products that a brand has. */
 class BrandGoodsSummaryModel extends lenientRecord(
   keys(int, 'total_goods_count new_goods_count hot_goods_count'),
 ) {}
 
-/** A brand. */
 export class BrandDetailModel extends lenientRecord({
   brand_id: id,
   ...keys(text, 'brand_name brand_letter brand_link brand_logo brand_background_img'),

@@ -10,13 +10,13 @@ import { ZelvoBrandStreetDetailGoodsCellView } from './ZelvoBrandStreetDetailGoo
 
 interface BrandGoodsListProps {
   goods: PagedList<GoodsListModel>;
-  /** What a pull does, unless it just loads the goods anew. */
+  /** Runs when the shopper pulls the list down. By default, the products reload. */
   onRefresh?: () => unknown;
-  /** Whose goods they are, with the tabs by which they are sorted. */
+  /** The header above the products, with the tabs for sorting them. */
   children: ComponentChildren;
 }
 
-/** The goods of a brand or a topic. */
+/** The list of products of a brand or topic. */
 export function BrandGoodsList({ goods, onRefresh, children }: BrandGoodsListProps) {
   return (
     <RowsView
@@ -43,7 +43,7 @@ interface BrandSortTabsProps {
   class?: string;
 }
 
-/** Each tab is an order of its own: another tap on it changes nothing, unless the goods couldn't be had. */
+/** The tabs for sorting the products. A tap on the selected tab does nothing, unless the products failed to load. */
 export const BrandSortTabs = ({ goods, sort, labels, onSort, class: place = '' }: BrandSortTabsProps) => (
   <TabStrip
     class={`min-h-[45px] bg-WhiteColor ${place}`}

@@ -8,7 +8,7 @@ import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** Goods of a brand or a topic, for two in a row. */
+/** A product of a brand or topic, in a grid with two columns. */
 export function ZelvoBrandStreetDetailGoodsCellView({ goods }: { goods: GoodsListModel }) {
   const [sign, whole, hundredths] = ZelvoPriceUtil.getFormattedPriceWithGoodsSplit(goods);
   const open = () =>

@@ -14,7 +14,7 @@ interface HeaderProps {
   onSelect: (index: number) => void;
 }
 
-/** Who the brand is, and the categories of its goods. */
+/** Shows the brand, with tabs for the categories of its products. */
 export const ZelvoBrandStreetDetailHeaderView = ({ brand, categories, selected, onSelect }: HeaderProps) => (
   <div class="relative isolate flex min-h-[150px] flex-col justify-between bg-[#333333]">
     <NetworkImage
@@ -29,7 +29,7 @@ export const ZelvoBrandStreetDetailHeaderView = ({ brand, categories, selected, 
         />
       }
     />
-    {/* The white texts can be read on any picture. */}
+    {/* Darkens the picture so that the white text is readable. */}
     <div class="absolute inset-0 -z-10 bg-black/40" />
     {brand && (
       <div class="flex items-center gap-2.5 px-[15px] pt-[15px]">

@@ -15,7 +15,7 @@ import { BrandGoodsList, BrandSortTabs } from './BrandGoodsList';
 import { GoodsListRequest } from './GoodsListRequest';
 import { ZelvoBrandStreetDetailHeaderView } from './ZelvoBrandStreetDetailHeaderView';
 
-/** A category of a brand's goods. */
+/** A category of a brand's products. */
 class BrandGoodsCategoryModel extends lenientRecord({ id, ...keys(text, 'name image') }) {}
 
 class BrandDetailRequest extends ZelvoBaseRequest<Params<'brand_id'>> {
@@ -45,12 +45,12 @@ class BrandGoodsCategoryRequest extends ZelvoBaseRequest<Params<'brand_id'>> {
 const failure = '请求失败';
 const sorts = [undefined, 'is_new', 'is_hot'];
 
-/** A brand, named by the launch object's "params", and its goods. */
+/** A brand and its products. The brand's id comes from the launch object's "params". */
 export const ZelvoBrandStreetDetailPage = view(() => new BrandStreetDetailPageState());
 
 class BrandStreetDetailPageState extends ViewState {
   private brandId?: Id;
-  /** 0: all categories. */
+  /** The index of the selected category. 0 is for all categories. */
   private category = 0;
   private sort = 0;
   private brand = new Loaded(async () => (await this.ask(BrandDetailRequest))?.getDetail());
@@ -88,7 +88,7 @@ class BrandStreetDetailPageState extends ViewState {
     return askBy(request, () => (request.isSuccess() ? request : undefined), { quiet: true, failure });
   }
 
-  /** Who pulls wants to know what the mall says now, not what it said ten minutes ago. */
+  /** Reloads the products from the mall, not from the cache: after a pull, the shopper expects new data. */
   private refresh() {
     this.request?.clearCache();
     return this.goods.reload({ quiet: true });

@@ -3,7 +3,7 @@ import { R } from '@/kit/R';
 import { QuantityState } from '@/mall/goods/QuantityState';
 import { view } from '@/toolkit/view';
 
-/** The cart's stepper: two pictures around the number. */
+/** The quantity field in the cart, with a minus and a plus button. */
 export const CustomNumberEditorView = view(() => new CustomNumberEditorState());
 
 class CustomNumberEditorState extends QuantityState {
@@ -15,7 +15,7 @@ class CustomNumberEditorState extends QuantityState {
         {this.props.canEdit ? (
           <QuantityField controller={this.field} number={this.number} onChange={(text) => this.typed(text)} />
         ) : (
-          // The browser hands a tap that nothing here answers to the nearest button.
+          // Without a handler here, the browser would pass a tap on the number to the nearest button.
           <span class="w-9 text-center text-sm" onClick={(event) => event.stopPropagation()}>
             {this.number}
           </span>

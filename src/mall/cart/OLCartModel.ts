@@ -1,6 +1,6 @@
 import { anyText, id, int, keys, list, real, strictRecord, text, truth } from '@/models/record';
 
-/** A line of the cart. */
+/** A line of the cart: a product and its quantity. */
 export class OLCartGoodsModel extends strictRecord({
   ...keys(id, 'goods_id cat_id brand_id'),
   ...keys(text, 'goods_name goods_thumb'),
@@ -28,7 +28,7 @@ export class OLCartGoodsModel extends strictRecord({
   ...keys(text, 'market_price_formated goods_price_formated'),
   original_price: real,
 }) {
-  /** Chosen for deletion. */
+  /** Whether the line is selected for deletion, in edit mode. */
   isSelected = false;
 }
 
@@ -39,10 +39,10 @@ export class OLCartShopInfoModel extends strictRecord({
   configure: text,
 }) {}
 
-/** Some lines of a store, like those of one promotion. */
+/** A group of a store's lines, such as those in one promotion. */
 export class NewList extends strictRecord({ act_goods_list: list(OLCartGoodsModel) }) {}
 
-/** A store with lines in the cart. */
+/** A store with its lines in the cart. */
 export class CartList extends strictRecord({
   shop_name: text,
   ...keys(id, 'user_id ru_id'),
@@ -50,19 +50,19 @@ export class CartList extends strictRecord({
   shop_info: list(OLCartShopInfoModel),
   new_list: list(NewList),
 }) {
-  /** Of all its groups. */
+  /** The lines of all groups. */
   get lines() {
     return this.new_list?.flatMap(({ act_goods_list: lines = [] }) => lines) ?? [];
   }
 }
 
-/** Goods suggested under the cart. */
+/** A product that is suggested below the cart. */
 export class OLCartRecommentGoods extends strictRecord({
   goods_id: id,
   ...keys(text, 'goods_name market_price market_price_formated shop_price shop_price_formated goods_thumb'),
 }) {}
 
-/** The sums over the ticked lines. */
+/** The totals of the ticked lines. */
 export class OLCartTotalModel extends strictRecord({
   ...keys(anyText, 'goods_price market_price goods_number discount saving'),
   ...keys(text, 'saving_formated save_rate discount_formated goods_price_formated market_price_formated'),

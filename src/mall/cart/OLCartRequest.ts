@@ -20,11 +20,11 @@ class CartAddRequest extends ZelvoBaseRequest {
   }
 }
 
-/** Whether it is so now. The shopper goes on in the cart meanwhile. */
+/** Sends a change of the cart and returns whether it succeeded. The shopper can keep tapping meanwhile. */
 const set = async (request: ZelvoBaseRequest, value: string, failure: string | null = '请求失败') =>
   !!(await save(new OLAddShopCartSuccess(), request, { value, failure, letsTaps: true }));
 
-/** The cart on the server. Nothing comes back after a failure. */
+/** Requests for the shopper's cart. After a failure they return undefined or false. */
 export class OLCartRequest {
   getList() {
     return askFor(OLCartModel, 'cart', {}, silently);
@@ -47,7 +47,7 @@ export class OLCartRequest {
     return set(call('cart/checked', { rec_id }), 'ticks', null);
   }
 
-  /** The checkout preview of the ticked lines, for the default address unless another one is given. A failure is told. */
+  /** Returns the checkout preview of the ticked lines, by default for the default address. A failure shows a toast. */
   async flow(address_id?: string) {
     const data = { flow_type: 0, bs_id: 0, team_id: 0, t_id: '0', address_id };
     return (await askFor(CheckoutAnswer, 'flow', data, { quiet: true, toast: 'error' }))?.data;

@@ -37,16 +37,16 @@ const cartOf = (...stores: ReturnType<typeof line>[][]) => ({
 const cart = ZelvoCartManager.shared;
 const linesOf = (store: number) => cart.cartList[store]!.lines;
 
-/** Lets everything happen that doesn't wait for an answer. */
+/** Runs all pending code that doesn't wait for an answer. */
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-/** The oldest request without an answer. */
+/** Returns the oldest request that has no answer yet. */
 async function next() {
   await settle();
   return sent.shift();
 }
 
-// As the cart's page does.
+// The cart page does the same.
 ZelvoEventBus.eventBus.on(OLAddShopCartSuccess, () => cart.reading.refresh());
 
 beforeEach(async () => {
@@ -57,7 +57,7 @@ beforeEach(async () => {
   );
 });
 
-test('every tick sends the whole set', async () => {
+test('every tick sends the ids of all ticked lines', async () => {
   const [first, second] = cart.cartList as [never, never];
   const cases: [tap: () => void, recIds: string[]][] = [
     [() => cart.selecteStore(first, true), ['13', '21', '12']],
@@ -76,12 +76,12 @@ test('every tick sends the whole set', async () => {
   }
 });
 
-test('a store is ticked with all of its lines that can be bought', () => {
+test('a store is ticked if all its lines on sale are ticked', () => {
   cart.init(OLCartModel.fromJson(cartOf([line(11, false, 0), line(12, true)])));
   expect(cart.isStoreSelected(cart.cartList[0]!)).toBe(true);
 });
 
-test('a quick second tick knows of the first, and follows it', async () => {
+test('a quick second tick is sent after the first and includes it', async () => {
   cart.selecteGoods(linesOf(0)[1]!, true);
   const first = await next();
   cart.selecteGoods(linesOf(1)[0]!, false);
@@ -94,14 +94,14 @@ test('a quick second tick knows of the first, and follows it', async () => {
   expect(await next()).toBeUndefined();
   first!.answer(ok());
 
-  // The cart as it was between the two ticks doesn't undo the second one.
+  // This answer shows the cart before the second tick, and doesn't undo that tick.
   const [reading, second] = [(await next())!, (await next())!];
   expect([reading.endpoint, second.data]).toEqual(['cart', { rec_id: ['12', '13'] }]);
   reading.answer(ok(cartOf([line(12, true), line(13, true)], [line(21, true)])));
   await settle();
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
 
-  // A tick that got lost leaves what the server held, until that says what it holds now.
+  // After a lost answer, the line shows its last known state until the cart has reloaded.
   second.answer(failure);
   await settle();
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(true);
@@ -110,7 +110,7 @@ test('a quick second tick knows of the first, and follows it', async () => {
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
 });
 
-test('a number that was set stays when the cart has been read anew since the tap', async () => {
+test('a new quantity is kept if the cart reloads before the answer comes', async () => {
   cart.changeNumber(linesOf(0)[1]!, 3);
   const { answer } = (await next())!;
   cart.init(OLCartModel.fromJson(cartOf([line(12, true)])));
@@ -119,7 +119,7 @@ test('a number that was set stays when the cart has been read anew since the tap
   expect(linesOf(0)[0]!.goods_number).toBe(3);
 });
 
-test('sums that don’t belong to the ticks aren’t known, until the cart has been read', async () => {
+test('totals are unknown after a tick if the cart couldn’t be reloaded', async () => {
   cart.selecteGoods(linesOf(0)[1]!, true);
   (await next())!.answer(ok());
   (await next())!.answer(failure);
@@ -131,7 +131,7 @@ test('sums that don’t belong to the ticks aren’t known, until the cart has b
   expect(cart.areSumsKnown).toBe(true);
 });
 
-test('what is chosen for deletion stays on the phone until it is deleted', async () => {
+test('selecting lines for deletion sends no request', async () => {
   cart.isEdit = true;
   cart.selecteGoods(linesOf(1)[0]!, true);
   expect([cart.isStoreSelected(cart.cartList[1]!), cart.isAllSelected]).toEqual([true, false]);
@@ -148,7 +148,7 @@ test('what is chosen for deletion stays on the phone until it is deleted', async
   expect([cart.cartList, cart.isEdit]).toEqual([[], false]);
 });
 
-test('what is chosen for deletion outlives an answer that comes late', async () => {
+test('lines stay selected for deletion when the cart reloads', async () => {
   const reading = cart.getCartList();
   cart.isEdit = true;
   cart.selecteGoods(linesOf(0)[1]!, true);
@@ -160,7 +160,7 @@ test('what is chosen for deletion outlives an answer that comes late', async () 
   expect(cart.editSelectedRecIds).toEqual([]);
 });
 
-test('another user finds nothing of the last one’s cart', async () => {
+test('a new user sees nothing of the previous user’s cart', async () => {
   const token = vi.spyOn(ZelvoBaseApp, 'getToken');
   cart.getCartList();
   const { answer } = (await next())!;
@@ -168,7 +168,7 @@ test('another user finds nothing of the last one’s cart', async () => {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
     return next();
   };
-  // News about the same user.
+  // The event also fires for news about the same user.
   expect(await changeUser()).toBeUndefined();
   expect(cart.cartList).toHaveLength(2);
 
@@ -184,7 +184,7 @@ test('another user finds nothing of the last one’s cart', async () => {
   token.mockRestore();
 });
 
-test('sums, and goods off sale, which don’t count against “all”', () => {
+test('“select all” is ticked even if a product that is off sale isn’t', () => {
   expect([cart.isAllSelected, cart.getFormattedTotalGoodsNum(), cart.getAllRecChecked()]).toEqual([
     false,
     '8',
@@ -204,7 +204,7 @@ test('sums, and goods off sale, which don’t count against “all”', () => {
   expect([99, 100].map((num) => cart.getFormattedTotalGoodsNum(num))).toEqual(['99', '99+']);
 });
 
-test('goods are in the cart when the answer says so', async () => {
+test('adding to the cart succeeds only if the answer says so', async () => {
   const cases: [HttpResponse, string | undefined][] = [
     [ok({}), undefined],
     [ok('full'), '未知错误'],
@@ -215,7 +215,7 @@ test('goods are in the cart when the answer says so', async () => {
   for (const [id, [response, refusal]] of cases.entries()) {
     const adding = new OLCartRequest().addGoods({ id, num: 2, attr_id: [] });
     (await next())!.answer(response);
-    // Before a lost answer is told, the cart is looked at.
+    // After a lost answer, the cart reloads before the toast appears.
     if (response === failure) (await next())!.answer(failure);
     expect(!!(await adding)).toBe(!refusal);
     await settle();

@@ -11,8 +11,8 @@ import { OLCartRequest } from './OLCartRequest';
 const recIdOf = ({ rec_id }: OLCartGoodsModel) => String(rec_id);
 
 /**
- * The cart as it was last read, shared by all pages. Its ticks are the server's. In edit mode the same taps
- * choose lines for deletion, which the server learns only when they are deleted.
+ * The cart as it was last loaded, shared by all pages. The mall saves which lines are ticked. In edit mode, a tick
+ * selects a line for deletion instead, and nothing is sent until the shopper deletes the selected lines.
  */
 export class ZelvoCartManager {
   private static instance?: ZelvoCartManager;
@@ -23,20 +23,19 @@ export class ZelvoCartManager {
   }
 
   isEdit = false;
-  /** Goes up with every change, for the pages that show the cart. */
+  /** A counter that goes up with every change, so that the pages that show the cart are redrawn. */
   readonly cartValueNotifier = new Notifier(0);
   private cart = new OLCartModel();
-  /** The cart on its way from the server. */
   readonly reading = new Loaded(() => new OLCartRequest().getList());
-  /** The lines to be ticked after the latest tap, until a cart is read that knows of it. */
+  /** The lines that are ticked after the latest tap, until the cart has reloaded with them. */
   private asked?: { recIds: string[]; isAccepted: boolean };
-  /** The numbers on their way to the server, by line. */
+  /** The quantities that are still being saved, by the line's `rec_id`. */
   private numbers = new Map<string, number>();
   /** How often the shopper has changed the cart. */
   changes = 0;
-  /** The latest changes aren't in `cart` yet. */
+  /** True while `cart` doesn't include the latest changes yet. */
   private isBehind = false;
-  /** Of the user whose cart it is. */
+  /** The login token of the user who owns the cart. */
   private token = ZelvoBaseApp.getToken();
 
   private constructor() {
@@ -47,7 +46,7 @@ export class ZelvoCartManager {
     });
   }
 
-  /** The event also tells of news about the same user. */
+  /** Replaces the cart if another user has signed in. The event also fires for news about the same user. */
   private checkUser() {
     const token = ZelvoBaseApp.getToken();
     if (token === this.token) return;
@@ -97,7 +96,7 @@ export class ZelvoCartManager {
     return this.cartList.flatMap((store) => store.lines);
   }
 
-  /** Whether the check mark of a line is set. Goods off sale can't be bought, whatever the server says. */
+  /** Whether a line is ticked. Outside edit mode, a product that is off sale never is, even if the mall says so. */
   isGoodsSelected(line: OLCartGoodsModel) {
     return this.isEdit ? line.isSelected : line.is_on_sale === 1 && this.isChecked(line);
   }
@@ -150,7 +149,7 @@ export class ZelvoCartManager {
     );
   }
 
-  /** The server takes the whole set of ticks each time. */
+  /** Sends the ids of all ticked lines. The mall unticks all others. */
   private async cartCheck(recIds: string[]) {
     const asked = { recIds, isAccepted: false };
     this.asked = asked;
@@ -161,7 +160,7 @@ export class ZelvoCartManager {
     this.changed();
   }
 
-  /** Nothing as long as the number of a line is what the server holds. */
+  /** Returns the new quantity of a line while it is being saved, and undefined otherwise. */
   askedNumber(line: OLCartGoodsModel) {
     return this.numbers.get(recIdOf(line));
   }
@@ -171,15 +170,15 @@ export class ZelvoCartManager {
     this.numbers.set(recId, amount);
     this.changed();
     const isSet = await this.change(new OLCartRequest().updateNumber(rec_id, amount));
-    // The shopper may have gone on meanwhile.
+    // The shopper may have changed the quantity again meanwhile.
     if (this.numbers.get(recId) === amount) this.numbers.delete(recId);
-    // The cart may have been read anew meanwhile.
+    // The cart may have reloaded meanwhile, with new line objects.
     const line = this.lines.find((one) => recIdOf(one) === recId);
     if (isSet && line) line.goods_number = amount;
     this.changed();
   }
 
-  /** The lines of a store that can be bought. */
+  /** Returns the ids of a store's lines that are on sale. */
   private getStoreRecIdList(store: CartList) {
     return store.lines.filter((line) => line.is_on_sale).map(recIdOf);
   }
@@ -196,12 +195,12 @@ export class ZelvoCartManager {
     return this.change(new OLCartRequest().deleteGoods(this.editSelectedRecIds));
   }
 
-  /** The sums are those of the lines as they are shown. */
+  /** False if the totals are out of date, because the cart couldn't be reloaded after a change. */
   get areSumsKnown() {
     return !this.isBehind || this.reading.state !== 'failed';
   }
 
-  /** How many pieces are ticked. */
+  /** Returns the number of ticked items. A line with a quantity of 3 counts as 3. */
   getAllRecChecked() {
     return Number.parseInt(this.total?.goods_number ?? '', 10) || 0;
   }
@@ -211,7 +210,7 @@ export class ZelvoCartManager {
     return ZelvoPriceUtil.getPriceWithDouble(price, { unitFirst: S.amount_unit });
   }
 
-  /** For the badge at the cart's picture. */
+  /** Returns the text for the badge on the cart icon. */
   getFormattedTotalGoodsNum(num = this.totalGoodsNum) {
     return num > 99 ? '99+' : String(num);
   }

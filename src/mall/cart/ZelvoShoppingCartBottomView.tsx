@@ -15,7 +15,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { OLCartRequest } from './OLCartRequest';
 import { ZelvoCartManager } from './ZelvoCartManager';
 
-/** Under the cart: all or nothing, the sum, and the way to the checkout or, in edit mode, the deletion. */
+/** The bar below the cart, with "select all", the total and the checkout button. In edit mode the button deletes. */
 export const ZelvoShoppingCartBottomView = view(() => new ShoppingCartBottomState());
 
 class ShoppingCartBottomState extends ViewState {
@@ -41,14 +41,14 @@ class ShoppingCartBottomState extends ViewState {
     confirmation.closed.then(() => ZelvoBaseApp.whileLoading(this.cart.getCartList(), { page: this.route }));
   });
 
-  /** Belongs to the lines as they are ticked, also when the shopper goes on ticking meanwhile. */
+  /** Loads the checkout preview, and loads it again if the shopper has changed the cart meanwhile. */
   private async preview(): Promise<SubmitMaterialOrderModel | undefined> {
     const { cart } = this;
     const { changes } = cart;
     await allSent();
     if (!cart.isAnythingChecked) return undefined;
     const data = await previewToConfirm(this, () => new OLCartRequest().flow());
-    // What can't be ordered may have gone off sale.
+    // Perhaps a product has gone off sale: the reloaded cart will show it.
     if (!data) cart.getCartList();
     return changes === cart.changes ? data : this.preview();
   }

@@ -27,13 +27,13 @@ class ShoppingCartPageState extends ViewState {
     this.redrawWith(this.cart.cartValueNotifier);
     this.listen(OLAddShopCartSuccess, () => this.doubtEmpty());
     follow(this, OLAddShopCartSuccess, this.cart.reading);
-    // Whose login has run out has nothing left here to tap.
+    // After an expired login the page has nothing to tap, so the login page opens by itself.
     this.listen(OLUserTokenRefreshEvent, () => this.isOnTop && !ZelvoBaseApp.getToken() && openLogin());
     this.doubtEmpty();
     this.refresh();
   }
 
-  /** There may be goods in it by now. */
+  /** Forgets that the cart was empty, because products may have been added since. */
   private doubtEmpty() {
     if (!this.cart.cartList.length) this.cart.reading.value = undefined;
   }
@@ -46,7 +46,7 @@ class ShoppingCartPageState extends ViewState {
     this.setState(() => (this.cart.isEdit = !this.cart.isEdit));
   }
 
-  /** Only an answer tells that the cart is empty. Without a login there is none. */
+  /** Says that the cart is empty only if the mall has said so, or if nobody is signed in. */
   private placeholder() {
     const empty = <ZelvoNoDataView text={S.no_shopping_cart} />;
     const failed = <FailedView again={() => this.refresh()} />;

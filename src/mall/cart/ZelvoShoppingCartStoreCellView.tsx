@@ -5,7 +5,7 @@ import type { CartList } from './OLCartModel';
 import { ZelvoCartManager } from './ZelvoCartManager';
 import { ZelvoShoppingCartGoodsCellView } from './ZelvoShoppingCartGoodsCellView';
 
-/** A store and its lines. */
+/** A store in the cart, with its lines. */
 export function ZelvoShoppingCartStoreCellView({ store }: { store: CartList }) {
   const cart = ZelvoCartManager.shared;
   return (

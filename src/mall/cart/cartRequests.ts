@@ -1,7 +1,7 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import type { Id } from '@/models/json';
 
-/** These goods were put into the cart, or the cart may have changed otherwise. */
+/** Says that the cart has changed. `goodsId` is the id of the product that was added, if any. */
 export class OLAddShopCartSuccess {
   constructor(readonly goodsId?: Id | string) {}
 }

@@ -24,13 +24,13 @@ class CategoryGoodsListRequest extends ZelvoPagedRequest<
     return { page, per_page: this.pageSize, shop: 1, warehouse_id: '1', area_id: '1' };
   }
 
-  /** The mall doesn't say. */
+  /** Assumes that there is another page if this one is full: the mall doesn't say. */
   protected override hasMore(goods: CategoryGoodsModel[]) {
     return goods.length >= this.pageSize;
   }
 }
 
-/** The goods of one category, or those among them that a keyword finds. */
+/** The products of a category, or only those that match a keyword. */
 export class CategoryGoodsList {
   keyword = '';
   readonly sort = new GoodsSort();

@@ -17,7 +17,7 @@ import { GoodsSearchHistoryView } from './GoodsSearchHistoryView';
 
 const sortTabs = [{ title: '全部' }, { title: '销量' }, { title: '价格', hasArrows: true }];
 
-/** The goods of a category, which a keyword searches. The category "0" holds all goods: there the search comes first. */
+/** The products of a category, with a search field. Category "0" contains all products and starts with the search. */
 export const CategoryListPage = view(() => new CategoryListPageState());
 
 class CategoryListPageState extends ViewState<{ id: string }> {
@@ -59,7 +59,7 @@ class CategoryListPageState extends ViewState<{ id: string }> {
         appBar={<ZelvoAppBar title={this.searchBar()} />}
         body={
           <>
-            {/* Stays where it is while the history lies over it. */}
+            {/* Stays in place below the search history, so that it keeps its scroll position. */}
             <div class="flex h-full flex-col" inert={isHistoryShown}>
               {this.goods()}
             </div>

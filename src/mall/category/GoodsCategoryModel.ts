@@ -6,7 +6,7 @@ const children: Kind<unknown> = {
   unwritten: 'absent',
 };
 
-/** A category of the tree. Its children lie under "cat_id", whatever the name says. */
+/** A category. Despite its name, `cat_id` contains the subcategories. */
 export class GoodsCategoryModel extends strictRecord({
   drp_type: truth,
   id,

@@ -6,7 +6,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** The keywords that were searched for, to be searched for again. */
+/** The list of recent search keywords. A tap on one searches for it again. */
 export const GoodsSearchHistoryView = view(() => new GoodsSearchHistoryState());
 
 class GoodsSearchHistoryState extends ViewState<{ selecteKeyWord: (keyword: string) => void }> {

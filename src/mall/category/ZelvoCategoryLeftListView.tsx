@@ -9,7 +9,7 @@ interface LeftListProps {
   selecteCategory: (index: number) => void;
 }
 
-/** The categories of the first level, one of them chosen. */
+/** The list of top-level categories. */
 export const ZelvoCategoryLeftListView = ({ categories, selected, selecteCategory }: LeftListProps) => (
   <div role="tablist" aria-orientation="vertical" class="flex min-h-0 min-w-0 flex-1 bg-CommonBGColor">
     <ScrollView pull={false} class="w-full">

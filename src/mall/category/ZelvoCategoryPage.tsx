@@ -13,7 +13,7 @@ import { GoodsCategoryModel } from './GoodsCategoryModel';
 import { ZelvoCategoryLeftListView } from './ZelvoCategoryLeftListView';
 import { ZelvoCategoryRightListView } from './ZelvoCategoryRightListView';
 
-/** The mall's categories in three levels; those of the third lead to their goods. */
+/** The mall's categories in three levels. A tap on one of the third level opens its products. */
 export const ZelvoCategoryPage = view(() => new CategoryPageState());
 
 class CategoryPageState extends ViewState {

@@ -7,7 +7,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import type { GoodsCategoryModel } from './GoodsCategoryModel';
 
-/** The categories of the second level, each with its own. */
+/** The second-level categories, each with its subcategories. */
 export const ZelvoCategoryRightListView = ({ categories = [] }: { categories?: GoodsCategoryModel[] }) => (
   <ScrollView pull={false} class="flex-3">
     <LazyRows

@@ -26,9 +26,9 @@ const previewJson = {
 const success = (data: unknown) => ({ code: 0, data });
 let answers: Record<string, JsonObject>;
 let sent: { endpoint: string; data: JsonObject }[];
-/** Taps that come while a call is on its way, one for each call. */
+/** Taps that happen during the requests, one for each request. */
 let taps: (() => unknown)[];
-/** The native app reports at once that WeChat was left without paying. */
+/** The app immediately reports that the shopper has left WeChat without paying. */
 const hostCall = vi.fn(async () => ZelvoEventBus.eventBus.fire(new PayStatusModel(false)));
 vi.mock('@/toolkit/showAlert', () => ({ showAlert: vi.fn(() => ({ closed: new Promise(() => {}) })) }));
 
@@ -47,7 +47,7 @@ const endpoints = () => sent.map(({ endpoint }) => endpoint);
 let now = 0;
 
 beforeEach(() => {
-  // Nobody taps as quickly as these tests: a second passes whenever the clock is read.
+  // Moves the clock ahead by a second whenever it is read. Otherwise these taps would be too quick, and ignored.
   vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000));
   sent = [];
   taps = [];
@@ -65,7 +65,7 @@ beforeEach(() => {
   };
 });
 
-/** Orders for other goods don't wait for one another. */
+/** Gives each checkout a product of its own, because orders for the same product wait for one another. */
 let goods = 0;
 
 function open(props: Partial<CheckoutProps> = {}) {
@@ -90,21 +90,21 @@ function open(props: Partial<CheckoutProps> = {}) {
 const placed = ['user/checked/payPassword', 'flow/creatorder', 'flow/down', 'payment/pay'];
 const paid = ['user/checked/payPassword', 'flow/order/index', 'flow/surplus/down', 'payment/pay'];
 
-test('taps while an order is on its way do nothing, until its payment has been asked for', async () => {
+test('taps are ignored while an order is being placed', async () => {
   const checkout = open({ secId: 9 });
   taps = placed.map(() => () => checkout.submit());
   const submitted = checkout.submit();
   checkout.order.shipping = [checkout.order.preview.stores[0]!.shop_info![1]!];
   await submitted;
   expect(endpoints()).toEqual(placed);
-  // What was shown at the tap was ordered, whatever was chosen since.
+  // The order contains what was shown at the tap, even if the shopper has chosen another shipping method since.
   expect(sent[2]!.data).toMatchObject({ shipping: [{ ru_id: 11, shipping_id: 31 }], sec_id: 9 });
   const [, , wxpay] = hostCall.mock.calls[0] as unknown[];
   expect(Object.keys(wxpay as object)).toHaveLength(7);
   expect(wxpay).toMatchObject({ appid: 'wx1', prepayid: 'p1' });
 });
 
-test('an unpaid order is paid by the next tap, and never placed again', async () => {
+test('the next tap pays an unpaid order instead of placing another', async () => {
   const checkout = open();
   const { order } = checkout;
   await checkout.submit();
@@ -127,7 +127,7 @@ test('an unpaid order is paid by the next tap, and never placed again', async ()
   });
 });
 
-test('a paid order leads on, however often it is submitted', async () => {
+test('submitting a paid order again sends nothing', async () => {
   answers['flow/down'] = success({ error: 2, order_id: 7024 });
   const checkout = open();
   await checkout.submit();
@@ -136,7 +136,7 @@ test('a paid order leads on, however often it is submitted', async () => {
   expect(sent).toEqual([]);
 });
 
-test('an order that exists is paid, never placed', async () => {
+test('an existing order is paid, not placed again', async () => {
   await open({ type: 2, goodsId: '70' }).submit();
   expect(endpoints()).toEqual(paid);
   expect(sent[2]!.data).toEqual({
@@ -169,7 +169,7 @@ test.each([
   ['flow/down', { code: 1, data: {} }, { kind: 'refused', message: '订单提交失败' }],
   ['flow/down', { code: 1 }, { kind: 'refused', message: '' }],
   ['flow/down', undefined, undefined],
-])('%s answering %j ends the road', async (endpoint, answer, outcome) => {
+])('the checkout ends if %s answers %j', async (endpoint, answer, outcome) => {
   if (answer) answers[endpoint] = answer;
   else delete answers[endpoint];
   expect(await open().submit()).toEqual(outcome);
@@ -184,7 +184,7 @@ test.each([
   ['payment/pay', success({}), '未知错误'],
   ['flow/order/index', busy, '系统繁忙'],
   ['flow/order/index', success({}), '未知错误'],
-])('%s answering %j is told in a toast', async (endpoint, answer, text) => {
+])('a toast appears if %s answers %j', async (endpoint, answer, text) => {
   const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
   answers[endpoint] = answer;
   const checkout = open({ type: 2, goodsId: '70' });
@@ -194,7 +194,7 @@ test.each([
   toast.mockRestore();
 });
 
-test('the balance is not touched without its password', async () => {
+test('nothing is paid from the balance without its password', async () => {
   const checkout = open();
   checkout.order.password = '';
   expect(await checkout.submit()).toEqual({ kind: 'passwordMissing' });
@@ -208,7 +208,7 @@ test('no order is placed without an address', async () => {
   expect(endpoints()).toEqual([]);
 });
 
-test('another address brings another preview, or stays alone when there is none', async () => {
+test('a new address is kept even if its preview fails to load', async () => {
   const checkout = open({ goodsId: '123', goodsNum: 1, secId: 9 });
   answers['flow/creatorder'] = success({ data: { ...previewJson, order_id: '71' } });
   await checkout.changeAddress(new UserAddressModel({ id: 52 }));
@@ -220,7 +220,7 @@ test('another address brings another preview, or stays alone when there is none'
   expect(checkout.order.toJson()).toMatchObject({ consignee: 53, order_id: '71' });
 });
 
-test('nothing is ordered that differs from what was shown', async () => {
+test('an order isn’t placed if it differs from what was shown', async () => {
   const preview = (order_total: string, goods_number = 1, shop_info = shipping) => {
     const list = [{ shop_list: [{ goods_id: 123, goods_number }], shop_info }];
     return success({ data: { ...previewJson, cart_goods_list: { list, order_total } } });
@@ -248,9 +248,9 @@ test('nothing is ordered that differs from what was shown', async () => {
   expect(endpoints()).toEqual(placed);
 });
 
-test('in place of a deleted address, the order goes to the usual one once that was shown', async () => {
+test('an order goes to the default address if the chosen one was deleted', async () => {
   const checkout = open();
-  // Neither the book nor, later, the preview can be had at once.
+  // First the address book fails to load, then the preview.
   await checkout.followAddress();
   answers['user/address/list'] = success([{ id: 53 }, { id: 52, default: 1 }]);
   const { 'flow/creatorder': preview, ...others } = answers;

@@ -16,46 +16,46 @@ import type { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 
 export interface CheckoutProps {
   data: SubmitMaterialOrderModel;
-  /** 0 from the cart, 1 bought at once, 2 an order that exists already. */
+  /** 0: from the cart. 1: Buy Now. 2: an existing order. */
   type: CheckoutType;
-  /** The flash sale; for an order that exists, its "extension_id". */
+  /** The id of the flash sale or, for an existing order, its "extension_id". */
   secId?: Id | string;
-  /** For an order that exists, its "sec_id": the mall tells its price by that. */
+  /** The "sec_id" of an existing order. The mall needs it to calculate the price. */
   orderSecId?: string;
-  /** When the prices of a flash sale end, in seconds since 1970. */
+  /** The end of the flash sale, in seconds since 1970. */
   saleEnd?: number;
-  /** The goods bought at once, or the order that exists. */
+  /** The id of the product for Buy Now, or of the existing order. */
   goodsId?: string;
   goodsNum?: number;
 }
 
-/** How a tap on "submit" ended, where the page has something to do. */
+/** The results of a tap on "submit" that the page has to react to. */
 type Outcome =
   /** The order is paid. */
   | { kind: 'done' }
-  /** It stands in the shopper's list, and isn't paid yet. */
+  /** The order exists, but isn't paid yet. */
   | { kind: 'placed' }
   | { kind: 'passwordMissing' }
   | { kind: 'addressMissing' }
   | { kind: 'refused'; message: string };
 
 /**
- * The road from the confirmed order to its payment. A page places one order at most: once it exists, further taps
- * pay it, and what was changed on the page since is changed in that order.
+ * Places the order that the shopper has confirmed, and takes the payment. Each page places at most one order: once it
+ * exists, further taps pay it, with any changes that the shopper has made on the page since.
  */
 export class Checkout {
   readonly order: SubmitMaterialOrderDataManager;
-  /** The order, as soon as it exists on the server. */
+  /** The order's id, once the order exists. */
   private orderId?: string;
-  /** With what it was submitted, while only its payment is missing. */
+  /** The content of the submitted order, while only the WeChat payment is missing. */
   private submitted?: string;
   private isPaid = false;
-  /** The preview that is there, or on its way, answers an earlier question. */
+  /** True if something has changed since the preview was requested. */
   private isOutdated = false;
-  /** The address book has changed since the address was read. */
+  /** True if the address book has changed since the address was loaded. */
   private isAddressOutdated = false;
 
-  /** @param tellPaymentEnded Told what became of the payment by WeChat, also when the page is gone. */
+  /** @param tellPaymentEnded Gets the result of the WeChat payment, even if the page has closed. */
   constructor(
     private given: CheckoutProps,
     private payment: Payment,
@@ -65,7 +65,7 @@ export class Checkout {
     if (given.type === 2) this.orderId = given.goodsId;
   }
 
-  /** An order that doesn't exist yet goes by what it comes from. */
+  /** The event that names this order for `change`. An order that doesn't exist yet is named after its origin. */
   get thing() {
     const { type, goodsId } = this.given;
     if (type === 2) return new OrderListRefreshEvent(goodsId);
@@ -76,7 +76,7 @@ export class Checkout {
     return this.payment.submit(this.order.content, () => this.placeAndPay());
   }
 
-  /** An order that was placed here is still to be paid. */
+  /** Whether an order was placed on this page and isn't paid yet. */
   get isUnpaid() {
     return this.given.type !== 2 && this.orderId !== undefined && !this.isPaid;
   }
@@ -87,19 +87,21 @@ export class Checkout {
     await this.payment.prepare(() => this.readPreview());
   }
 
-  /** The order goes to its address as that stands in the book now. */
+  /** Reloads the order's address from the address book, and then the preview. */
   async followAddress() {
     this.isAddressOutdated = this.isOutdated = true;
     await this.payment.prepare(async () => (await this.readAddress()) && (await this.confirmPreview()));
   }
 
-  /** Shows what the order costs now. */
+  /** Reloads the preview, because the price may have changed. */
   async renew() {
     this.isOutdated = true;
     await this.payment.prepare(() => this.confirmPreview());
   }
 
-  /** Reads the preview anew. The shopper is told what differs from what the page has shown. */
+  /**
+   * Reloads the preview and returns whether it matches what the page has shown. If not, a toast names the difference.
+   */
   private async confirmPreview() {
     const { order } = this;
     const shown = order.terms;
@@ -124,7 +126,7 @@ export class Checkout {
     return true;
   }
 
-  /** The usual address takes the place of one that is gone. */
+  /** Reloads the address if necessary. The default address replaces one that has been deleted. */
   private async readAddress() {
     if (!this.isAddressOutdated) return true;
     const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
@@ -138,10 +140,10 @@ export class Checkout {
 
   private async placeAndPay(): Promise<Outcome | undefined> {
     const { order, orderId, payment } = this;
-    // Who comes back to this page is led on once more.
+    // The shopper has come back to this page after paying, so it leads to the order list again.
     if (this.isPaid) return { kind: 'done' };
     const { secId } = this.given;
-    // What the page shows at the tap is what is ordered.
+    // The order contains what the page shows at the tap, even if the shopper changes something during the requests.
     const { content } = order;
     const body = orderId ? order.paymentJson(orderId) : order.toJson();
     if (orderId && this.submitted === content) return this.pay(orderId);
@@ -153,7 +155,7 @@ export class Checkout {
     if (!payment.hasStayed() || !isConfirmed) return undefined;
     if (!orderId) body.order_id = order.preview.order_id;
 
-    // Until the answer has come, nobody knows with what the order stands there.
+    // Until the answer comes, it isn't known which content the mall has saved.
     this.submitted = undefined;
     const { submitOrder, payAgain } = SubmitMaterialGoodsOrderReques;
     const request = await payment.send(orderId ? payAgain(body, secId) : submitOrder(body, secId), {
@@ -167,7 +169,7 @@ export class Checkout {
     }
     const { error, order_id } = request.submitted ?? {};
     this.orderId = order_id ?? orderId;
-    // Also an answer that can't be read means that the mall has taken the order: it isn't placed again.
+    // Even an unreadable answer means that the mall has accepted the order, so it isn't placed again.
     if (error === 2 || error === undefined || !this.orderId) {
       this.isPaid = true;
       return { kind: 'done' };
@@ -194,7 +196,7 @@ export class Checkout {
     const sec_id = type === 2 ? orderSecId : secId;
     if (this.orderId) return new OrderRequest().orderPay(this.orderId, { addressId, sec_id });
     if (type === 0) return new OLCartRequest().flow(addressId);
-    // Without its flash sale the goods would be shown at another price than it is sold for.
+    // Without `secId`, the preview would show the normal price instead of the price in the flash sale.
     return creatOrder(goodsId, addressId, String(goodsNum), secId);
   }
 }

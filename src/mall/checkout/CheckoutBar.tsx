@@ -8,7 +8,7 @@ interface CheckoutBarProps {
   onSubmit: () => void;
 }
 
-/** What is to be paid, and the button that submits the order. */
+/** Shows the amount to pay and the button that submits the order. */
 export function CheckoutBar({ label, amount, submitText, onSubmit }: CheckoutBarProps) {
   return (
     <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">

@@ -27,13 +27,13 @@ import { MaterialOrderPayInfo } from './MaterialOrderPayInfo';
 import { ordersInstead } from './ordersInstead';
 import { StoreListView } from './StoreListView';
 
-/** Shows an order as the mall computed it, for the shopper to confirm and pay. */
+/** Shows an order as calculated by the mall, for the shopper to confirm and pay. */
 export const MaterialGoodsOrderCreatePage = view(() => new MaterialGoodsOrderCreatePageState());
 
 class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   private payment = new Payment(this, () => this.checkout.thing, ordersInstead);
   private checkout!: Checkout;
-  /** Tells, once, that a store doesn't ship. */
+  /** Set once the alert about a store that doesn't ship is scheduled, so that it appears only once. */
   private refusal?: Release;
 
   private get order() {
@@ -44,7 +44,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     this.checkout = new Checkout(this.props, this.payment, (isPaid) => this.paymentEnded(isPaid));
     this.redrawWith(this.payment.busy, keyboardInset);
     this.listenWhenSeen(AddressRefreshEvent, () => this.checkout.followAddress());
-    // Goods that were on their way into the cart are ordered with the others.
+    // A product that was still being added to the cart becomes part of the order.
     if (this.props.type === 0) this.listenWhenSeen(OLAddShopCartSuccess, () => this.checkout.renew());
     this.checkShipping();
     this.followSale();
@@ -73,7 +73,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
 
   private followSale() {
     const left = (this.props.saleEnd ?? 0) * 1000 - Date.now();
-    // A moment later, so that the sale is over for the server too.
+    // One second later, so that the sale has ended for the mall, too.
     if (left > 0) this.after(left + 1000, () => this.whenSeen(() => this.checkout.renew()));
   }
 
@@ -83,7 +83,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     if (address) this.checkout.changeAddress(address);
   }
 
-  /** What waits to be paid stands no longer in the cart, where the shopper may look for it. */
+  /** Closes the page. An unpaid order is no longer in the cart, so a toast says where to find it. */
   private leave() {
     if (this.checkout.isUnpaid && !this.payment.busy.value) this.tellOfOrder();
     this.route.close();

@@ -6,7 +6,7 @@ import { realText } from '@/models/json';
 import { FormField } from '@/toolkit/FormField';
 import type { SubmitMaterialOrderDataManager } from './SubmitMaterialOrderDataManager';
 
-/** The amounts of the order, and how they are paid. */
+/** Shows the amounts of the order, and how much is paid from the balance and with WeChat. */
 export function MaterialOrderPayInfo({ order }: { order: SubmitMaterialOrderDataManager }) {
   const { preview, total, balance } = order;
   return (

@@ -2,7 +2,7 @@ import { askBy, call } from '@/common/ask';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { PaymentPayModel } from '@/models/PaymentPayModel';
 
-/** The parameters of an order's WeChat payment. A failure is told. */
+/** Returns the parameters for paying an order with WeChat. A failure shows a toast. */
 export function orderPay(id: string) {
   const request = call('payment/pay', { id, open_id: '123', code: 'order.pay', pay_type: 'APP' });
   const wxpay = () => request.answer(PaymentPayModel)?.wxpay;

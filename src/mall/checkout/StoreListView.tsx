@@ -14,7 +14,7 @@ interface StoreListViewProps {
   onShippingChosen: (shipping: ExpressInfo) => void;
 }
 
-/** What the order takes from one store, and how the store ships it. */
+/** Shows the products from one store, and how the store ships them. */
 export function StoreListView({ storeData, shipping, onShippingChosen }: StoreListViewProps) {
   const { shop_list: goods = [], shop_info: offers = [] } = storeData;
   const chooseShipping = () =>

@@ -5,10 +5,10 @@ import { type Id, isObject, type JsonObject } from '@/models/json';
 import { anyText, int, strictRecord } from '@/models/record';
 import { CheckoutAnswer } from './SubmitMaterialOrderModel';
 
-/** What became of a submitted order; `error` is 0 when the rest is to be paid online, 2 when all is paid. */
+/** The answer to a submitted order. `error` is 0 if the rest must be paid online, and 2 if everything is paid. */
 class SubmittedOrder extends strictRecord({ error: int, order_id: anyText }) {}
 
-/** The checkout preview of one goods that is bought at once. A failure is told. */
+/** Returns the checkout preview for a product that is bought with Buy Now. A failure shows a toast. */
 export async function creatOrder(
   id: string,
   addressId: string | undefined,
@@ -20,16 +20,16 @@ export async function creatOrder(
   return (await askFor(CheckoutAnswer, 'flow/creatorder', data, options))?.data;
 }
 
-/** Submits an order, and pays it as far as the balance goes. */
+/** Submits an order, and pays as much of it as possible from the balance. */
 export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
   endpoint = 'flow/down';
 
-  /** Places the order that `SubmitMaterialOrderDataManager.toJson` describes. */
+  /** Places a new order. `order` comes from `SubmitMaterialOrderDataManager.toJson`. */
   static submitOrder(order: JsonObject, sec_id?: Id | string) {
     return new SubmitMaterialGoodsOrderReques({ ...order, sec_id });
   }
 
-  /** Submits an order that exists already, as `paymentJson` describes it. */
+  /** Pays an existing order. `order` comes from `SubmitMaterialOrderDataManager.paymentJson`. */
   static payAgain(order: JsonObject, sec_id?: Id | string) {
     return new SubmitMaterialGoodsOrderReques({ ...order, sec_id }).setApiUrl('flow/surplus/down');
   }
@@ -38,13 +38,13 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
     return this.answer(SubmittedOrder);
   }
 
-  /** An error without an order, or with "0" for one, is a refusal, whatever code comes with it. */
+  /** Treats an error without an order id, or with the id "0", as a refusal, even if the answer's code means success. */
   override isSuccess() {
     const { error, order_id } = this.submitted ?? {};
     return super.isSuccess() && (!error || error === 2 || !!Number(order_id));
   }
 
-  /** Why the order was refused; may be empty. */
+  /** The reason why the mall has refused the order. It may be empty. */
   get refusal() {
     const data = this.getData() ?? '';
     if (typeof data === 'string') return data;

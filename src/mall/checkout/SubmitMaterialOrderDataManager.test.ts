@@ -15,7 +15,7 @@ test.each([
   { goods: '20.00', fees: [0], balance: '50.00', total: 20, toPay: '0.00' },
   { goods: '59.90', fees: ['5.10', 8.2], balance: undefined, total: 73.2, toPay: '73.20' },
 ])(
-  'goods for $goods with shipping for $fees leave $toPay to pay',
+  'products for $goods with shipping for $fees leave $toPay to pay',
   ({ goods, fees, balance, total, toPay }) => {
     const stores = fees.map((fee, index) => store(index, fee));
     const order = new SubmitMaterialOrderDataManager(preview(stores, goods, balance), 0);
@@ -23,7 +23,7 @@ test.each([
   },
 );
 
-test('a store without shipping is named and has no part in what is sent', () => {
+test('a store without shipping is left out of the order', () => {
   const order = new SubmitMaterialOrderDataManager(preview([store(1, 5), store(2), store(3, 8)]), 1);
   expect(order.noShippingShopNames).toEqual(['店铺2']);
   expect(JSON.stringify(order.toJson())).toBe(
@@ -32,7 +32,7 @@ test('a store without shipping is named and has no part in what is sent', () => 
   );
 });
 
-test('a new preview keeps the chosen shipping where it is still offered', () => {
+test('a new preview keeps the chosen shipping if it is still offered', () => {
   const order = new SubmitMaterialOrderDataManager(preview([store(1, 0, 12), store(2, 0, 20)]), 0);
   order.shipping = order.preview.stores.map(({ shop_info }) => shop_info![1]!);
   order.update(preview([store(1, 3, 15), store(2, 4)]));

@@ -3,18 +3,18 @@ import { type JsonObject, jsonText } from '@/models/json';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import type { ExpressInfo, SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 
-/** From where an order is confirmed: the cart, a goods page, or the order list, where it exists already. */
+/** Where the order comes from. 0: the cart. 1: Buy Now on a product page. 2: the order list, for an existing order. */
 export type CheckoutType = 0 | 1 | 2;
 
 const { parseDouble } = ZelvoModelDataParseUtil;
 const roundedYuan = (amount: number) => Math.round(amount * 100) / 100;
 
-/** What the shopper confirms: the preview with the choices made on the page, and the amounts that follow. */
+/** The order that the shopper confirms: the mall's preview, the choices made on the page, and the resulting amounts. */
 export class SubmitMaterialOrderDataManager {
   address?: UserAddressModel;
-  /** The chosen shipping of each store that ships at all, in the order of the stores. */
+  /** The chosen shipping method of each store. Stores without shipping are left out. */
   shipping: ExpressInfo[] = [];
-  /** The stores that offer no shipping; while there are any, nothing can be ordered. */
+  /** The names of the stores that offer no shipping. If there are any, nothing can be ordered. */
   noShippingShopNames: string[] = [];
   password = '';
 
@@ -25,7 +25,7 @@ export class SubmitMaterialOrderDataManager {
     this.update(preview);
   }
 
-  /** Takes another preview, and keeps the address and the shipping choices that it still offers. */
+  /** Replaces the preview. Keeps the address, and the chosen shipping methods that are still offered. */
   update(preview: SubmitMaterialOrderModel) {
     this.address ??= preview.default_address;
     const chosen = this.shipping;
@@ -45,7 +45,7 @@ export class SubmitMaterialOrderDataManager {
     return roundedYuan(this.shipping.reduce((sum, { fee }) => sum + fee, 0));
   }
 
-  /** Goods and shipping. */
+  /** The price of the products and the shipping. */
   get total() {
     return roundedYuan(parseDouble(this.preview.cart_goods_list?.order_total) + this.totalShippingFee);
   }
@@ -54,7 +54,7 @@ export class SubmitMaterialOrderDataManager {
     return parseDouble(this.preview.user_money);
   }
 
-  /** What is left to pay online once the balance has been used. */
+  /** The amount left to pay online after using the balance. */
   get amountToPay() {
     return Math.max(this.total - this.balance, 0).toFixed(2);
   }
@@ -63,7 +63,7 @@ export class SubmitMaterialOrderDataManager {
     return this.noShippingShopNames.length === 0;
   }
 
-  /** What the shopper agrees to when he submits the order, by the words that tell him of a change. */
+  /** What the shopper agrees to by submitting the order. The keys are the words for the toast about a change. */
   get terms(): Record<string, string> {
     const lines = this.preview.stores.flatMap(({ shop_list = [] }) => shop_list);
     const { id, consignee, mobile, address } = this.address ?? {};
@@ -77,13 +77,13 @@ export class SubmitMaterialOrderDataManager {
     };
   }
 
-  /** Differs as soon as something else would be ordered, or go elsewhere. */
+  /** A text that changes whenever the products, the address or the shipping change. */
   get content() {
     const { password, order_id, ...content } = this.toJson();
     return jsonText(content);
   }
 
-  /** The body of a new order. */
+  /** Returns the request body for a new order. */
   toJson(): JsonObject {
     const goods = this.preview.stores[0]?.shop_list?.[0];
     return {
@@ -99,7 +99,7 @@ export class SubmitMaterialOrderDataManager {
     };
   }
 
-  /** The body for the payment of an order that exists. */
+  /** Returns the request body for paying an existing order. */
   paymentJson(order_id: string): JsonObject {
     return {
       password: this.password,

@@ -15,7 +15,7 @@ import {
 } from '@/models/record';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 
-/** A goods line of the order. */
+/** A product in the order. */
 export class ShopList extends strictRecord({
   ...keys(id, 'rec_id user_id cat_id goods_id'),
   goods_name: anyText,
@@ -24,7 +24,7 @@ export class ShopList extends strictRecord({
   ...keys(anyText, 'goods_number goods_thumb goods_attr'),
 }) {}
 
-/** A way in which a store ships. */
+/** A shipping method that a store offers. */
 export class ExpressInfo extends strictRecord({
   shipping_id: id,
   ...keys(anyText, 'shipping_name shipping_fee format_shipping_fee'),
@@ -37,7 +37,7 @@ export class ExpressInfo extends strictRecord({
 
 export class Total extends lenientRecord({ price: real, price_formated: text, number: int }) {}
 
-/** What the order takes from one store. The first way of shipping is the usual one. */
+/** The products from one store, and its shipping methods (`shop_info`). The first method is the default. */
 export class StoreList extends strictRecord({
   shop_list: list(ShopList),
   shop_info: list(ExpressInfo),
@@ -49,7 +49,7 @@ export class CartGoodsList extends strictRecord({
   ...keys(anyText, 'order_total order_total_formated discount'),
 }) {}
 
-/** The checkout preview: an order as the server computes it before it is placed. */
+/** The checkout preview: an order as the mall calculates it before it is placed. */
 export class SubmitMaterialOrderModel extends strictRecord({
   order_id: readOnly(anyText),
   cart_goods_list: CartGoodsList,
@@ -64,5 +64,5 @@ export class SubmitMaterialOrderModel extends strictRecord({
   }
 }
 
-/** Several endpoints answer with the preview one level down. */
+/** The answer of several endpoints, which nest the preview in a second "data". */
 export class CheckoutAnswer extends strictRecord({ data: required(SubmitMaterialOrderModel) }) {}

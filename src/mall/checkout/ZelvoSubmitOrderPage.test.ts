@@ -13,7 +13,7 @@ vi.mock('@/api/zelvoRequest', async (load) => ({
   },
 }));
 
-test('what the launch object names is ordered once a way of buying is chosen', async () => {
+test('the order contains the cart lines from the launch object', async () => {
   const params = { rec_id: '901,902', address_id: '51', isBuyNow: 'yes' };
   vi.spyOn(ZelvoBaseApp, 'getBaseMap').mockReturnValue({ params });
   const view = new ZelvoSubmitOrderPage({});

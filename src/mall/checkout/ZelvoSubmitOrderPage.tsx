@@ -15,20 +15,21 @@ import { FlowDoneRequest } from './FlowDoneRequest';
 import { ordersInstead } from './ordersInstead';
 
 interface SubmitOrderProps {
-  /** The cart lines to order. Without them, the launch object's "params" say what is ordered. */
+  /** The ids of the cart lines to order. Without them, the launch object's "params" say what to order. */
   recId?: string;
   addressId?: Id;
   isBuyNow?: boolean;
 }
 
 /**
- * What native apps still find under "submit_order". It offers no way of buying to choose from, so nobody gets past
- * its button; orders are confirmed on `MaterialGoodsOrderCreatePage`. Closes with whether an order was placed.
+ * Kept for apps that still open the route "submit_order". This page has no purchase methods to choose from, so its
+ * button only shows an error; orders are confirmed on `MaterialGoodsOrderCreatePage`. Closes with true if an order was
+ * placed.
  */
 export const ZelvoSubmitOrderPage = view(() => new SubmitOrderPageState());
 
 class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
-  /** -1: none is chosen. */
+  /** The chosen purchase method, or -1 for none. */
   purchaseMethod = -1;
   private order: SubmitOrderProps = {};
   private hasFlowDone = false;
@@ -55,7 +56,7 @@ class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
     );
   }
 
-  /** Leaves the page; with `cartClear`, goods that were to be bought at once don't stay in the cart. */
+  /** Closes the page. With `cartClear`, products for Buy Now are removed from the cart first. */
   async popToRemoveSpikeGoodsFromCart({ cartClear = false } = {}) {
     const { recId, isBuyNow } = this.order;
     if (isBuyNow && cartClear)

@@ -6,12 +6,12 @@ import { pageStack } from '@/toolkit/pageStack';
 import type { ViewState } from '@/toolkit/view';
 import type { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 
-/** What `ask` gets. A shopper without an address has nothing to confirm yet: the address book opens instead. */
+/** Returns the checkout preview that `ask` loads. If the shopper has no address yet, opens the address book instead. */
 export async function previewToConfirm(
   page: ViewState,
   ask: (addresses: UserAddressModel[]) => Promise<SubmitMaterialOrderModel | undefined>,
 ) {
-  // The page that will show it comes along meanwhile.
+  // Loads the code of the next page in the meantime.
   pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
   const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
   if (addresses?.length) return ask(addresses);

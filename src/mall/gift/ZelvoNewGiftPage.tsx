@@ -12,14 +12,14 @@ import { Loaded } from '@/toolkit/Loaded';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
 
-/** What a new user gets for registering. */
+/** The reward that a new user gets for registering. */
 class UserTaskRegisterRewardModel extends lenientRecord({
   description: text,
   bonus: BonusModel,
   is_received: truth,
 }) {}
 
-/** The coupon that new users get, and the rules of that offer. */
+/** Shows the coupon for new users and the rules of the offer. */
 export const ZelvoNewGiftPage = view(() => new NewGiftPageState());
 
 class NewGiftPageState extends ViewState {
@@ -70,7 +70,7 @@ class NewGiftPageState extends ViewState {
   }
 }
 
-/** A ticket with whole units at its torn-off end. */
+/** A coupon with its name and its amount, without decimals. */
 function Coupon({ coupon }: { coupon?: BonusModel }) {
   const amount = coupon ? String(Math.trunc(coupon.bonus_amount)) : '00';
   const name = coupon ? coupon.bonus_name : S.available_for_orders;
@@ -86,7 +86,7 @@ function Coupon({ coupon }: { coupon?: BonusModel }) {
       >
         {amount}
       </div>
-      {/* The ticket is as bright by night as by day. */}
+      {/* The coupon has a light background in both themes, so its text is always dark. */}
       <div
         class={`line-clamp-3 flex-1 px-2 leading-tight text-[#111111] ${name.length > 10 ? 'text-base' : 'text-[25px]'}`}
       >

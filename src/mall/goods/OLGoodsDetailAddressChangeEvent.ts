@@ -1,4 +1,4 @@
-/** The shopper has chosen where goods bought at once are sent. Both are empty when the choice is void. */
+/** Says which address the shopper has chosen for Buy Now. Both values are empty if that address has been deleted. */
 export class OLGoodsDetailAddressChangeEvent {
   constructor(
     readonly addressId: string,

@@ -2,21 +2,23 @@ import { TextController } from '@/toolkit/TextController';
 import { ViewState } from '@/toolkit/view';
 
 export interface QuantityProps {
-  /** The number that the owner holds. */
+  /** The quantity, as the parent view knows it. */
   number: number;
-  /** The number is a field for typing instead of a label. */
+  /** Whether the shopper can type the quantity. */
   canEdit?: boolean;
-  /** The buttons act. */
+  /** Whether the buttons work. */
   canChange?: boolean;
   minNumber?: number;
-  /** 0: as many as one likes. */
+  /** 0 means no limit. */
   maxNumber?: number;
   onChange?: (number: number) => void;
 }
 
 const atLeastOne = (number: number) => (number > 0 ? number : 1);
 
-/** What both steppers do: they keep the number shown, and take over the owner's whenever that changes. */
+/**
+ * The common part of the two quantity fields. It keeps the quantity shown, and replaces it when `props.number` changes.
+ */
 export abstract class QuantityState<P extends QuantityProps = QuantityProps> extends ViewState<P> {
   protected number = 1;
   private ownersNumber = 1;
@@ -27,7 +29,7 @@ export abstract class QuantityState<P extends QuantityProps = QuantityProps> ext
     this.field.text = String(this.number);
   }
 
-  /** For the start of every build. */
+  /** Takes over a new `props.number`. Call it at the start of every build. */
   protected takeOver() {
     const { number } = this.props;
     if (number === this.ownersNumber) return;
@@ -45,7 +47,7 @@ export abstract class QuantityState<P extends QuantityProps = QuantityProps> ext
     if (canChange && (maxNumber === 0 || this.number + 1 <= maxNumber)) this.put(this.number + 1);
   }
 
-  /** An emptied field keeps the number. */
+  /** Handles typed text. An empty field leaves the quantity as it is. */
   protected typed(text: string) {
     const number = text === '' ? this.number : Number(text);
     if (number > 0) this.change(number);

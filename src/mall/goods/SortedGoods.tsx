@@ -12,13 +12,13 @@ import type { PagedList } from '@/toolkit/PagedList';
 interface SortedGoodsProps<Goods> {
   goods: PagedList<Goods>;
   sort: GoodsSort;
-  /** The record that the tile of such goods shows. */
+  /** Converts a product to the record that its tile shows. */
   tile: (goods: Goods) => OLGoodsModel;
-  /** Whose goods they are; scrolls away above the tabs. */
+  /** The header above the tabs. It scrolls away, but the tabs stay. */
   children: ComponentChildren;
 }
 
-/** The goods of a store or a promotion, with the tabs by which they are sorted. */
+/** The products of a store or promotion, with tabs for sorting them. */
 export const SortedGoods = <Goods extends { goods_id?: Id }>({
   goods,
   sort,

@@ -3,7 +3,7 @@ import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 
 interface GoodsSeckillProps {
   goods: OLMaterialDetialGoodsInfo;
-  /** The sale may be over: the goods has to be loaded again. */
+  /** Called when the sale may have ended, so that the product is reloaded. */
   onEnd: () => unknown;
 }
 

@@ -21,14 +21,14 @@ function shown(goods: object) {
   return { manager, load, state, type };
 }
 
-/** What the field shows, what would be bought, and the limit that the shopper was told of. */
+/** Returns the text in the field, the quantity that would be bought, and the toast about the purchase limit. */
 const outcome = ({ manager, state }: ReturnType<typeof shown>) => {
   const message = toast.mock.lastCall?.[1];
   toast.mockClear();
   return [state.field.text, manager.goodsExtraInfo!.num, message];
 };
 
-test('the number stays between one and the stock', () => {
+test('the quantity stays between one and the stock', () => {
   const page = shown({});
   page.state.minus();
   expect(outcome(page)).toEqual(['1', 1, undefined]);
@@ -45,7 +45,7 @@ test('the number stays between one and the stock', () => {
   page.type('0');
   expect(outcome(page)).toEqual(['1', 1, undefined]);
 
-  // The goods may be loaded again at any time.
+  // The product may reload at any time.
   page.type('5');
   page.load();
   page.state.didUpdate();
@@ -58,7 +58,7 @@ test('the number stays between one and the stock', () => {
 test.each([
   { is_xiangou: 1, xiangou_num: 3 },
   { seckill: { id: 5, sec_limit: '3' }, is_xiangou: 1, xiangou_num: 7 },
-])('at the purchase limit the shopper is told of it: %j', (goods) => {
+])('a toast appears at the purchase limit: %j', (goods) => {
   const page = shown(goods);
   page.type('2');
   page.state.plus();
@@ -70,7 +70,7 @@ test.each([
 });
 
 test.each([{ is_xiangou: 0, xiangou_num: 3 }, { is_xiangou: 1 }, { seckill: { id: 5 } }])(
-  'no limit: %j',
+  'there is no purchase limit: %j',
   (goods) => {
     const page = shown(goods);
     page.type('6');

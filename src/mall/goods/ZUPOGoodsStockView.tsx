@@ -9,12 +9,12 @@ import { ViewState, view } from '@/toolkit/view';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 
 interface GoodsStockProps {
-  /** How many there are; none until the goods is loaded. */
+  /** The number in stock. Undefined until the product has loaded. */
   stock?: number;
   manager: ZelvoGoodsDetailDataManager;
 }
 
-/** How many the shopper wants: as many as there are, and as one shopper may buy. */
+/** The quantity to buy, limited by the stock and by the number that one shopper may buy. */
 export const ZUPOGoodsStockView = view(() => new GoodsStockState());
 
 class GoodsStockState extends ViewState<GoodsStockProps> {
@@ -29,7 +29,7 @@ class GoodsStockState extends ViewState<GoodsStockProps> {
     const { goodsExtraInfo } = this.props.manager;
     if (goodsExtraInfo) goodsExtraInfo.num = number;
     this.showNumber();
-    // An emptied field shows it as a hint.
+    // Redraws the hint, which shows the quantity while the field is empty.
     this.setState();
   }
 
@@ -37,7 +37,7 @@ class GoodsStockState extends ViewState<GoodsStockProps> {
     this.field.text = String(this.number);
   }
 
-  /** A goods that was loaded again may bring another number; other news doesn't disturb the typing. */
+  /** Shows a quantity that a reloaded product has changed. Other updates leave the field alone, even during typing. */
   override didUpdate() {
     if (this.number === this.shown) return;
     this.shown = this.number;
@@ -62,7 +62,7 @@ class GoodsStockState extends ViewState<GoodsStockProps> {
     if (!this.checkIsXianGou(number)) this.number = number;
   }
 
-  /** At the purchase limit the shopper is told of it, and the number stays there. */
+  /** Returns whether `number` reaches the purchase limit. If so, shows a toast and sets the quantity to the limit. */
   private checkIsXianGou(number: number) {
     const { is_xiangou, xiangou_num = 0 } = this.props.manager.goodsExtraInfo ?? {};
     if (!is_xiangou || number < xiangou_num) return false;

@@ -30,7 +30,7 @@ import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager'
 import { openShop } from './ZelvoGoodsShopView';
 
 interface GoodsBottomBarProps {
-  /** Of the goods, as the page was opened with it. */
+  /** The product's id. */
   id: string;
   goods: Loaded<OLGoodsInfoModel>;
   manager: ZelvoGoodsDetailDataManager;
@@ -38,7 +38,7 @@ interface GoodsBottomBarProps {
   sec_id?: string;
 }
 
-/** Store, collection and cart at the left, and the buttons that sell the goods. */
+/** The bar with icons for the store, favourites and the cart, and with the buttons for buying. */
 export const ZelvoGoodsBottomBarView = view(() => new GoodsBottomBarState());
 
 class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
@@ -78,7 +78,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
     );
   });
 
-  /** The flash sale that the price belongs to, also for who hasn't come from there. */
+  /** The id of the flash sale that the price belongs to, even if the shopper came another way. */
   private get saleId() {
     return this.goods.goods_info.seckill.sec_id ?? this.props.sec_id;
   }
@@ -87,12 +87,14 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
     return this.props.manager.goodsExtraInfo?.num ?? 1;
   }
 
-  /** Of as many as the shopper wants, and to where, also when he changes that meanwhile. */
+  /**
+   * Loads the checkout preview, and loads it again if the shopper has changed the quantity or the address meanwhile.
+   */
   private async preview(): Promise<SubmitMaterialOrderModel | undefined> {
     const { number } = this;
     const { id, addressId } = this.props;
     const data = await previewToConfirm(this, (addresses) => {
-      // It may have been deleted since it was chosen.
+      // The chosen address may have been deleted since.
       const address = addresses.find((one) => String(one.id) === addressId);
       return creatOrder(id, address && addressId, String(number), this.saleId);
     });
@@ -142,7 +144,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
     showBottomSheet(<code.ZelvoSpecificationView manager={this.props.manager} isBuyNow={isBuyNow} />);
   }
 
-  /** In a flash sale the goods can only be bought at once. */
+  /** Returns the buttons for buying. During a flash sale, there is only Buy Now. */
   private purchaseButtons(isInSeckill: boolean) {
     const { manager } = this.props;
     const isTeambuy = manager.dataType === 'teambuy';

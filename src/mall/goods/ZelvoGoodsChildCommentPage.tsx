@@ -16,7 +16,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** What buyers wrote about a goods. */
+/** Loads the reviews of a product. */
 class GoodsFictitiousCommentRequest extends ZelvoPagedRequest<CommentItemModel, Params<'id'>> {
   endpoint = 'goods/fictitious/comment';
   protected model = CommentItemModel;
@@ -34,7 +34,7 @@ class GoodsFictitiousCommentRequest extends ZelvoPagedRequest<CommentItemModel, 
   }
 }
 
-/** What buyers wrote about the goods. */
+/** The tab with the reviews of the product. */
 export const ZelvoGoodsChildCommentPage = view(() => new CommentPageState());
 
 class CommentPageState extends ViewState<{ id?: Id }> {

@@ -6,13 +6,13 @@ import { ZelvoGoodsDetailHeader } from './pullBetweenTabs';
 import { ZelvoGoodsDescView } from './ZelvoGoodsDescView';
 
 interface DescPageProps {
-  /** None until it has been loaded. */
+  /** Undefined until the product has loaded. */
   goodsInfo?: OLMaterialDetialGoodsInfo;
-  /** Pulled down at its start. */
+  /** Called when the shopper pulls the tab down at its top. */
   onRefresh: () => void;
 }
 
-/** The store's own description of the goods. */
+/** The tab with the store's description of the product. */
 export function ZelvoGoodsChildDescPage(props: DescPageProps) {
   const { goodsInfo, onRefresh } = props;
   return (

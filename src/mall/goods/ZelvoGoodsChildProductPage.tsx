@@ -27,19 +27,19 @@ import { ZUPOGoodsSeckillView } from './ZUPOGoodsSeckillView';
 import { ZUPOGoodsStockView } from './ZUPOGoodsStockView';
 
 interface ProductPageProps {
-  /** None until it has been loaded. */
+  /** Undefined until the product has loaded. */
   goodsInfo?: OLGoodsInfoModel;
   manager: ZelvoGoodsDetailDataManager;
-  /** Where the shopper wants goods sent that are bought at once. */
+  /** The address that the shopper has chosen for Buy Now. */
   chosen?: OLGoodsDetailAddressChangeEvent;
   scrollController: ScrollController;
-  /** Pulled past the end. */
+  /** Called when the shopper pulls the tab past its end. */
   onLoadMore: () => void;
-  /** The goods may cost something else from now on. */
+  /** Called when the flash sale ends and the price may change. */
   onSaleEnd: () => unknown;
-  /** The goods' video plays in place of the pictures. */
+  /** True while the product's video plays in place of the pictures. */
   isVideoPlaying: boolean;
-  /** The video was started or has ended. */
+  /** Called when the shopper starts the video, and when it ends. */
   isPlayed: (isPlaying: boolean) => void;
   fullscreenVideo: () => void;
 }
@@ -48,7 +48,7 @@ const { ZelvoGoodsDetailVideoView } = lazyViews({
   ZelvoGoodsDetailVideoView: () => import('./ZelvoGoodsDetailVideoView'),
 });
 
-/** The goods itself: pictures, price, quantity, where it goes and who sells it. */
+/** The tab with the product itself: its pictures and price, the quantity, the delivery address and the store. */
 export const ZelvoGoodsChildProductPage = view(() => new ProductPageState());
 
 class ProductPageState extends ViewState<ProductPageProps> {
@@ -63,7 +63,7 @@ class ProductPageState extends ViewState<ProductPageProps> {
     this.addresses.reload();
   }
 
-  /** What was chosen may have been changed in the book since, or be gone. */
+  /** Updates the chosen address if it has been changed or deleted in the address book. */
   private checkChosen() {
     const { addressId, address } = this.props.chosen ?? {};
     if (!addressId || this.addresses.state !== 'there') return;
@@ -74,7 +74,7 @@ class ProductPageState extends ViewState<ProductPageProps> {
     );
   }
 
-  /** A place is kept for the address of a shopper who most likely has one, so that nothing moves when it comes. */
+  /** Returns the default address. While it loads, an empty line keeps its place, so that nothing moves afterwards. */
   private addressLines() {
     const { value, state } = this.addresses;
     if (!value) return ZelvoBaseApp.getToken() && state !== 'failed' ? [''] : [];

@@ -6,7 +6,7 @@ import { picturesIn, picturesInSheet, readSheet, sheetsIn } from './picturesOnly
 interface DescViewProps {
   /** HTML from the server. */
   desc: string;
-  /** 1: of a description that the mall's own editor wrote, only the pictures are shown. */
+  /** If this is 1, only the pictures of a description from the mall's own editor are shown. */
   isPicturesOnly?: number;
 }
 
@@ -31,7 +31,7 @@ class GoodsDescState extends ViewState<DescViewProps> {
     for (const sheet of sheetsIn(desc)) this.readSheet(sheet);
   }
 
-  /** Stores may keep the pictures as backgrounds, in a style sheet. */
+  /** Shows the pictures in a style sheet: some stores include them as backgrounds. */
   private async readSheet(address: string) {
     const { desc } = this.props;
     const pictures = picturesInSheet(await readSheet(address).catch(() => ''));

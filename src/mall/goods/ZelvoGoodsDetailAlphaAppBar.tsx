@@ -8,19 +8,19 @@ interface AlphaAppBarProps {
   tabController: TabController;
   /** Titles of the tabs. */
   tabs: string[];
-  /** The list of the first tab, over whose pictures the bar fades in. */
+  /** The scroll position of the first tab. The bar fades in as the pictures there scroll away. */
   scroll: ScrollController;
   closeTap: () => void;
-  /** Ends the goods' video; only while it plays. */
+  /** Ends the product's video. Undefined unless the video is playing. */
   videoCloseTap?: () => void;
 }
 
-/** Lies over the tabs: a mere arrow on the goods' pictures, a solid bar everywhere else. */
+/** The bar above the tabs. On the product's pictures it is just a back arrow, everywhere else a solid bar. */
 export const ZelvoGoodsDetailAlphaAppBar = view(() => new AlphaAppBarState());
 
 class AlphaAppBarState extends ViewState<AlphaAppBarProps> {
   private bar!: HTMLElement;
-  /** How solid the bar is over the first tab, up to 255. */
+  /** The bar's opacity on the first tab, from 0 to 255. */
   private alpha = 0;
 
   override initState() {

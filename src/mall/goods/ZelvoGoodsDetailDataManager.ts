@@ -5,27 +5,27 @@ import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { OLCartRequest } from '../cart/OLCartRequest';
 
-/** Teams buy through a sheet in which they choose a specification first. */
+/** How the product is sold. For `teambuy`, the shopper first chooses a specification in a sheet. */
 export type GoodsDetailDataType = 'unknown' | 'normal' | 'teambuy';
 
 export interface GoodsBasicInfo {
   goods_id?: Id;
-  /** Pieces in stock, as far as no specification is chosen. */
+  /** The number in stock, until a specification is chosen. */
   goods_number: number;
   activity_type?: string;
 }
 
 export interface GoodsExtraInfo {
-  /** How many the shopper wants. */
+  /** The quantity that the shopper has chosen. */
   num: number;
-  /** One shopper gets no more than `xiangou_num`. */
+  /** Whether one shopper can buy at most `xiangou_num`. */
   is_xiangou: boolean;
   xiangou_num: number;
-  /** The goods within a group buy or flash sale. */
+  /** The product's id within a group buy or flash sale. */
   object_id?: Id;
 }
 
-/** The variants of a goods, and what was chosen of them. */
+/** The specifications of a product, such as its colour, and what the shopper has chosen. */
 export interface ZelvoGoodsSpecificationManager {
   specifications: { title: string; selectedId?: Id }[];
   price: number;
@@ -33,16 +33,18 @@ export interface ZelvoGoodsSpecificationManager {
   picture: string;
 }
 
-/** What the shopper is about to buy on one goods page; the views of that page share it. */
+/** What the shopper is about to buy on a product page. The views of that page share it. */
 export class ZelvoGoodsDetailDataManager {
   dataType: GoodsDetailDataType = 'unknown';
-  /** Goods with a video play it in place of their pictures. */
+  /** The product's video, which can play in place of the pictures. */
   videoInfo?: { url: string };
   specificationManager?: ZelvoGoodsSpecificationManager;
   goodsBasicInfo?: GoodsBasicInfo;
   goodsExtraInfo?: GoodsExtraInfo;
 
-  /** Takes over a new answer. The number that the shopper has chosen stays, as far as that can still be had. */
+  /**
+   * Takes over a product that has just loaded. Keeps the chosen quantity, if the stock and the purchase limit allow it.
+   */
   init(goods: OLMaterialDetialGoodsInfo) {
     const limit = purchaseLimit(goods);
     const chosen = this.goodsExtraInfo?.num ?? 1;
@@ -65,14 +67,14 @@ export class ZelvoGoodsDetailDataManager {
   addCart = async () => {
     const goods = { id: this.goodsBasicInfo?.goods_id, num: this.goodsExtraInfo?.num ?? 1, attr_id: [] };
     if (!(await new OLCartRequest().addGoods(goods))) return;
-    // The next ones are chosen anew.
+    // Resets the quantity, unless the shopper has changed it meanwhile.
     const extra = this.goodsExtraInfo;
     if (extra?.num === goods.num) this.goodsExtraInfo = { ...extra, num: 1 };
     ZelvoBaseApp.showAndDismiss('success', '加入购物车成功');
   };
 }
 
-/** 0: as many as there are. A flash sale has a limit of its own. */
+/** Returns how many one shopper can buy, or 0 if there is no limit. A flash sale has a limit of its own. */
 function purchaseLimit(goods: OLMaterialDetialGoodsInfo) {
   if (goods.isInSeckill) return ZelvoModelDataParseUtil.parseInt(goods.seckill.sec_limit);
   return goods.is_xiangou === 1 ? (goods.xiangou_num ?? 0) : 0;

@@ -31,12 +31,12 @@ const { ZelvoGoodsChildDescPage, ZelvoGoodsChildCommentPage } = lazyViews({
 });
 
 interface GoodsDetailProps {
-  /** The flash sale in which the goods is bought. */
+  /** The id of the flash sale in which the product is bought. */
   secId?: string;
-  /** Without it, the launch object's "params" name the goods and the tab. */
+  /** Without it, the product and the tab come from the launch object's "params". */
   goodsId?: Id;
   activityType?: string;
-  /** The tab shown first: product, description, comments. */
+  /** The tab that is shown first. 0: the product. 1: its description. 2: its reviews. */
   index?: number;
 }
 
@@ -49,23 +49,24 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   private productScroll = new ScrollController();
   private dataManager = new ZelvoGoodsDetailDataManager();
   private goods = new Loaded((silent) => this.getGoodsDetail(silent));
-  /** Why the goods couldn't be loaded. */
+  /** The reason why the product couldn't be loaded. */
   private failure?: string;
-  /** Where goods bought at once are sent; until the shopper chooses, the server knows. */
+  /** The address that the shopper has chosen for Buy Now. Until then, the mall uses the default address. */
   private address?: OLGoodsDetailAddressChangeEvent;
-  /** Accounts that sell in the mall don't buy in it. */
+  /** Whether the account belongs to a seller. Sellers can't buy in the mall. */
   private isSeller = new Loaded(() => new OLUserCheckRequest().check());
   private isVideoPlaying = false;
   private isFullScreen = false;
 
   override initState() {
-    // The choice holds for every goods page that is open, so each of them shows it.
+    // The chosen address applies to all open product pages, so each of them shows it.
     this.listen(OLGoodsDetailAddressChangeEvent, (address) => this.setState(() => (this.address = address)));
     this.redrawWith(this.isSeller);
     this.own(this.goods.listen(() => this.takeOver()));
     this.identify();
     this.goods.reload();
-    // The number in the cart, the star, who follows the store, and what the account may do.
+    // These events can change the cart's badge, the favourite star, the number of followers, and whether the shopper
+    // can buy.
     follow(this, OLAddShopCartSuccess, this.goods);
     follow(
       this,
@@ -98,7 +99,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     this.tabs = new TabController(3, [1, 2].includes(given.index) ? given.index : 0);
   }
 
-  /** Why there is nothing to ask the mall for. */
+  /** The reason not to load the product at all, if there is one. */
   private get hindrance() {
     if (this.activityType === 'TEAMBUY_GOODS') return '拼团商品暂不支持购买';
     return this.goodsId === undefined ? S.no_data : undefined;
@@ -163,7 +164,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     if (this.isFullScreen) this.fullscreenVideo();
   }
 
-  /** Into full screen, or out of it. */
+  /** Turns full screen on or off. */
   private fullscreenVideo() {
     new ZelvoUtilsPlugin().orientationChange().catch(() => {});
     this.setState(() => (this.isFullScreen = !this.isFullScreen));

@@ -2,12 +2,12 @@ import { VideoPlayer } from '@/kit/VideoPlayer';
 
 interface VideoViewProps {
   url: string;
-  /** Played to its end, or can't be played. */
+  /** Called when the video has ended or can't be played. */
   playEnd: () => void;
   fullscreenChange: () => void;
 }
 
-/** Plays the video of a goods in place of its pictures. */
+/** Plays a product's video in place of its pictures. */
 export const ZelvoGoodsDetailVideoView = ({ url, playEnd, fullscreenChange }: VideoViewProps) => (
   <VideoPlayer
     url={url}

@@ -7,7 +7,7 @@ import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** The pictures of a goods in a square as wide as the screen; a tap shows them alone. */
+/** The product's pictures, in a square as wide as the screen. A tap opens them in the gallery. */
 export function ZelvoGoodsImgBannerView({ pictures }: { pictures: PhotoModel[] }) {
   const images = pictures.map((picture) => picture.url);
   return (

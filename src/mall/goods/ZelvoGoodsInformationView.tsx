@@ -4,7 +4,7 @@ import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 
-/** What the goods is, and outside of a flash sale what it costs. */
+/** Describes the product and, except during a flash sale, shows its price. */
 export function ZelvoGoodsInformationView({ goods }: { goods: OLMaterialDetialGoodsInfo }) {
   const reduced = goods.isInSeckill ? undefined : discount(goods.goods_price, goods.market_price);
   const tags = salesTags(goods).slice(0, 2);

@@ -10,7 +10,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { UserAddressModel } from '../addresses/UserAddressModel';
 import { OLGoodsDetailAddressChangeEvent } from './OLGoodsDetailAddressChangeEvent';
 
-/** Where the goods goes; a tap chooses another address. */
+/** Shows the delivery address. A tap opens the address book to choose another one. */
 export function ZelvoGoodsOtherView({ address }: { address?: string }) {
   return (
     <Tappable

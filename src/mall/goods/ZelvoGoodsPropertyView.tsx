@@ -1,7 +1,7 @@
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { S } from '@/texts/S';
 
-/** The properties of a goods, such as its material. */
+/** The list of a product's properties, such as its material. */
 export function ZelvoGoodsPropertyView({ properties }: { properties: { name: string }[] }) {
   if (properties.length === 0) return <ZelvoNoDataView text={S.no_content_yet} />;
   return (

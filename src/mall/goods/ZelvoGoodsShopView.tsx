@@ -8,7 +8,7 @@ import { Tappable } from '@/toolkit/Tappable';
 export const openShop = ({ user_id }: ShopInfo) =>
   pageStack.push(<pages.MaterialGoodsShopPage id={String(user_id ?? '')} />);
 
-/** The store that sells the goods. */
+/** Shows the store that sells the product. */
 export function ZelvoGoodsShopView({ shop, followers = 0 }: { shop: ShopInfo; followers?: number }) {
   return (
     <div class="flex items-center gap-3 border-t-8 border-CommonBGColor p-4">

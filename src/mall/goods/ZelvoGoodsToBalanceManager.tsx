@@ -15,7 +15,7 @@ import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 
-/** The cart line that buying goods at once makes. */
+/** The new cart line in the answer to a `CartCreateRequest`. */
 class CartCreateModel extends lenientRecord({
   rec_id: id,
   rec_type: text,
@@ -37,22 +37,22 @@ class CartCreateRequest extends ZelvoBaseRequest<Params<'goods_id' | 'number' | 
 }
 
 const general = ['GENERAL_GOODS', 'PROMOTE_GOODS', 'MOBILEBUY_GOODS'];
-/** These are always ordered at once. */
+/** For products of these types, the order page always opens immediately. */
 const ordered = ['GROUPBUY_GOODS', 'SPIKE_GOODS'];
 
-/** Makes a cart line of what was chosen in the sheet of variants, and leads to its order. */
+/** Adds what the shopper has chosen in `ZelvoSpecificationView` to the cart, and opens the order page if needed. */
 export class ZelvoGoodsToBalanceManager {
   private addressId: Id = 0;
   private recId = '';
 
   constructor(private manager: ZelvoGoodsDetailDataManager) {}
 
-  /** Whether the sheet has done its work. */
+  /** Returns whether the sheet can close. */
   async toBalance(number: number, isBuyNow: boolean) {
     const type = this.manager.goodsBasicInfo?.activity_type ?? '';
     if (![...general, ...ordered, 'TEAMBUY_GOODS'].includes(type)) return false;
     if (isBuyNow && !(await this.checkAddress())) return false;
-    // There is no way yet to order as a team.
+    // Ordering as a team isn't supported yet.
     if (isBuyNow && type === 'TEAMBUY_GOODS') return false;
     if (!(await this.cartCreate(number, ordered.includes(type)))) return false;
     if (!isBuyNow && !ordered.includes(type)) return true;

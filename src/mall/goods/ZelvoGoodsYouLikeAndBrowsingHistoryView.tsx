@@ -6,7 +6,7 @@ import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** Up to six goods that go with the one on show. */
+/** Shows up to six recommended products. */
 export function ZelvoGoodsYouLikeAndBrowsingHistoryView({ goods = [] }: { goods?: Recommend[] }) {
   return (
     <div class="border-t-8 border-CommonBGColor px-4 pt-3 pb-4">

@@ -3,10 +3,10 @@ import { Tappable } from '@/toolkit/Tappable';
 import { view } from '@/toolkit/view';
 import { type QuantityProps, QuantityState } from './QuantityState';
 
-// A finger may miss the small buttons by a little.
+// The tap area is larger than the small button.
 const buttonClass = 'relative w-8 text-center after:absolute after:-inset-x-1 after:-inset-y-2';
 
-/** The standard stepper: a bordered box. Tapping its label is the owner's to answer. */
+/** The standard quantity field, with a border. `onTap` handles taps on the number. */
 export const ZelvoNumberEditorView = view(() => new NumberEditorState());
 
 class NumberEditorState extends QuantityState<QuantityProps & { onTap?: () => void }> {

@@ -14,11 +14,11 @@ import { ZelvoNumberEditorView } from './ZelvoNumberEditorView';
 
 interface SpecificationProps {
   manager: ZelvoGoodsDetailDataManager;
-  /** Opened to buy, not to put the goods into the cart. */
+  /** True for Buy Now, false for adding the product to the cart. */
   isBuyNow: boolean;
 }
 
-/** The sheet in which a team's goods and their number are chosen. */
+/** The sheet for choosing the specifications and the quantity of a product that can be bought as a team. */
 export const ZelvoSpecificationView = view(() => new SpecificationState());
 
 class SpecificationState extends ViewState<SpecificationProps> {

@@ -3,7 +3,7 @@ import { picturesIn, picturesInSheet, sheetsIn } from './picturesOnly';
 
 vi.stubGlobal('location', { protocol: 'file:' });
 
-test('pictures of a description and of its style sheet', () => {
+test('pictures are found in a description and in its style sheet', () => {
   const editor = `<p>text</p><img alt='a' src='//img.example/1.png' /><img src="//img.example/2.png" />
     < img src='//img.example/3.png' alt='' /><img src='//img.example/4.png'><img src='javascript:1' />`;
   expect(picturesIn(editor)).toEqual(['https://img.example/1.png', 'https://img.example/3.png']);
@@ -12,7 +12,7 @@ test('pictures of a description and of its style sheet', () => {
   expect(picturesInSheet(sheet)).toEqual(['https://img.example/5.png', 'https://img.example/6.png']);
 });
 
-test('a hostile text takes no longer than others', () => {
+test('a malicious description doesn’t slow down the search for pictures', () => {
   const start = performance.now();
   for (const piece of [' ', 'url(', 'url( ', "url('"]) picturesInSheet(`url(${piece.repeat(50_000)}`);
   for (const piece of [' ', "src='a'", "src='", '<img ', "<img src='a' /"])

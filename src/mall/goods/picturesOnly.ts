@@ -6,8 +6,8 @@ const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map
 const pictures = (sources: string[]) =>
   sources.map(pictureAddress).filter((address) => address !== undefined);
 
-// The mall's own editor writes its elements with single quotes; other HTML is shown as it is. Shops write the texts
-// that are searched here: each pattern passes over them once, whatever they hold.
+// These patterns match only the single quotes that the mall's own editor writes; other HTML is shown as it is. The
+// texts come from stores, so no text may slow a pattern down: each pattern reads a text only once.
 
 export const picturesIn = (html: string) =>
   pictures(found(html, /<\s*img([^<>]*\/)>/g).flatMap((tag) => found(tag, /src='([^']+)'.+\/$/gs)));
@@ -19,7 +19,7 @@ export const picturesInSheet = (css: string) =>
 
 const largestSheet = 200_000;
 
-/** A style sheet that is only read, never applied. Once it has come, it is kept on the phone. */
+/** Loads a style sheet as text, without applying it, and caches it on the phone. */
 export async function readSheet(address: string): Promise<string> {
   const kept = await caches.open('goods-descriptions');
   const sheet = await kept.match(address);
@@ -31,7 +31,7 @@ export async function readSheet(address: string): Promise<string> {
   return text;
 }
 
-/** Empty when it is too long to be a sheet of pictures. */
+/** Returns the text of an answer, or an empty text if it is too long for a style sheet with pictures. */
 async function textOf({ body }: Response) {
   const reader = body!.getReader();
   const parts: Uint8Array<ArrayBuffer>[] = [];

@@ -1,8 +1,8 @@
 import { classicFooter, classicHeader } from '@/toolkit/classicRefresh';
 import type { RefreshLook } from '@/toolkit/RefreshController';
 
-// Pulled past its end, the product tab leads to the description, and that one back from its start. Both say
-// where they lead, whatever the state of the pull.
+// Pulling the product tab past its end opens the description, and pulling the description down leads back. Both
+// indicators always say where the pull leads.
 
 const sayAlways = (text: string) => ({ pull: text, busy: text, finished: text });
 

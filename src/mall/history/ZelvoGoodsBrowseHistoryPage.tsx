@@ -16,7 +16,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { type BrowseHistoryGoodsModel, browseHistory } from './browseHistory';
 
-/** The goods that the shopper has looked at. */
+/** The list of products that the shopper has viewed. */
 export const ZelvoGoodsBrowseHistoryPage = view(() => new GoodsBrowseHistoryPageState());
 
 class GoodsBrowseHistoryPageState extends ViewState {
@@ -76,7 +76,7 @@ function HistoryRow({ goods, corner }: { goods: BrowseHistoryGoodsModel; corner:
   );
 }
 
-/** Goods with an extension code are those of the nearby stores. */
+/** Opens a product. Those with an extension code belong to nearby stores, which have a product page of their own. */
 function open({ goods_id, extension_code }: BrowseHistoryGoodsModel) {
   if (goods_id === undefined) return;
   pageStack.push(

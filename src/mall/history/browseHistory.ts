@@ -13,7 +13,7 @@ export class BrowseHistoryGoodsModel extends strictRecord({
 
 export class BrowseHistoryModel extends strictRecord({ list: list(BrowseHistoryGoodsModel) }) {}
 
-/** The goods that the server recorded as viewed. */
+/** Returns the products that the shopper has viewed, as recorded by the mall. */
 export async function browseHistory() {
   const history = await askFor(BrowseHistoryModel, 'goods/history', { size: 100, page: 1 }, silently);
   return history && (history.list ?? []);

@@ -5,7 +5,9 @@ import { ZelvoHomeShortcutCellView } from './ZelvoHomeShortcutCellView';
 import { ZelvoHomeZupoGoodsGroup } from './ZelvoHomeZupoGoodsGroup';
 import { ZelvoHomeZupoSellingWeek } from './ZelvoHomeZupoSellingWeek';
 
-/** What is shown for a section; the other sections show nothing, or are part of these. */
+/**
+ * The views for the sections, by the mall's names. Sections that are missing here are hidden or part of another one.
+ */
 const views = new Map<string, (feed: HomeFeed, isFirst: boolean) => ComponentChild>([
   [
     'home_shortcut',
@@ -34,7 +36,7 @@ const views = new Map<string, (feed: HomeFeed, isFirst: boolean) => ComponentChi
   ],
 ]);
 
-/** The mall's home page, in the order in which the mall puts its sections. */
+/** The mall's home page. The mall decides the order of its sections. */
 export const HomeFeedView = ({ feed }: { feed: HomeFeed }) => (
   <div class="flex flex-col gap-2.5 pb-2.5">
     {feed.moduleList.map((module, index) => views.get(module)?.(feed, index === 0))}

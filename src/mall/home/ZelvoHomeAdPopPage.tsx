@@ -12,16 +12,18 @@ import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** The cross stays clear of where the picture comes: who aims at it doesn't open the advertisement. */
+/**
+ * Reserves the picture's place while it loads. Otherwise it could appear under a finger that aims at the close button.
+ */
 const place = <div class="h-[80vh]" />;
 
-/** Advertisements of the launch object's "params", one after another over the app's own screen. */
+/** Shows the advertisements in the launch object's "params", one after another, over the app's own screen. */
 export const ZelvoHomeAdPopPage = view(() => new HomeAdPopPageState());
 
 class HomeAdPopPageState extends ViewState {
   private index = 0;
   private advertisements: JsonObject[] = [];
-  /** The page of the present advertisement, on its way or open. */
+  /** The gift page, if the current advertisement has opened it. */
   private gift?: Route;
 
   override initState() {
@@ -37,7 +39,7 @@ class HomeAdPopPageState extends ViewState {
   private next() {
     if (this.index < this.advertisements.length - 1) this.setState(() => this.index++);
     else if (pageStack.canPop) this.route.close();
-    // It is the app that takes the view away.
+    // Only the app can close the module's view.
     else new ZelvoNativePagePlugin().notifyClose();
   }
 
@@ -51,7 +53,7 @@ class HomeAdPopPageState extends ViewState {
   });
 
   private close() {
-    // The next advertisement comes when the page of this one has been given up.
+    // `open` shows the next advertisement when the gift page closes.
     if (this.gift) this.gift.close();
     else this.next();
   }
@@ -63,7 +65,7 @@ class HomeAdPopPageState extends ViewState {
       <ZelvoScaffold
         class="bg-transparent"
         body={
-          // Another one is another place: a second tap was meant for the one before.
+          // The key gives each advertisement new elements, so that a double tap doesn't affect the next one, too.
           <div key={this.index} class="flex h-full flex-col justify-center bg-black/34">
             <Tappable class="mr-[15px] self-end p-2.5" aria-label="关闭" onTap={() => this.close()}>
               <AssetImage src={R.assetsImagesIconQorbixIconQorbixAdClose} class="size-[25px]" />
@@ -71,7 +73,7 @@ class HomeAdPopPageState extends ViewState {
             {!advertisement && place}
             {advertisement && (
               <Tappable
-                // Only what is seen can be tapped.
+                // Only the picture can be tapped, not the space beside it.
                 class="pointer-events-none [&_img]:pointer-events-auto"
                 aria-label="查看活动"
                 onTap={() => this.open(parse.parseString(advertisement.adUrl))}

@@ -8,21 +8,21 @@ import { dominantColor } from '@/platform/dominantColor';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** The banner at the head of the home feed has turned to a picture of another colour. */
+/** Says which colour the banner at the top of the home page has now. */
 export class ZelvoHomeBannerColorEvent {
   constructor(readonly color: string) {}
 }
 
 interface CarouselProps {
   homeCycleImages: HomeCycleImageModel[];
-  /** Tells the colour of the banner that is shown. */
+  /** Whether to fire a `ZelvoHomeBannerColorEvent` for each banner that comes up. */
   isColorPicking: boolean;
 }
 
-/** The banner whose colour was told last; the next carousel goes on from there. */
+/** The index of the last banner for which an event fired. A new carousel starts there. */
 let lastTold = 0;
 
-/** The banners of the home feed, which take turns. */
+/** The carousel of banners on the home page. */
 export const ZelvoHomeCarouselCellView = view(() => new HomeCarouselCellViewState());
 
 class HomeCarouselCellViewState extends ViewState<CarouselProps> {
@@ -33,7 +33,7 @@ class HomeCarouselCellViewState extends ViewState<CarouselProps> {
     if (this.props.isColorPicking) this.pickColors();
   }
 
-  /** One after another, so that they don't stand in the way of the pictures that are looked at. */
+  /** Finds the colour of one banner after another, so as not to slow down the pictures that are visible. */
   private async pickColors() {
     try {
       for (const { photo } of this.props.homeCycleImages) {
@@ -41,7 +41,7 @@ class HomeCarouselCellViewState extends ViewState<CarouselProps> {
         this.colors.push(await dominantColor(photo!.url));
       }
     } catch {
-      // The banners from here on have no colour to tell.
+      // The remaining banners have no colour, and no event fires for them.
     }
   }
 

@@ -6,14 +6,14 @@ import type { HomeHotGoodsModel } from '@/models/HomeHotGoodsModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** By the kind of offer. */
+/** The badges, by type of offer. */
 const marks = new Map([
   ['精选', R.assetsImagesIconB2cHomeJianguxn],
   ['特价', R.assetsImagesIconB2cHomeTejiaoo],
   ['折扣', R.assetsImagesIconB2cHomeZhehkou],
 ]);
 
-/** The three goods that sold best this week. */
+/** Shows the three bestsellers of the week. */
 export const ZelvoHomeZupoSellingWeek = ({ hotGoods }: { hotGoods: HomeHotGoodsModel[] }) => (
   <div class="mx-2.5 rounded-[5px] bg-WhiteColor p-2.5 pt-1">
     <div class="flex min-h-[30px] items-center justify-between">

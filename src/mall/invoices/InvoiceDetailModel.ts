@@ -22,7 +22,7 @@ class Province extends strictRecord(region) {}
 
 class RegionModel extends strictRecord({ ...region, update_time: raw }) {}
 
-/** An invoice header as its form needs it, with the regions around its own. */
+/** An invoice header for the form that edits it, with the regions to choose from. */
 export class InvoiceDetailModel extends strictRecord({
   invoice: Invoice,
   province: list(Province),
@@ -31,7 +31,7 @@ export class InvoiceDetailModel extends strictRecord({
   country: id,
 }) {}
 
-/** An invoice header as it is sent; the regions are ids, and 0 stands for a level that there is none of. */
+/** The fields that the form for invoice headers sends. The regions are ids, or 0 for a level that doesn't exist. */
 export interface InvoiceRequestModel {
   company_name: string;
   tax_id: string;

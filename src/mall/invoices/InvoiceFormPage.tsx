@@ -44,7 +44,7 @@ const addressRow: InvoiceFormModel = {
 };
 const typedRows = [...companyRows, ...receiverRows, addressRow];
 
-/** Adds an invoice header or, with its id, changes one. Lists of headers hear of it by `InvoiceRefreshEvent`. */
+/** The form for a new invoice header or, with `invoiceId`, for changing one. */
 export const InvoiceFormSubmitPage = view(() => new InvoiceFormSubmitPageState());
 
 class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
@@ -53,7 +53,7 @@ class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
     TextController
   >;
   private region = new TextController();
-  /** The header as the mall has it: what is typed before it comes would be lost. */
+  /** The header to change. The form is shown once this has loaded, because loading overwrites the fields. */
   private saved = new Loaded(() => this.load());
   private regionIds: Pick<InvoiceRequestModel, 'province' | 'city' | 'district' | 'town'> = { town: 0 };
 
@@ -92,7 +92,8 @@ class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
       : new InvoiceRequest().update(invoiceId, header));
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');
-    // Stays open if the shopper has corrected something meanwhile. Not for a new header: saving again would add a second.
+    // If the shopper has corrected something meanwhile, the form stays open so that they can save again. After adding a
+    // header it always closes: saving again would add a second one.
     if (invoiceId === undefined || jsonText(header) === jsonText(this.header)) this.route.close();
   }
 

@@ -18,7 +18,7 @@ import type { InvoiceOrderModel } from './InvoiceOrderModel';
 import { InvoiceRequest, OrderInvoicedEvent } from './InvoiceRequest';
 import { MyInvoiceListPage } from './MyInvoiceListPage';
 
-/** The orders that can be invoiced; the chosen one leads on to the invoice headers. */
+/** The list of orders that can be invoiced. The shopper selects one, and then an invoice header for it. */
 export const InvoiceOrderListPage = view(() => new InvoiceOrderListPageState());
 
 class InvoiceOrderListPageState extends ViewState {
@@ -31,7 +31,7 @@ class InvoiceOrderListPageState extends ViewState {
     follow(this, OrderInvoicedEvent, this.orders);
   }
 
-  /** An order that can't be invoiced any more is chosen no more. */
+  /** Returns the id of the selected order, unless the order has left the list since. */
   private get chosenId() {
     return this.orders.items.find(({ order_id }) => order_id === this.choice)?.order_id;
   }

@@ -8,19 +8,19 @@ import { InvoiceDetailModel, type InvoiceRequestModel } from './InvoiceDetailMod
 import { InvoiceOrderModel } from './InvoiceOrderModel';
 import { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
-/** An invoice was applied for: the order may not have another one. */
+/** Says that the shopper has applied for an order's invoice. The order can't be invoiced again. */
 export class OrderInvoicedEvent {
   constructor(readonly orderId: string) {}
 }
 
-/** The shopper's invoice headers on the server are others now: this one, or one more, which goes by its tax number. */
+/** Says that an invoice header has changed. `header` is its id or, for a new one, its tax number. */
 export class InvoiceRefreshEvent {
   constructor(readonly header?: Id | string) {}
 }
 
 const toast = 'error';
 
-/** The shopper's invoice headers, and the orders that can be invoiced with them. A toast explains what fails. */
+/** Requests for invoice headers, and for the orders that can be invoiced. A failure shows a toast. */
 export class InvoiceRequest {
   getOrderList(pageNum: number) {
     return askForList(InvoiceOrderModel, 'order/invoice/list', { page: pageNum }, { toast });
@@ -52,7 +52,7 @@ export class InvoiceRequest {
     });
   }
 
-  /** Once it is applied for, the mall says what comes next. */
+  /** Applies for an order's invoice. The toast after a success is the mall's own text. */
   async applyInvoiceForOrder(orderId: string, invoiceId: string) {
     const application = call('order/invoice/add', { order_id: orderId, invoice_id: invoiceId });
     const results = new Results('查看可开票订单');

@@ -19,11 +19,11 @@ import { InvoiceRefreshEvent, InvoiceRequest, OrderInvoicedEvent } from './Invoi
 import type { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
 interface MyInvoiceListPageProps {
-  /** Without an order, the headers are only looked through. */
+  /** The order to invoice. Without one, headers can't be selected. */
   orderId?: string;
 }
 
-/** The shopper's invoice headers; the chosen one invoices the order. Closes with whether that was applied for. */
+/** The list of the shopper's invoice headers. Closes with true once the shopper has applied for the order's invoice. */
 export const MyInvoiceListPage = view(() => new MyInvoiceListPageState());
 
 class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
@@ -37,7 +37,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
     closeWhenAccepted(this, OrderInvoicedEvent, ({ orderId }) => orderId === this.props.orderId, close);
   }
 
-  /** A header that is gone, or no longer approved, is chosen no more. */
+  /** Returns the selected header, unless it has been deleted or is no longer approved. */
   private get chosen() {
     return this.headers.items.find(({ id, review }) => id === this.chosenId && review === 'approved');
   }

@@ -2,7 +2,7 @@ import { id, int, keys, strictRecord, text } from '@/models/record';
 
 type InvoiceReview = 'waiting' | 'approved' | 'rejected';
 
-/** One of the shopper's invoice headers, which the mall reviews before it can be used. */
+/** An invoice header: a company's billing details. The mall reviews it before the shopper can use it. */
 export class MyInvoiceTemplateModel extends strictRecord({
   ...keys(id, 'id user_id'),
   ...keys(text, 'company_name company_address tax_id company_telephone bank_of_deposit bank_account'),

@@ -14,7 +14,7 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';
 import { ViewState, view } from '@/toolkit/view';
 
-/** A message to the user: of `type` 0 from a store, 1 about a parcel; others are for other pages. */
+/** A message to the shopper. `type` 0 is from a store, and 1 is about a parcel. Other types belong on other pages. */
 class OLMessgaeModel extends strictRecord({
   ...keys(id, 'mid uid'),
   ...keys(text, 'title text'),
@@ -23,10 +23,10 @@ class OLMessgaeModel extends strictRecord({
   status: int,
 }) {}
 
-/** By the type of the message. */
+/** The icons, by the type of the message. */
 const icons = ['icon_notice_shop', 'icon_notice_ship'];
 
-/** What stores and parcel services have written to the user. */
+/** The list of messages from stores and about parcels. */
 export const NotificationSummaryListPage = view(() => new NotificationSummaryListPageState());
 
 class NotificationSummaryListPageState extends ViewState {

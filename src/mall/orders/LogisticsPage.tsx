@@ -5,7 +5,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { copyAndTell } from './copyAndTell';
 
-// The mall doesn't tell yet where a parcel is: every order shows this one.
+// The mall doesn't provide tracking data yet, so every order shows this example.
 const parcel = { orderNumber: '00232212', waybillNumber: '232323212', carrier: '顺达快递' };
 
 interface LogisticsTimeLineModel {
@@ -13,7 +13,7 @@ interface LogisticsTimeLineModel {
   data: string;
 }
 
-/** The newest first. */
+/** The parcel's tracking events, newest first. */
 const events: LogisticsTimeLineModel[] = [
   { date: '07-30 19:30', data: '快件已到达【天河体育西路服务点】，即将为您派送，请保持电话畅通' },
   { date: '07-28 06:30', data: '快件已离开【杭州分拨中心】，发往【广州分拨中心】' },
@@ -21,7 +21,7 @@ const events: LogisticsTimeLineModel[] = [
   { date: '07-25 10:30', data: '【顺达快递】已揽收快件' },
 ];
 
-/** Where a parcel has been. */
+/** Shows where a parcel has been. */
 export function LogisticsPage() {
   return (
     <ZelvoScaffold

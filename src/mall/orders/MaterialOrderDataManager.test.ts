@@ -12,14 +12,14 @@ test.each([
   [{ order_status: '退货' }, 'returnGoods', '申请退款'],
   [{ order_status: '仅退款' }, 'returnGoods', '已退款'],
   [{}, 'awaitShip', '待发货'],
-])('%o is %s', (order, type, text) => {
+])('an order with %o has the status %s', (order, type, text) => {
   const { orderStatusType, orderStatusText } = new MaterialOrderDataManager(
     MaterialOrderModel.fromJson(order),
   );
   expect([orderStatusType, orderStatusText]).toEqual([type, text]);
 });
 
-test('what the mall wants back when an order is paid keeps its text, and "null" for none', () => {
+test('a missing "extension_id" becomes the text "null"', () => {
   const { sec_id, extension_id } = MaterialOrderModel.fromJson({ sec_id: 12 });
   expect([sec_id, extension_id]).toEqual(['12', 'null']);
   expect(() => MaterialOrderModel.fromJson({ order_id: '12' })).toThrow('order_id');

@@ -1,7 +1,7 @@
 import { type Asking, askFor } from '@/common/ask';
 import type { MaterialOrderModel, OrderStatusType } from './MaterialOrderModel';
 
-/** Only an order's own page needs it. */
+/** Loads the code of the record for order details. Only an order's own page needs it. */
 export const detailRecord = () => import('./MaterialOrderDetailModel');
 
 const statusTexts: Partial<Record<OrderStatusType, string>> = {
@@ -13,7 +13,7 @@ const statusTexts: Partial<Record<OrderStatusType, string>> = {
   finished: '已完成',
 };
 
-/** How an order stands, for its row in a list and for its own page. */
+/** The status of an order, for its row in a list and for its own page. */
 export class MaterialOrderDataManager {
   orderStatusType: OrderStatusType;
   orderStatusText: string;
@@ -24,19 +24,18 @@ export class MaterialOrderDataManager {
     this.orderStatusText = afterSale ?? statusTexts[orderData.statusType]!;
   }
 
-  /** All that the mall tells of the order. */
   async getOrderDetail(options: Asking = { toast: 'error' }) {
     const { order_id: id } = this.orderData;
     const { MaterialOrderDetailModel } = await detailRecord();
     const order = await askFor(MaterialOrderDetailModel, 'user/order/detail', { id }, options);
-    // The mall knows of the payment by now.
+    // The mall has registered the payment by now.
     if (this.orderStatusType === 'paying' && order && order.pay_status !== '未付款')
       this.orderStatusType = 'awaitShip';
     return order;
   }
 }
 
-/** How the return or the refund of an order goes, once it has left the usual road. */
+/** Returns the text for an order's refund or return, or undefined if the normal status is shown. */
 function afterSaleText({ statusType, order_status, pay_status }: MaterialOrderModel) {
   if (statusType === 'awaitPay' || statusType === 'shipped') return undefined;
   const isReceived = statusType !== 'awaitShip';

@@ -1,10 +1,10 @@
 import { anyText, id, int, keys, list, strictRecord, text } from '@/models/record';
 
-/** A goods line of an order. */
+/** A product in an order. */
 export class MaterialOrderGoodsModel extends strictRecord({
-  /** Not 0: goods can be sent back whatever the order's state. */
+  /** Unless this is 0, the product can be returned whatever the order's status. */
   is_return: int,
-  /** 1: an after-sale application exists. */
+  /** 1 if the shopper has applied for a refund or return. */
   return_status: int,
   goods_id: id,
   goods_name: text,
@@ -12,10 +12,10 @@ export class MaterialOrderGoodsModel extends strictRecord({
   ...keys(text, 'goods_thumb goods_price goods_price_formated goods_sn shop_name'),
 }) {}
 
-/** All that the mall tells of one order. Times are in seconds since 1970. */
+/** The details of an order. Times are in seconds since 1970. */
 export class MaterialOrderDetailModel extends strictRecord({
   ...keys(text, 'add_time address'),
-  /** Until then an unpaid order can be paid. */
+  /** The deadline for paying the order. */
   order_cancel_time: int,
   order_confirm_time: int,
   ...keys(text, 'consignee mobile money_paid goods_amount goods_amount_formated'),
@@ -23,7 +23,7 @@ export class MaterialOrderDetailModel extends strictRecord({
   order_id: id,
   ...keys(text, 'order_sn tax_id inv_payee inv_content'),
   ...keys(int, 'vat_id invoice_type'),
-  /** The parcel's number. */
+  /** The parcel's tracking number. */
   invoice_no: text,
   ...keys(text, 'order_status pay_status shipping_status'),
   pay_time: int,
@@ -31,7 +31,7 @@ export class MaterialOrderDetailModel extends strictRecord({
   ...keys(text, 'discount_formated shipping_id shipping_name total_amount total_amount_formated coupons'),
   goods: list(MaterialOrderGoodsModel),
   total_number: int,
-  /** `surplus`: what was paid from the balance. */
+  /** `surplus` is the amount paid from the balance. */
   ...keys(text, 'shipping_relname surplus'),
   goods_total_amount: anyText,
 }) {}

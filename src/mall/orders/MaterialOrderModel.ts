@@ -2,7 +2,9 @@ import { isPaid } from '@/common/payment/paidOrders';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { anyText, id, int, type Kind, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
-/** Where an order stands. `all` chooses the unfiltered list; `paying`: WeChat has been paid, and the mall doesn't know yet. */
+/**
+ * The status of an order. `all` is for the unfiltered list. `paying`: paid with WeChat, but the mall doesn't know yet.
+ */
 export type OrderStatusType =
   | 'all'
   | 'awaitPay'
@@ -22,13 +24,13 @@ export class OrderListGoodsModel extends strictRecord({
   ...keys(text, 'goods_name goods_attr goods_price goods_thumb goods_price_formated'),
 }) {}
 
-/** Goes back to the mall when the order is paid; it knows an absent one as "null". */
+/** A value that is sent back when the order is paid. The mall expects the text "null" for a missing one. */
 const echoed: Kind<string, string> = {
   ...anyText,
   strict: (value, key) => anyText.strict(value, key) ?? 'null',
 };
 
-/** An order as the lists show it. */
+/** An order in a list. */
 export class MaterialOrderModel extends strictRecord({
   ...keys(readOnly(echoed), 'sec_id extension_id'),
   goods_total_amount: readOnly(anyText),
@@ -42,7 +44,7 @@ export class MaterialOrderModel extends strictRecord({
   ...keys(text, 'goods_amount_formated money_paid_formated order_amount_formated shipping_fee_formated'),
   ...keys(text, 'total_amount total_amount_formated shipping_relname'),
 }) {
-  /** From the mall's own words; an unpaid order is just that, whatever its parcel does. */
+  /** Derives the status from the mall's texts. An unpaid order counts as unpaid even if it has been shipped. */
   get statusType(): OrderStatusType {
     if (this.pay_status === '未付款')
       return isPaid(new OrderListRefreshEvent(this.order_id)) ? 'paying' : 'awaitPay';

@@ -22,7 +22,7 @@ const looks: Partial<Record<OrderStatusType, Look>> = {
   returnGoods: [R.assetsImagesOrluneOrderDone, '售后服务', '期待与您再次相见'],
 };
 
-/** How the order stands; an unpaid one tells how long it can still be paid. */
+/** Shows the status of an order and, if it is unpaid, the time left to pay it. */
 export const OrderDetialStatusView = view(() => new OrderDetialStatusViewState());
 
 class OrderDetialStatusViewState extends ViewState<OrderDetialStatusViewProps> {

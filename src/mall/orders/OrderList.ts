@@ -5,7 +5,7 @@ import { S } from '@/texts/S';
 import type { PagedList } from '@/toolkit/PagedList';
 import { MaterialOrderModel, type OrderStatusType } from './MaterialOrderModel';
 
-/** What the lists are divided by, in the order of the tabs. The mall knows each by its place. */
+/** The statuses that have a tab, in this order. Requests name a status by its index here. */
 export const orderListTypes = [
   'all',
   'awaitPay',
@@ -25,7 +25,7 @@ class OrderListRequest extends ZelvoPagedRequest<MaterialOrderModel, Params<'sta
     return { type: '0', size: this.pageSize, page };
   }
 
-  /** The mall doesn't say. */
+  /** Assumes that there is another page if this one is full: the mall doesn't say. */
   protected override hasMore(orders: MaterialOrderModel[]) {
     return orders.length === this.pageSize;
   }
@@ -33,7 +33,10 @@ class OrderListRequest extends ZelvoPagedRequest<MaterialOrderModel, Params<'sta
 
 export type OrderList = PagedList<MaterialOrderModel>;
 
-/** The shopper's orders of one status. A search asks for its keywords each time, and for nothing without them. */
+/**
+ * Returns the list of the shopper's orders with one status. In a search, `keywords` is called before each request, and
+ * the list stays empty as long as it returns an empty text.
+ */
 export const orderList = (type: OrderListType, keywords?: () => string): OrderList =>
   mallList(
     () => {

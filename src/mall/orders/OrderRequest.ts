@@ -7,14 +7,14 @@ import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import type { Id } from '@/models/json';
 
 const toast = 'error';
-/** Several orders stand on one page. */
+/** `letsTaps`: a page shows several orders, and the shopper can go on to the next one. */
 const options = { toast, letsTaps: true } as const;
 
-/** What a shopper does about an order. Nothing comes back after a failure, which a toast explains. */
+/** Requests about an existing order. After a failure they show a toast and return undefined. */
 export class OrderRequest {
   cancelOrder(id: string) {
     const thing = new OrderListRefreshEvent(id);
-    // WeChat may have been paid since the shopper was asked, and the mall doesn't know.
+    // The order may just have been paid with WeChat, and the mall doesn't know yet.
     const stillValid = async () => {
       if (isPaid(thing)) ZelvoBaseApp.showAndDismiss('normal', '订单已付款，不能取消');
       return !isPaid(thing);
@@ -22,12 +22,12 @@ export class OrderRequest {
     return change(thing, call('user/order/cancel', { id }), { ...options, stillValid });
   }
 
-  /** The shopper has received the goods. */
+  /** Confirms that the shopper has received the goods. */
   confirm(id: string) {
     return change(new OrderListRefreshEvent(id), call('user/order/confirm', { id }), options);
   }
 
-  /** The checkout preview with which an unpaid order is paid. */
+  /** Returns the checkout preview for paying an existing order. */
   async orderPay(order_id: string, { addressId, sec_id }: { addressId?: string; sec_id?: Id | string } = {}) {
     const data = { order_id, address_id: addressId, sec_id };
     const options = { toast, thing: new OrderListRefreshEvent(order_id) } as const;

@@ -9,7 +9,7 @@ interface OrderProps {
   order: MaterialOrderModel;
 }
 
-/** What can be done about an order from its row; most states leave nothing to do. */
+/** The buttons in an order's row. Only unpaid and shipped orders have any. */
 export function ZelvoMyOrderListCellBottomMenuView({ order }: OrderProps) {
   const { statusType } = order;
   if (statusType !== 'awaitPay' && statusType !== 'shipped') return null;
@@ -40,7 +40,7 @@ class MenuButtonState extends ViewState<MenuButtonProps> {
     await menu?.[this.props.type](this);
   });
 
-  /** The finger finds more than the eye sees. */
+  /** The tap area is larger than the visible button. */
   build() {
     const { type, text } = this.props;
     const look =

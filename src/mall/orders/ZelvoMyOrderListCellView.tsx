@@ -13,7 +13,7 @@ interface ZelvoMyOrderListCellViewProps {
   onTap: () => void;
 }
 
-/** An order in a list, with what can be done about it there. */
+/** A row in a list of orders. */
 export function ZelvoMyOrderListCellView({ manager, onTap }: ZelvoMyOrderListCellViewProps) {
   const order = manager.orderData;
   return (

@@ -14,7 +14,7 @@ import type { MaterialOrderModel } from './MaterialOrderModel';
 import type { OrderList } from './OrderList';
 import { ZelvoMyOrderListCellView } from './ZelvoMyOrderListCellView';
 
-/** One list of orders, which follows what happens to them. */
+/** A list of orders that reloads when one of them changes. */
 export const ZelvoMyOrderListChildPage = view(() => new MyOrderListChildPageState());
 
 class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
@@ -22,7 +22,7 @@ class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
     const { orders } = this.props;
     follow(this, OrderListRefreshEvent, orders, ({ subject }) => !subject?.startsWith('voucher'));
     awaitPayments(this, orders, () => orders.items);
-    // Also of payments that the app itself has taken.
+    // Payments on the app's own pages fire only this event.
     follow(this, PayStatusModel, orders, ({ isPaid }) => isPaid);
   }
 

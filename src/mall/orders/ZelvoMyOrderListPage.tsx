@@ -19,11 +19,11 @@ const { ZelvoMyOrderListSearchPage } = lazyViews({
 });
 
 interface ZelvoMyOrderListPageProps {
-  /** `type` chooses the first tab: 0 is the one after "all", and so on. */
+  /** `type` selects the tab that is shown first: 0 is the one after "all", and so on. */
   map?: { type?: unknown };
 }
 
-/** The shopper's orders, a tab for each status. */
+/** The shopper's orders, with a tab for each status. */
 export const ZelvoMyOrderListPage = view(() => new MyOrderListPageState());
 
 class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
@@ -36,7 +36,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
 
   override didMount() {
     this.after(1500, () => {
-      // The keyboard opens by itself only if the page is there within the tap.
+      // Preloads the search page: the keyboard opens by itself only if the page appears immediately after the tap.
       ZelvoMyOrderListSearchPage.fetch()?.catch(() => {});
       detailRecord().catch(() => {});
     });
@@ -53,7 +53,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
     if (this.mounted) this.lists[this.tabs.index]!.refresh();
   }
 
-  /** Pages that count orders read them anew. */
+  /** Makes the pages that show the number of orders reload it. */
   override dispose() {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }

@@ -8,7 +8,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { type OrderList, type OrderListType, orderList } from './OrderList';
 import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
 
-/** Finds orders of one status by a word. */
+/** Searches the orders with one status by keywords. */
 export const ZelvoMyOrderListSearchPage = view(() => new MyOrderListSearchPageState());
 
 class MyOrderListSearchPageState extends ViewState<{ orderListType: OrderListType }> {

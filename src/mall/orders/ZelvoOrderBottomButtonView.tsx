@@ -13,10 +13,10 @@ interface ZelvoOrderBottomButtonViewProps {
   type: OrderStatusType;
 }
 
-/** The one thing to do next about an order, if there is any. */
+/** The button for the next step of an order, if there is one. */
 export function ZelvoOrderBottomButtonView({ order, type }: ZelvoOrderBottomButtonViewProps) {
   if (type === 'shipped') return <Bar text={S.tradeitem_receive} onTap={() => confirmReceipt(order)} />;
-  // A review is written about goods.
+  // A review is about a product, so there must be one.
   if (type === 'unevaluate' && order.goods?.length)
     return <Bar text="评价晒单" onTap={() => evaluate(order)} />;
   return null;

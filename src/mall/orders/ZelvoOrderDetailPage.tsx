@@ -23,7 +23,7 @@ import { informationRows, priceRows, type ZelvoNormalListCellModel } from './ord
 import { ZelvoOrderBottomButtonView } from './ZelvoOrderBottomButtonView';
 import { ZelvoOrderGoodsView } from './ZelvoOrderGoodsView';
 
-/** All about one order. Opened by the host, which names no order, it stays empty. */
+/** Shows the details of an order. It stays empty if the app opens it, because the app doesn't say which order. */
 export const ZelvoOrderDetailPage = view(() => new OrderDetailPageState());
 
 class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManager }> {
@@ -39,12 +39,14 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
     this.order.reload();
     this.listen(OrderListRefreshEvent, async (change) => {
       if (String(change.orderId) !== String(manager.orderData.order_id)) return;
-      // Who was refused may have changed nothing.
+      // After a refusal, the page stays open if the order is still as shown.
       if (!isRefusal(change) || !(await this.isStillSo(manager))) this.route.close();
     });
   }
 
-  /** Only the lists learn which state an order has after a change. */
+  /**
+   * Returns whether the order still has the status shown. If not, the page closes: only the order list loads a new one.
+   */
   private async isStillSo(manager: MaterialOrderDataManager) {
     const now = await manager.getOrderDetail(silently);
     const states = ['order_status', 'pay_status', 'shipping_status'] as const;

@@ -15,7 +15,7 @@ interface ZelvoOrderGoodsViewProps {
   order: MaterialOrderDetailModel;
 }
 
-/** The goods of an order; each leads to its page, and to a refund or return where the state allows one. */
+/** The products of an order. Each has a button for a refund or return if the order's status allows it. */
 export function ZelvoOrderGoodsView({ manager, order }: ZelvoOrderGoodsViewProps) {
   const { goods = [], shop_name } = manager.orderData;
   return (

@@ -9,7 +9,7 @@ export interface ZelvoNormalListCellModel {
   tag?: 'copy';
 }
 
-/** The amounts of an order. */
+/** Returns the rows with the order's amounts. */
 export function priceRows(order: MaterialOrderDetailModel, status: OrderStatusType) {
   const { goods_amount_formated, shipping_fee_formated, goods_total_amount, surplus } = order;
   const rows = [
@@ -26,7 +26,7 @@ export function priceRows(order: MaterialOrderDetailModel, status: OrderStatusTy
   return rows.filter(hasValue);
 }
 
-/** Numbers and times of an order. Those tagged "copy" are needed elsewhere. */
+/** Returns the rows with the order's numbers and times. Rows tagged "copy" get a copy button. */
 export function informationRows(order: MaterialOrderDetailModel) {
   const payTime = order.pay_time
     ? ZelvoDateTimeFormatUtil.formattedTime(new Date(order.pay_time * 1000), 'yyyyMMddHHmm')

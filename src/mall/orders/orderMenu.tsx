@@ -11,7 +11,7 @@ type OrderButton = Pick<ViewState<{ order: MaterialOrderModel }>, 'props' | 'isO
 
 export const pay = latestWish(
   ({ props }: OrderButton) => {
-    // The page that will show the preview comes along meanwhile.
+    // Loads the code of the next page in the meantime.
     pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
     const { order_id, sec_id } = props.order;
     return new OrderRequest().orderPay(String(order_id), { sec_id });

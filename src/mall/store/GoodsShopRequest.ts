@@ -2,7 +2,9 @@ import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { StoreAndGoodsModel, StoreGoods } from './StoreAndGoodsModel';
 
-/** A store and its goods. The answer also holds keys of the store's own services: it is never kept, and never logged. */
+/**
+ * Loads a store and its products. Never cache or log the answer: it also contains keys for the store's own services.
+ */
 export class GoodsShopRequest extends ZelvoPagedRequest<StoreGoods, Params<'id' | 'sort' | 'order'>> {
   endpoint = 'store/detail';
   protected model = StoreGoods;
@@ -11,17 +13,17 @@ export class GoodsShopRequest extends ZelvoPagedRequest<StoreGoods, Params<'id' 
     return { per_page: this.pageSize, cate_key: 'is_on_sale', cat_id: '0', page };
   }
 
-  /** This answer needs no code. */
+  /** Treats a missing code as success, because a successful answer has none. */
   override get code() {
     return this.hasAnswer ? (super.code ?? 0) : undefined;
   }
 
-  /** Only a refusal has "data". */
+  /** Returns the whole answer after a success: only a refusal has "data". */
   override getData() {
     return this.code === 0 ? this.response?.data : super.getData();
   }
 
-  /** The first page tells `about` the store. */
+  /** Loads a page of products. The first page also contains the store, as `about`. */
   override async getPage(page: number) {
     this.page = page;
     await this.handle();

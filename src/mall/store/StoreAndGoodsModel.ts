@@ -14,13 +14,13 @@ export class StoreGoods extends strictRecord({
   ...keys(int, 'is_best is_hot is_new'),
 }) {}
 
-/** A store with one page of its goods. */
+/** A store with one page of its products. */
 export class StoreAndGoodsModel extends strictRecord({
   detail: ShopInfo,
   goods: list(StoreGoods),
   category: list(strictRecord({ cat_id: id, cat_name: text, opennew: int })),
   collnum: int,
-  /** 1: the signed-in shopper follows the store. */
+  /** `ect` is 1 if the signed-in shopper follows the store. */
   collect: strictRecord({ ect: int, num: int }),
   root_path: text,
 }) {}

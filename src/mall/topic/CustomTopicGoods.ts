@@ -17,7 +17,7 @@ export class ZhuanTiGoodsModel extends strictRecord({
 
 export class CustomTopic extends strictRecord(keys(text, 'title topic_img')) {}
 
-/** The goods of a custom topic. The mall sorts by the parameter that it is given: both names mean either way. */
+/** Loads the products of a promotion. The mall sorts by whichever parameter is sent, with the value "asc" or "desc". */
 export class ZhuanTiRequest extends ZelvoPagedRequest<
   ZhuanTiGoodsModel,
   Params<'custom_id' | 'price_desc' | 'sales_volume'>

@@ -17,7 +17,7 @@ import { ZelvoTopicDetailTopicTypeSelectChildPage } from './ZelvoTopicDetailTopi
 
 const sorts = ['new', 'hot', 'price_desc', 'price_asc'];
 
-/** A topic of the mall, named by the launch object's "params": its picture, and its goods by type. */
+/** A topic with its picture and its products. The topic's id comes from the launch object's "params". */
 export const ZelvoTopicDetailPage = view(() => new TopicDetailPageState());
 
 class TopicDetailPageState extends ViewState {

@@ -5,14 +5,14 @@ import { Tappable } from '@/toolkit/Tappable';
 
 interface TypeSelectProps {
   types: string[];
-  /** None: all types. */
+  /** The selected type. Undefined for all types. */
   selected?: string;
-  /** Also for the type that is selected already. */
+  /** Called even if the tapped type is already selected. */
   onSelect: (type?: string) => void;
   onClose: () => void;
 }
 
-/** Lies over a topic's goods while the shopper chooses which of them to see. */
+/** A panel over a topic's products in which the shopper chooses the type to see. */
 export const ZelvoTopicDetailTopicTypeSelectChildPage = ({
   types,
   selected,

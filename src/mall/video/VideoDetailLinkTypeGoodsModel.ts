@@ -9,7 +9,7 @@ class GoodsRankPriceModel extends lenientRecord({
   price: text,
 }) {}
 
-/** The goods shown with a video. */
+/** The product shown with a video. */
 export class VideoDetailLinkTypeGoodsModel extends lenientRecord({
   goods_id: id,
   ...keys(text, 'goods_sn goods_name'),

@@ -2,7 +2,7 @@ import { isObject, type JsonObject } from '@/models/json';
 import { id, keys, lenientRecord, raw, text } from '@/models/record';
 import { VideoDetailLinkTypeGoodsModel } from './VideoDetailLinkTypeGoodsModel';
 
-/** A video. Its "link_data" is a record when goods are linked, else what the server sent. */
+/** A video. `link_data` is a record if the video is linked to a product; otherwise it is what the mall has sent. */
 export class VideoDetailModel extends lenientRecord({
   video_id: id,
   ...keys(text, 'video_title video_url video_description link_type video_thumb'),

@@ -9,7 +9,7 @@ interface CardProps {
   onCommentTap: () => void;
 }
 
-/** The goods of a video, and how many have written about it. */
+/** Shows the video's product and the number of its reviews. */
 export const VideoGoodsCard = ({ goods, onTap, onCommentTap }: CardProps) => (
   <div class="absolute inset-x-2.5 bottom-[calc(var(--spacing-safe-bottom)+10px)] landscape:hidden">
     <Tappable class="mr-[70px] w-fit py-2 text-sm" onTap={onCommentTap}>
@@ -26,7 +26,7 @@ export const VideoGoodsCard = ({ goods, onTap, onCommentTap }: CardProps) => (
 );
 
 function Price({ price }: { price: string }) {
-  // A currency sign alone is no price.
+  // A currency sign alone isn't a price.
   if (price.length < 2) return null;
   const [sign, whole, hundredths] = ZelvoPriceUtil.getFormattedPriceSplit(price);
   return (

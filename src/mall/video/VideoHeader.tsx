@@ -12,7 +12,7 @@ interface HeaderProps {
   onFollow: () => void;
 }
 
-/** The name of the goods, which unfolds, and its store. */
+/** Shows the product's name, which can be expanded, and its store. */
 export const VideoHeader = view(() => new VideoHeaderState());
 
 class VideoHeaderState extends ViewState<HeaderProps> {

@@ -13,7 +13,7 @@ interface SharedItem {
   shareUrl?: string;
 }
 
-/** The share targets. It stands in a sheet of the page that opens it, and closes that sheet. */
+/** The buttons for sharing. They belong in a sheet, which closes after a tap on one of them. */
 export const ZelvoBottomShareMenuView = view(() => new ShareMenuState());
 
 class ShareMenuState extends ViewState<SharedItem> {

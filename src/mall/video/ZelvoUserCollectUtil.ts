@@ -11,7 +11,7 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 
 const login = oneAtATime((thing: object) => untilAppCovers(signIn(thing)));
 
-/** What the shopper wanted isn't done after the login: it may be so already. */
+/** Opens the app's login page. The action isn't repeated afterwards, because it may already be done in that account. */
 async function signIn(thing: object) {
   if (await new ZelvoNativePagePlugin().gotoNativeUserLoginPage()) ZelvoEventBus.eventBus.fire(thing);
 }
@@ -33,8 +33,8 @@ const collect = (way: 'create' | 'delete') => (goods_id: Id) =>
   set(new OLGoodsCollectionDelete(goods_id), `user/collect/${way}`, { goods_id });
 
 /**
- * The stores that the shopper follows and the goods that he collects. True: the mall has done it. A guest is asked to
- * sign in instead; who shows the thing hears when he has.
+ * Follows stores, adds products to the favourites, and undoes both. Returns true if the mall has done it. A guest is
+ * asked to sign in instead; after that, the pages that show the store or product reload it.
  */
 export const ZelvoUserCollectUtil = {
   requestFollowStore: follow('create'),

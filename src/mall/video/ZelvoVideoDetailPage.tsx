@@ -28,7 +28,7 @@ import { ZelvoBottomShareMenuView } from './ZelvoBottomShareMenuView';
 import { ZelvoUserCollectUtil } from './ZelvoUserCollectUtil';
 import { ZelvoVideoExtendFuctionView } from './ZelvoVideoExtendFuctionView';
 
-/** A store's video, named by the launch object's "params", with the goods that it shows. */
+/** A store's video and the product that it shows. The video's id comes from the launch object's "params". */
 export const ZelvoVideoDetailPage = view(() => new VideoDetailPageState());
 
 class VideoDetailPageState extends ViewState {
@@ -41,10 +41,10 @@ class VideoDetailPageState extends ViewState {
       { failure: '请求失败', quiet: !!this.goods },
     ),
   );
-  /** They stay when a later answer names none. */
+  /** The video's product. It stays even if a later answer contains none. */
   private goods?: VideoGoods;
   private film?: HTMLVideoElement;
-  /** The controls of the player have the screen to themselves. */
+  /** True while the player's controls are shown. Everything else on the video is hidden meanwhile. */
   private showsControls = false;
 
   override initState() {
@@ -67,7 +67,7 @@ class VideoDetailPageState extends ViewState {
     this.setState();
   }
 
-  /** The app may keep the page after it has closed the view. */
+  /** Pauses the video before closing the page: the app may keep the page running after it has closed the view. */
   private leave() {
     this.film?.pause();
     this.route.close();
@@ -83,7 +83,7 @@ class VideoDetailPageState extends ViewState {
     (collected ? requestUnFollowGoods : requestFollowGoods)(goods_id);
   }
 
-  /** @param index The tab of the goods page: 0 the goods, 2 its comments. */
+  /** @param index The tab of the product page: 0 for the product, 2 for its reviews. */
   private openGoods({ goods_id, activity_type }: VideoGoods, index: 0 | 2) {
     pageStack.push(
       <pages.ZelvoGoodsDetailPage goodsId={goods_id} activityType={activity_type} index={index} />,
@@ -112,7 +112,7 @@ class VideoDetailPageState extends ViewState {
             <div class="absolute inset-0 bg-[#15151594]" />
             {video_url && this.player(video_url)}
             {this.detail.state === 'failed' && !this.detail.value && (
-              // The page is as dark by day as by night.
+              // This page is dark in both themes.
               <div class="absolute inset-0 bg-CommonBGColor" data-look="night">
                 <FailedView again={() => this.detail.reload()} />
               </div>
@@ -147,7 +147,7 @@ class VideoDetailPageState extends ViewState {
     );
   }
 
-  /** What lies on the film. Between its controls, a tap reaches the player. */
+  /** Returns what is shown on top of the video. Taps between the buttons there reach the player. */
   private about(goods: VideoGoods) {
     return (
       <div

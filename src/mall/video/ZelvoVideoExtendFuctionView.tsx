@@ -41,7 +41,7 @@ export function ZelvoVideoExtendFuctionView({
 
 interface SideButtonProps {
   icon: string;
-  /** For who can't see what the number counts. */
+  /** The label for screen readers, because `text` may be only a number. */
   label?: string;
   isPressed?: boolean;
   text: string | number;

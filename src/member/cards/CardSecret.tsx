@@ -3,12 +3,12 @@ import { S } from '@/texts/S';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 
-/** The number and the password that stand on a card, as the shopper types them. */
+/** The card number and password that the shopper types. */
 export class CardSecret {
   readonly number = new TextController();
   readonly password = new TextController();
 
-  /** Both texts as they are now. What is missing or too short is told instead. */
+  /** Returns both texts. If the number is missing or the password is too short, shows a toast instead. */
   read(noNumber: string, noPassword: string, shortestPassword = 1) {
     const [number, password] = [this.number.text, this.password.text];
     if (number && password.length >= shortestPassword) return { number, password };
@@ -16,7 +16,7 @@ export class CardSecret {
     return undefined;
   }
 
-  /** That card has served. Another one may be typed already. */
+  /** Empties the fields after this card has been used, unless the shopper has typed another number meanwhile. */
   forget({ number }: { number: string }) {
     if (this.number.text !== number) return;
     this.number.text = '';
@@ -28,7 +28,7 @@ interface CardSecretFieldsProps {
   secret: CardSecret;
   prompt: string;
   numberHint: string;
-  /** The keyboard's action key, in either field. */
+  /** Called when the shopper presses "done" on the keyboard, in either field. */
   onSubmit: () => void;
 }
 

@@ -28,11 +28,11 @@ import { giftsFor } from './giftsFor';
 import { ZelvoGiftCardGoodsListCellView } from './ZelvoGiftCardGoodsListCellView';
 
 interface GiftCardGoodsListPageProps {
-  /** The card that was just received; without one, the native app names the card. */
+  /** The card that was just received. By default, the launch object names the card. */
   giftCardUserBindedModel?: GiftcardUserBindedModel;
 }
 
-/** What a gift card can be exchanged for. */
+/** The list of products that a gift card can be exchanged for. */
 export const GiftCardGoodsListPage = view(() => new GiftCardGoodsListPageState());
 
 class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {

@@ -23,11 +23,11 @@ import { GiftGoods } from './GiftGoods';
 export interface PickUpProps {
   giftCardGoodsModel: GiftcardGoodsModel;
   cardNo: string;
-  /** The shopper wants the goods, sent to this address as long as `stillValid` says yes. */
+  /** Orders the product. `stillValid` checks right before sending whether the address is still the one shown. */
   onPickup: (goodsId: Id, addressId: Id, stillValid: () => Promise<boolean>) => void;
 }
 
-/** Asks where the goods of a gift card go. */
+/** The sheet where the shopper confirms the delivery address for a gift card's product. */
 export const GiftCardGoodsListPickUpBottomSheetView = view(() => new PickUpBottomSheetState());
 
 class PickUpBottomSheetState extends ViewState<PickUpProps> {
@@ -42,7 +42,7 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
 
   private chooseAddress = oneAtATime(() => untilAppCovers(this.openAddressBook()));
 
-  /** Who chooses none may have changed the one that shows. */
+  /** Opens the app's address book, then reloads the address: even if none was chosen, it may have been edited. */
   private async openAddressBook() {
     const chosen = await new ZelvoNativePagePlugin().gotoAddressListPage();
     if (chosen) this.address.choose(String(chosen.address_id));

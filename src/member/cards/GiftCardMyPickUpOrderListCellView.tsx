@@ -6,11 +6,11 @@ import { GiftGoods } from './GiftGoods';
 
 interface PickUpOrderCellProps {
   giftCardOrderListModel: GiftcardOrderListModel;
-  /** The shopper has the goods. */
+  /** Called when the shopper confirms that the parcel has arrived. */
   onSucceed: () => void;
 }
 
-/** Goods that were sent for a gift card. */
+/** An order placed with a gift card. */
 export function GiftCardMyPickUpOrderListCellView({
   giftCardOrderListModel,
   onSucceed,

@@ -16,7 +16,7 @@ import { GiftCardMyPickUpOrderListCellView } from './GiftCardMyPickUpOrderListCe
 import type { GiftcardOrderListModel } from './GiftcardOrderListModel';
 import { GiftcardOrderListRequest } from './GiftcardOrderListRequest';
 
-/** What the shopper has had sent for gift cards. */
+/** The list of orders that the shopper has placed with gift cards. */
 export const GiftCardMyPickUpOrderListPage = view(() => new PickUpOrderListPageState());
 
 class PickUpOrderListPageState extends ViewState {

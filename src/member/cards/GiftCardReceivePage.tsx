@@ -20,7 +20,7 @@ import { GiftCardBoundEvent } from './cardEvents';
 import { GiftCardRequest } from './GiftCardRequest';
 import { GiftcardUserBindedModel } from './GiftcardUserBindedModel';
 
-/** Makes a gift card the shopper's, and goes on to what it can be exchanged for. */
+/** The form that adds a gift card to the shopper's account. Afterwards the list of products for the card opens. */
 export const GiftCardReceivePage = view(() => new GiftCardReceivePageState());
 
 class GiftCardReceivePageState extends ViewState {

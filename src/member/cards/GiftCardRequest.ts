@@ -5,8 +5,8 @@ import type { JsonObject } from '@/models/json';
 import { giftsFor } from './giftsFor';
 
 /**
- * Receives a gift card, or gives one back. After a lost answer the card's goods show whether it worked: the mall lists
- * them for the owner only.
+ * Adds a gift card to the shopper's account, or removes it. If no answer comes, the card's list of products shows
+ * whether that worked: it is empty for everybody but the card's owner.
  */
 export class GiftCardRequest extends ZelvoBaseRequest {
   constructor(
@@ -22,13 +22,15 @@ export class GiftCardRequest extends ZelvoBaseRequest {
     const isAgain = doubt.isOpen;
     doubt.begin();
     await super.handle();
-    // After a lost answer, a refusal may only mean that the first try worked.
+    // If the answer to an earlier try was lost, a refusal may only mean that the earlier try worked.
     const isKnown = this.isSuccess() || (this.hasAnswer && !isAgain) || (await this.lookUp());
     if (isKnown) doubt.end();
     return this;
   }
 
-  /** Replaces the answer by what the card's goods show. Returns false if they can't be had. */
+  /**
+   * Checks in the card's list of products whether the request has worked. Returns false if the list can't be loaded.
+   */
   private async lookUp() {
     const gifts = giftsFor(this.cardNo);
     await gifts.handle();

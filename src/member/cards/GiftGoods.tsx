@@ -10,7 +10,7 @@ interface GiftGoodsProps {
   children: ComponentChildren;
 }
 
-/** Goods for which a gift card is exchanged. */
+/** The picture and name of a gift card's product. */
 export const GiftGoods = ({ img, name, children }: GiftGoodsProps) => (
   <div class="flex min-h-[130px] items-center gap-[15px] px-[15px] py-2.5">
     <ZelvoCacheNetImageView url={img?.url} fade class="size-[90px] rounded-[5px]" />

@@ -1,7 +1,7 @@
 import { PhotoModel } from '@/models/PhotoModel';
 import { id, lenientRecord, real, text } from '@/models/record';
 
-/** Goods that a gift card can be exchanged for. */
+/** A product that a gift card can be exchanged for. */
 export class GiftcardGoodsModel extends lenientRecord({
   goods_id: id,
   goods_name: text,

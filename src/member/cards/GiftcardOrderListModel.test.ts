@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GiftcardOrderListModel } from './GiftcardOrderListModel';
 
-test('the goods of a pick-up order are one object, never a list', () => {
+test('a list in place of the ordered product is ignored', () => {
   expect(GiftcardOrderListModel.fromJson({ goods_list: [{}] }).toJson()).toMatchObject({ goods_list: null });
 });

@@ -1,7 +1,7 @@
 import { PhotoModel } from '@/models/PhotoModel';
 import { id, int, keys, lenientRecord, real, text } from '@/models/record';
 
-/** The goods of a pick-up order. */
+/** The product of a gift card order. */
 class GiftcardGoodsListModel extends lenientRecord(
   {
     goods_id: id,
@@ -15,7 +15,7 @@ class GiftcardGoodsListModel extends lenientRecord(
   { onlyObjects: true },
 ) {}
 
-/** An order made with a gift card. Its "goods_list" is one object. */
+/** An order placed with a gift card. Despite its name, `goods_list` is a single product. */
 export class GiftcardOrderListModel extends lenientRecord({
   card_no: text,
   order_id: id,

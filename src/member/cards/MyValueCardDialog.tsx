@@ -11,23 +11,23 @@ import { Tappable } from '@/toolkit/Tappable';
 interface CardProps {
   title?: string;
   isShowCloseButton?: boolean;
-  /** A fine line under the title. */
+  /** Whether a thin line is shown under the title. */
   isShowSeparator?: boolean;
   insertView?: ComponentChildren;
   cancelTitle?: string;
   confirmTitle?: string;
-  /** Has to close the dialog itself, once it is done. */
+  /** Called when the shopper taps the confirm button. It must close the dialog itself. */
   confirmEvent?: () => void;
 }
 
 interface MyValueCardDialogOptions extends CardProps {
-  /** A tap beside the card closes it, as the back key does. */
+  /** Whether a tap outside the card closes the dialog. The back key always does. */
   isCloseTapOnBlank?: boolean;
-  /** Takes the place of closing, however the shopper asks for it. */
+  /** Called instead of closing the dialog when the shopper taps a close button or outside the card, or presses back. */
   onCloseEvent?: () => void;
 }
 
-/** A card over the page with any content, and up to two buttons. */
+/** A dialog with any content and up to two buttons. */
 export const MyValueCardDialog = {
   show({ isCloseTapOnBlank = false, onCloseEvent, ...card }: MyValueCardDialogOptions): Route {
     const close = onCloseEvent ?? (() => dialog.close());

@@ -22,7 +22,7 @@ class UserValuecardAccountLogRequest extends ZelvoPagedRequest<ValueCardLogModel
   protected model = ValueCardLogModel;
 }
 
-/** The shopper's value cards that can still be used, or those that can't. */
+/** Creates the list of the shopper's prepaid cards that can still be used, or of those that can't. */
 export const valueCards = (type: 'usable' | 'invalid') =>
   mallList(() => new UserValuecardRequest({ token: ZelvoBaseApp.getToken(), type }), {
     id: (card) => card.value_card_id,
@@ -32,17 +32,17 @@ export const valueCards = (type: 'usable' | 'invalid') =>
 interface ValueCardListProps {
   cards: PagedList<ValueCardModel>;
   typeOf: (card: ValueCardModel) => MyValueCardListCellType;
-  /** Says that there are no such cards. */
+  /** Text that is shown if the list is empty. */
   none: string;
 }
 
-/** Value cards, with what was paid with each and a way to recharge it. */
+/** The list of prepaid cards. The shopper can open the log of each card, and recharge it if the mall allows that. */
 export const ValueCardList = view(() => new ValueCardListState());
 
 class ValueCardListState extends ViewState<ValueCardListProps> {
-  /** What was typed to recharge a card is there again until the list is loaded anew. */
+  /** What the shopper has typed to recharge each card. It is kept until the list is reloaded. */
   private secrets = new WeakMap<ValueCardModel, CardSecret>();
-  /** The card whose log is on its way. */
+  /** The card whose log is being loaded. */
   private logged?: ValueCardModel;
 
   private showLog = latestWish(

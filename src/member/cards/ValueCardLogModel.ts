@@ -1,6 +1,6 @@
 import { id, keys, lenientRecord, real, text } from '@/models/record';
 
-/** An entry of a prepaid card's log. */
+/** An entry in the log of a prepaid card. */
 export class ValueCardLogModel extends lenientRecord(
   {
     value_card_id: id,

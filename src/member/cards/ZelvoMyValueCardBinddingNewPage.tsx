@@ -26,7 +26,7 @@ class UserValuecardBindRequest extends ZelvoBaseRequest<Params<'value_card_sn' |
   }
 }
 
-/** Adds value cards to the shopper's. Closes with whether it has. */
+/** The form that adds prepaid cards to the shopper's account. Closes with true if it has added any. */
 export const ZelvoMyValueCardBinddingNewPage = view(() => new BinddingNewPageState());
 
 class BinddingNewPageState extends ViewState {
@@ -53,7 +53,7 @@ class BinddingNewPageState extends ViewState {
     const done = await change(new ValueCardBoundEvent(card.number), request, {
       failure: '请求失败',
       isHarmless: true,
-      // Unless the app has opened the form, they stand below it.
+      // The list of cards is open below this form, unless the app has opened the form directly.
       results: new Results('查看储值卡', (form) =>
         pageStack.canPop ? form.close() : pageStack.replace(form, <pages.ZelvoMyValueCardListPage />),
       ),

@@ -6,7 +6,7 @@ import { Spinner } from '@/toolkit/Spinner';
 import { Tappable } from '@/toolkit/Tappable';
 import type { ValueCardModel } from './ValueCardModel';
 
-/** Those that can't be used any more are grey and stamped. */
+/** The state of a prepaid card. Used-up and expired cards are grey and stamped. */
 export type MyValueCardListCellType = 'normal' | 'rechargeAble' | 'usedUp' | 'expired';
 
 const stamps: Partial<Record<MyValueCardListCellType, string>> = {
@@ -24,7 +24,7 @@ interface ZelvoMyValueCardListCellViewProps {
   onValueCardRechargeTap: () => void;
 }
 
-/** A value card with its balance. */
+/** A prepaid card with its balance. */
 export function ZelvoMyValueCardListCellView(props: ZelvoMyValueCardListCellViewProps) {
   const { valueCardModel: card, cashCardType = 'normal', isSelected, onTap } = props;
   const stamp = stamps[cashCardType];
@@ -76,7 +76,7 @@ export function ZelvoMyValueCardListCellView(props: ZelvoMyValueCardListCellView
           class={`relative flex flex-wrap items-baseline justify-center gap-x-3 ${
             stamp
               ? 'text-ThemeColorNotClickableText'
-              : // By night MyValueCardAmountTextColor would be too dark.
+              : // In the night theme, MyValueCardAmountTextColor would be too dark.
                 'text-[#c22a4a] in-data-[look=night]:text-[#a75555]'
           }`}
         >

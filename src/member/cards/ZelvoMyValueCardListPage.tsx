@@ -12,7 +12,7 @@ import { ValueCardBoundEvent } from './cardEvents';
 import { ValueCardList, valueCards } from './ValueCardList';
 import { ZelvoMyValueCardListUsedUpAndExpiredPage } from './ZelvoMyValueCardListUsedUpAndExpiredPage';
 
-/** The value cards with which the shopper can pay. */
+/** The list of prepaid cards that the shopper can pay with. */
 export const ZelvoMyValueCardListPage = view(() => new MyValueCardListPageState());
 
 class MyValueCardListPageState extends ViewState {
@@ -23,7 +23,7 @@ class MyValueCardListPageState extends ViewState {
     follow(this, ValueCardBoundEvent, this.cards);
   }
 
-  /** A new card stands first. */
+  /** Opens the form for new cards. If one was added, the list jumps to the top, where new cards are. */
   private async bind() {
     const isBound = await pageStack.push(<pages.ZelvoMyValueCardBinddingNewPage />).closed;
     if (isBound) this.cards.refresh({ fromFirst: true });

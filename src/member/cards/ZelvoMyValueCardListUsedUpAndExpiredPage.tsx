@@ -4,7 +4,7 @@ import { S } from '@/texts/S';
 import { ViewState, view } from '@/toolkit/view';
 import { ValueCardList, valueCards } from './ValueCardList';
 
-/** The shopper's value cards that have served. */
+/** The list of the shopper's used-up and expired prepaid cards. */
 export const ZelvoMyValueCardListUsedUpAndExpiredPage = view(() => new UsedUpAndExpiredPageState());
 
 class UsedUpAndExpiredPageState extends ViewState {

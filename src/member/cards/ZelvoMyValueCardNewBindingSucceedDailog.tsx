@@ -5,7 +5,7 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import type { ValueCardModel } from './ValueCardModel';
 
-/** Shows the card that was just bound, and leads to the app's home page to use it. */
+/** Shows the prepaid card that was just added. Its button opens the app's home page, where the card can be used. */
 export const ZelvoMyValueCardNewBindingSucceedDailog = ({
   valueCardModel,
 }: {

@@ -1,6 +1,6 @@
 import type { Id } from '@/models/json';
 
-/** Goods were ordered for a gift card, or such an order has changed. */
+/** A product was ordered with a gift card, or such an order has changed. */
 export class GiftcardOrderEvent {
   constructor(
     readonly cardNo?: string,
@@ -8,12 +8,12 @@ export class GiftcardOrderEvent {
   ) {}
 }
 
-/** This gift card belongs to the shopper now, or no longer. */
+/** A gift card was added to the shopper's account, or removed from it. */
 export class GiftCardBoundEvent {
   constructor(readonly cardNo: string) {}
 }
 
-/** The shopper has another value card, by its number, or one that he has has another value. */
+/** A prepaid card was added (`card` is its number) or recharged (`card` is its id). */
 export class ValueCardBoundEvent {
   constructor(readonly card: Id | string) {}
 }

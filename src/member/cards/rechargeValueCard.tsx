@@ -11,7 +11,7 @@ import type { ValueCardModel } from './ValueCardModel';
 
 export const newSecret = () => new CardSecret();
 
-/** Asks for a recharge card, with the `secret` on it, whose value goes over to the shopper's value card. */
+/** Opens a dialog that recharges a prepaid card with the value of a recharge card. `secret` keeps what is typed. */
 export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: CardSecret) {
   const recharge = async () => {
     const recharger = secret.read(S.enter_recharge_card_no_first, S.enter_recharge_card_password_first);
@@ -27,7 +27,7 @@ export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: Car
       results: new Results('查看余额', () => dialog.close()),
     });
     if (!isDone) return;
-    // Another dialog may be open for the same value card.
+    // The shopper may have reopened the dialog meanwhile. It would still show the used card.
     secret.forget(recharger);
     ZelvoBaseApp.showAndDismiss('normal', S.bind_successful);
     dialog.close();

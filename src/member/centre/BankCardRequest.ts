@@ -6,12 +6,12 @@ import { BankCardModel } from '@/models/BankCardModel';
 import type { Id } from '@/models/json';
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** The shopper has another bank card, with this number. */
+/** The shopper has added the bank card with this number. */
 export class BankCardEvent {
   constructor(readonly number: string) {}
 }
 
-/** A bank that cards may belong to; the misspelt keys are the mall's. */
+/** A bank to choose for a new card. The misspelt keys are the mall's. */
 export class BankNameModel extends strictRecord({
   brank_id: id,
   brank_name: text,
@@ -23,13 +23,13 @@ interface NewBankCard {
   userName: string;
   cardNum: string;
   blankId: Id;
-  /** The number that the bank knows. */
+  /** The phone number that the bank has on record. */
   phone: string;
-  /** Sent there by SMS. */
+  /** Sent to `phone` by SMS. */
   code: string;
 }
 
-/** The bank cards to which the user's withdrawals go. */
+/** Requests for the bank cards that the shopper can withdraw money to. */
 export class BankCardRequest {
   getBlankCardList(options?: Asking) {
     return askForList(BankCardModel, 'user/getcard', {}, options);
@@ -39,7 +39,7 @@ export class BankCardRequest {
     return askForList(BankNameModel, 'bank/list', {}, options);
   }
 
-  /** True once the card is bound, and stands in the list if that is in sight. */
+  /** Returns whether the card was added. If the list of bank cards is visible, waits until it is up to date. */
   async bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard) {
     const thing = new BankCardEvent(cardNum);
     const request = call('user/addCard', {

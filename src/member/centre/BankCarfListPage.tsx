@@ -11,7 +11,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { AddBankCardPage } from './AddBankCardPage';
 import { BankCardEvent, BankCardRequest } from './BankCardRequest';
 
-/** The user's bank cards. */
+/** The list of the shopper's bank cards. */
 export const BankCarfListPage = view(() => new BankCarfListPageState());
 
 class BankCarfListPageState extends ViewState {

@@ -5,13 +5,13 @@ import { Tappable } from '@/toolkit/Tappable';
 
 interface CellCardProps {
   title: string;
-  /** The title's line leads further. */
+  /** Text of the link at the end of the title line. */
   more?: string;
   onMore?: () => void;
   children: ComponentChildren;
 }
 
-/** A section of the user's own page. */
+/** A section of the account page, with a title. */
 export const CellCard = ({ title, more, onMore, children }: CellCardProps) => (
   <div class="mx-2.5 overflow-hidden rounded-lg bg-WhiteColor text-TextBlackColor">
     <Tappable class="flex min-h-[45px] items-center gap-1 border-b border-hairline px-[15px]" onTap={onMore}>

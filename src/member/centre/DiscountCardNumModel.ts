@@ -1,4 +1,4 @@
 import { int, keys, strictRecord } from '@/models/record';
 
-/** How many voucher orders the shopper has in each state. */
+/** Number of the shopper's voucher orders in each state. */
 export class DiscountCardNumModel extends strictRecord(keys(int, 'nopaid noused comment complete invalid')) {}

@@ -7,13 +7,13 @@ export class FolllowStoreModel extends strictRecord({
   logo_thumb: text,
   store_name: text,
   store_id: id,
-  /** How many follow it. */
+  /** Number of shoppers who follow the store. */
   collectnum: int,
-  /** 0: a store nearby, else one of the mall. */
+  /** 0: a nearby store. Otherwise a store of the mall. */
   seller_type: int,
 }) {}
 
-/** The stores that the user follows, all at once. */
+/** Loads the stores that the shopper follows. The mall sends them all in one answer. */
 export class FollowStoreRequest extends ZelvoListRequest<FolllowStoreModel, Params<'id'>> {
   endpoint = 'user/collectstore';
   protected model = FolllowStoreModel;
@@ -22,7 +22,7 @@ export class FollowStoreRequest extends ZelvoListRequest<FolllowStoreModel, Para
     return { id: 1 };
   }
 
-  /** Some malls answer with the list alone. */
+  /** Whether the answer is just the list, without the usual envelope. Some malls send it like that. */
   private get isBare() {
     return Array.isArray(this.response?.data);
   }

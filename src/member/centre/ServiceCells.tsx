@@ -8,7 +8,7 @@ export const MineSetingCellView = () => <ServiceCard title="设置" services={se
 export const MineOtherSetingCellView = ({ user }: { user?: UserInfo }) => (
   <ServiceCard
     title="其他"
-    // Public servants alone earn class hours.
+    // Only public servants earn class hours.
     services={user?.group_type === 1 ? [classHours, ...otherServices] : otherServices}
   />
 );

@@ -8,7 +8,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { CellCard } from './CellCard';
 import type { DiscountCardNumModel } from './DiscountCardNumModel';
 
-/** How many orders of the mall wait for what. */
+/** The shopper's orders in the mall: a tile for each state, with the number of orders. */
 export const ZelvoMyOrderCellView = ({ order }: { order?: Order }) => (
   <StatusCard
     title="商城订单"
@@ -24,7 +24,7 @@ export const ZelvoMyOrderCellView = ({ order }: { order?: Order }) => (
   />
 );
 
-/** Likewise the vouchers for stores nearby. */
+/** The same for vouchers of nearby stores. */
 export const MyDiscountCardCellView = ({ cardNumModel }: { cardNumModel?: DiscountCardNumModel }) => (
   <StatusCard
     title="我的提货券"
@@ -42,7 +42,7 @@ export const MyDiscountCardCellView = ({ cardNumModel }: { cardNumModel?: Discou
 
 interface StatusCardProps {
   title: string;
-  /** What leads to everything, and the list's number for that. */
+  /** Text of the link to the complete list, and the list type that it opens. */
   all: [name: string, type: number];
   tiles: [name: string, type: number, image: string, count?: number][];
   open: (type: number) => void;

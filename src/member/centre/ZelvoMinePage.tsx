@@ -17,7 +17,7 @@ import { MineOtherSetingCellView, MineSetingCellView } from './ServiceCells';
 import { MyDiscountCardCellView, ZelvoMyOrderCellView } from './StatusCells';
 import { ZelvoMyMineCellView } from './ZelvoMyMineCellView';
 
-/** The user's own page, the last tab of the nearby-stores edition. */
+/** The account page, which is the last tab of the nearby-stores edition. */
 export const ZelvoMinePage = view(() => new ZelvoMinePageState());
 
 class ZelvoMinePageState extends ViewState {
@@ -32,11 +32,11 @@ class ZelvoMinePageState extends ViewState {
       this.info.clear();
       this.cardNum.clear();
     });
-    // Of several events one reload comes.
+    // Both events use the same function, so a covered page reloads only once when it is seen again.
     const reload = () => this.reload();
     this.listenWhenSeen(OLUserTokenRefreshEvent, reload);
     this.listenWhenSeen(OrderListRefreshEvent, reload);
-    // The frame tells of the login whenever it turns to this page, mostly also the first time.
+    // The tab frame fires the login event whenever this tab opens. The first time, the page may not listen yet.
     this.after(500, () => this.info.state === 'idle' && this.whenSeen(() => this.reload()));
   }
 
@@ -49,14 +49,14 @@ class ZelvoMinePageState extends ViewState {
   private async getUserInfo() {
     const request = new MineInfoRequest();
     const answer = request.getuserInfo();
-    // What is shown already can be used meanwhile.
+    // The loading layer is only needed while the page has nothing to show.
     const info = await (this.info.value ? answer : ZelvoBaseApp.whileLoading(answer));
     dropIfExpired(request);
     return info;
   }
 
   build() {
-    // Until the page's own answer is there, the home page may have heard of him.
+    // Until this page has loaded the user, another page may have done so already.
     const user = this.info.value?.userInfo ?? GlobalParams.current?.userInfo;
     return (
       <ZelvoScaffold

@@ -10,7 +10,7 @@ import { Tappable } from '@/toolkit/Tappable';
 
 const groups: Record<number, string> = { 1: '公职人员', 2: '商户' };
 
-/** Who is signed in; leads to the profile, the cart and the messages. */
+/** The shopper's picture and name, with links to the profile, the cart and the messages. */
 export function ZelvoMyMineCellView({ user }: { user?: UserInfo }) {
   const isSignedIn = ZelvoBaseApp.getToken() !== '';
   return (
@@ -21,7 +21,7 @@ export function ZelvoMyMineCellView({ user }: { user?: UserInfo }) {
     >
       <ZelvoUserAvatarView width={60} height={60} isLogin={isSignedIn} avatarUrl={user?.user_picture} />
       <div class="min-w-0 grow">
-        {/* Somebody is signed in whose name isn't known yet, or can't be had at the moment. */}
+        {/* Empty while the name of a signed-in shopper is loading, or if it can't be loaded. */}
         <div class="truncate text-[17px] text-TextBlackColor">
           {user?.nick_name ?? (isSignedIn ? '' : '未登录')}
         </div>

@@ -25,7 +25,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { askForText } from './askForText';
 import { type OLUpdateUserInfoModel, ProfileAnswer } from './OLUpdateUserInfoModel';
 
-/** The user's profile: each change is saved at once. Here one logs out. */
+/** The shopper's profile and the sign-out button. Each change of the profile is saved immediately. */
 export const ZelvoUserCenterPage = view(() => new ZelvoUserCenterPageState());
 
 class ZelvoUserCenterPageState extends ViewState {
@@ -39,7 +39,7 @@ class ZelvoUserCenterPageState extends ViewState {
       this.avatar.giveUp();
       if (ZelvoBaseApp.getToken()) this.profile.reload();
     });
-    // Closes after a logout, and after an expired login unless the shopper signs in again.
+    // Closes the page after signing out, and after an expired login unless the shopper signs in again.
     this.listen(OLUserTokenRefreshEvent, async () => {
       await loginClosed();
       if (!ZelvoBaseApp.getToken()) this.route.close();
@@ -51,14 +51,14 @@ class ZelvoUserCenterPageState extends ViewState {
     return (await askFor(ProfileAnswer, 'user/update/info', { type: 'get' }))?.data;
   }
 
-  /** Shows the change and saves the record. What the mall refuses stays on the page, to be mended there. */
+  /** Shows a change and saves the profile. A refused change stays on the page, so that the shopper can correct it. */
   private async change(changes: Partial<OLUpdateUserInfoModel>) {
     const profile = this.profile.value;
-    // A picture may arrive when its user has signed out.
+    // The shopper may have been signed out while choosing a photo.
     if (!profile) return;
     this.setState(() => Object.assign(profile, changes));
     const request = call('user/update/info', { type: 'up', ...profile.toJson() });
-    // Every page that shows the user hears of it.
+    // Every page that shows the user reloads after this event.
     const isSaved = await save(new OLUserTokenRefreshEvent(true), request, {
       toast: 'error',
       letsTaps: true,
@@ -119,7 +119,7 @@ class ZelvoUserCenterPageState extends ViewState {
         appBar={<ZelvoAppBar titleString="设置" />}
         body={
           <ScrollView class="h-full">
-            {/* As high as the rows: logging out has its place before they come, and when they can't be had. */}
+            {/* As high as the rows, so that the sign-out button doesn't move when they appear. */}
             <div class="flex min-h-[448px] flex-col justify-center">
               <LoadedView of={this.profile}>{(profile) => this.rows(profile)}</LoadedView>
             </div>
@@ -172,7 +172,7 @@ class ZelvoUserCenterPageState extends ViewState {
     );
   }
 
-  /** The mall knows each choice by its position. */
+  /** Builds a row that opens a list of choices. The mall stores the position of the chosen one. */
   private choiceRow(
     profile: OLUpdateUserInfoModel,
     title: string,

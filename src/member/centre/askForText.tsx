@@ -9,11 +9,11 @@ interface TextQuestion {
   hint: string;
   text?: string;
   keyboard?: TextFieldProps['keyboard'];
-  /** False: the dialog stays. */
+  /** Returns whether the dialog may close. */
   onConfirm: (text: string) => boolean;
 }
 
-/** Lets the user change a line of text. */
+/** Opens a dialog where the shopper can change a line of text. */
 export function askForText({ title, hint, text, keyboard, onConfirm }: TextQuestion) {
   const controller = new TextController(text);
   const dialog: Route = showDialog(

@@ -21,7 +21,7 @@ export interface Service {
 
 const push = (page: VNode) => void pageStack.push(page);
 
-/** A page for signed-in users. */
+/** Creates an entry for a page that needs a login. */
 const own = (name: string, image: string, page: () => VNode): Service => ({
   name,
   image,

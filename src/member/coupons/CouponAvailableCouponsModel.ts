@@ -1,7 +1,7 @@
 import { GoodsListModel } from '@/models/GoodsListModel';
 import { id, keys, lenientRecord, objects, real, text, truth } from '@/models/record';
 
-/** A coupon of the coupon centre. */
+/** A coupon in the coupon centre. */
 export class CouponAvailableCouponsModel extends lenientRecord({
   coupon_id: id,
   coupon_name: text,

@@ -5,11 +5,11 @@ import { Tappable } from '@/toolkit/Tappable';
 
 interface CouponTypeTilesProps {
   type: string;
-  /** Every tap, also on the chosen one. */
+  /** Called for every tap, even on the selected type. */
   onChoose: (type: string) => void;
 }
 
-/** The kinds of coupons, as the mall names them. They stay in sight, clear of the status bar. */
+/** Tabs for the types of coupons. They stick to the top of the screen, below the status bar. */
 export function CouponTypeTiles({ type, onChoose }: CouponTypeTilesProps) {
   const tiles = [
     ['good_coupon', S.good_coupon, S.get_coupons, R.assetsImagesIconQorbixIconQorbixCouponNavigationOne],

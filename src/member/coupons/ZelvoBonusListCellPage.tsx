@@ -12,7 +12,7 @@ interface BonusListCellPageProps {
   coupons: PagedList<BonusModel>;
 }
 
-/** The coupons of one state, loaded anew whenever their tab comes into sight. */
+/** The shopper's coupons in one state. They are reloaded whenever their tab opens. */
 export const ZelvoBonusListCellPage = view(() => new BonusListCellPageState());
 
 class BonusListCellPageState extends ViewState<BonusListCellPageProps> {

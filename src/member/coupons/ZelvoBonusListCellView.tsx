@@ -9,7 +9,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ZelvoBonusDatailPage } from './ZelvoBonusDatailPage';
 import type { BonusType } from './ZelvoBonusListPage';
 
-/** A coupon of the shopper. One that can't be used any more is grey and stamped. */
+/** One of the shopper's coupons. Used and expired coupons are grey and stamped. */
 export function ZelvoBonusListCellView({ bonusModel, type }: { bonusModel: BonusModel; type: BonusType }) {
   const isUsable = type === 'allow_use';
   const stamp =

@@ -11,12 +11,12 @@ import { TabStrip } from '@/toolkit/TabStrip';
 import { ViewState, view } from '@/toolkit/view';
 import { ZelvoBonusListCellPage } from './ZelvoBonusListCellPage';
 
-/** The states of a coupon, as the mall names them and in the order of the tabs. */
+/** The mall's names for the states of a coupon, in the order of the tabs. */
 const bonusTypes = ['allow_use', 'is_used', 'expired'] as const;
 
 export type BonusType = (typeof bonusTypes)[number];
 
-/** The shopper's coupons, a tab for each state. */
+/** The shopper's coupons, with a tab for each state. */
 export const ZelvoBonusListPage = view(() => new BonusListPageState());
 
 class BonusListPageState extends ViewState {

@@ -12,22 +12,22 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { Spinner } from '@/toolkit/Spinner';
 import type { CouponAvailableCouponsModel } from './CouponAvailableCouponsModel';
 
-/** One that the shopper has, or that only shopping gives. */
+/** True if the coupon can't be received here: the shopper has it already, or it only comes with a purchase. */
 export const isForUse = ({ coupon_type, whether_receive }: CouponAvailableCouponsModel) =>
   coupon_type === 'shopping' || whether_receive;
 
-/** A coupon shows three goods. */
+/** Positions of the three products that a coupon shows. */
 const places = [0, 1, 2];
 
 interface CouponCenterItemProps {
   couponAvailableCouponsModel: CouponAvailableCouponsModel;
-  /** The button: receives the coupon, or leads to where it is used. */
+  /** Called when the shopper taps the button, which receives the coupon or opens the app to use it. */
   onTap: () => void;
-  /** It is being received. */
+  /** True while the coupon is being received. */
   isBusy: boolean;
 }
 
-/** A coupon as a ticket: where it serves, and what it is worth. */
+/** A coupon that looks like a ticket, with its value and some products that it is valid for. */
 export function ZelvoCouponCenterItemCellView({
   couponAvailableCouponsModel: coupon,
   onTap,

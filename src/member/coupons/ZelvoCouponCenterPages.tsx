@@ -36,7 +36,7 @@ class CouponEvent {
   constructor(readonly couponId: Id) {}
 }
 
-/** Where shoppers get coupons. */
+/** The coupon centre, where shoppers receive coupons. */
 export const ZelvoCouponCenterPages = view(() => new CouponCenterPagesState());
 
 class CouponCenterPagesState extends ViewState {
@@ -58,7 +58,7 @@ class CouponCenterPagesState extends ViewState {
     this.coupons.reload({ fromFirst: true, otherKind });
   };
 
-  /** Signs in, or leads to where coupons are used. */
+  /** Opens the app's main page, where coupons are used. For a guest, opens the app's login page. */
   private openApp = oneAtATime(async () => {
     const app = new ZelvoNativePagePlugin();
     if (ZelvoBaseApp.getToken()) app.gotoNativePageOpenType({ url: 'zelvoopen://app?open_type=main' });
@@ -73,7 +73,7 @@ class CouponCenterPagesState extends ViewState {
     const receiving = change(new CouponEvent(coupon_id), request, { quiet: true, failure: '请求失败' });
     this.setState();
     const isDone = await receiving;
-    // The list comes anew only now.
+    // The list is only being reloaded now, so mark the coupon as received until the new rows are there.
     const shown = this.coupons.items.find((coupon) => coupon.coupon_id === coupon_id);
     this.setState(() => shown && (shown.whether_receive ||= !!isDone));
   }
@@ -97,7 +97,7 @@ class CouponCenterPagesState extends ViewState {
         empty={<ZelvoNoDataView text={S.no_content_yet} onTap={() => this.coupons.reload()} />}
         waiting={<WaitingView />}
       >
-        {/* Scrolls away over the ground that the tiles bring along for the status bar. */}
+        {/* Above the tiles: their background reaches up behind the status bar and would cover this picture. */}
         <Tappable
           class="relative z-20 px-2.5 pt-[calc(var(--spacing-safe-top)+10px)]"
           aria-label="我的优惠券"

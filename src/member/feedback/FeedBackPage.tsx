@@ -10,7 +10,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { FeedbackEvent } from './FeedbackEvent';
 import { ZelvoEnterNameView } from './ZelvoEnterNameView';
 
-/** A word to the mall, without a topic and without an address for the answer. */
+/** The short feedback form: just a text, without a topic or contact details. */
 export const FeedBackPage = view(() => new FeedBackPageState());
 
 class FeedBackPageState extends ViewState {
@@ -22,7 +22,7 @@ class FeedBackPageState extends ViewState {
     const telling = { toast: 'error', failure: '提交失败，请重试' } as const;
     if (!(await change(new FeedbackEvent(), request, telling))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功');
-    // Something else may have come to mind meanwhile.
+    // Stays open if the shopper has changed the text meanwhile.
     this.after(1000, () => this.content.text === content && this.route.close());
   }
 

@@ -1,2 +1,2 @@
-/** The shopper has told the mall what he thinks. */
+/** The shopper has sent feedback. */
 export class FeedbackEvent {}

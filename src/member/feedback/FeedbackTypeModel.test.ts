@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { FeedbackTypeModel } from './FeedbackTypeModel';
 
-test('whether a kind is chosen stays on the page', () => {
+test('the JSON leaves out whether the type is selected', () => {
   const type = new FeedbackTypeModel({ type_code: 'a' });
   type.is_selected = true;
   expect(type.toJson()).toEqual({ type_name: '', type_code: 'a' });

@@ -7,12 +7,12 @@ interface EnterNameProps {
   controller: TextController;
   hint?: string;
   limit: number;
-  /** How many lines can be seen at a time. */
+  /** Number of visible lines. */
   lines?: number;
   class?: string;
 }
 
-/** Several lines of text, with the number of characters so far. */
+/** A text field with several lines and a character counter. */
 export const ZelvoEnterNameView = view(() => new EnterNameState());
 
 class EnterNameState extends ViewState<EnterNameProps> {

@@ -28,7 +28,7 @@ class FeedbackCreateRequest extends ZelvoBaseRequest<Params<'object_type' | 'con
   endpoint = 'feedback/create';
 }
 
-/** A suggestion to the mall, with its topic and an address for the answer. */
+/** The long feedback form, with a topic and contact details. */
 export const ZelvoFeedbackPage = view(() => new ZelvoFeedbackPageState());
 
 class ZelvoFeedbackPageState extends ViewState {
@@ -36,7 +36,7 @@ class ZelvoFeedbackPageState extends ViewState {
     const request = new FeedbackTypeRequest({ token: ZelvoBaseApp.getToken() });
     return askBy(request, () => request.getList(), { failure: '请求失败' });
   });
-  /** The code of the type that the shopper has chosen. */
+  /** The code of the feedback type that the shopper has chosen. */
   private chosen?: string;
   private content = new TextController();
   private contact = new TextController();
@@ -75,7 +75,7 @@ class ZelvoFeedbackPageState extends ViewState {
       message: S.feedback_suggest_success,
       buttons: [{ text: S.feedback_confirm }],
     }).closed;
-    // Something else may have come to mind meanwhile.
+    // Stays open if the shopper has changed the text meanwhile.
     if (this.content.text === content) this.route.close();
   };
 

@@ -4,7 +4,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 
-/** What the mall says about itself, and the way to its privacy policy. */
+/** What the mall writes about itself, with a link to its privacy policy. */
 export const AboutPage = () => (
   <ZelvoScaffold
     class="bg-WhiteColor"

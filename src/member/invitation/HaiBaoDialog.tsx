@@ -10,7 +10,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { Posters } from './Posters';
 
-/** The user's poster, to be kept or passed on; arrows lead through its designs. */
+/** The shopper's invitation poster, to save or share. Arrows switch between its designs. */
 export const HaiBaoDialog = view(() => new HaiBaoDialogState());
 
 class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
@@ -26,7 +26,7 @@ class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
     this.cover(this.props.posters.turn(way));
   }
 
-  /** Nothing of it stays on the page behind when the dialog is closed. */
+  /** Shows the loading layer during `work`, but no longer than the dialog is open. */
   private cover(work: Promise<unknown>) {
     ZelvoBaseApp.whileLoading(Promise.race([work, this.route.closed]));
   }
@@ -48,7 +48,7 @@ class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
   }
 
   build() {
-    // Beside the poster and the buttons, a tap goes to the dimmed page and closes the dialog.
+    // Taps beside the poster and the buttons pass through to the dimmed page, which closes the dialog.
     return (
       <div class="pointer-events-none! relative flex w-[calc(100%-50px)] flex-col gap-6 *:pointer-events-auto">
         <ZelvoCacheNetImageView url={this.address} fit="contain" class="h-[55vh] w-full" />

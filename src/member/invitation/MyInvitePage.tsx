@@ -18,7 +18,7 @@ import { HaiBaoDialog } from './HaiBaoDialog';
 import { InviteUserModel } from './inviteAnswers';
 import { Posters, untold } from './Posters';
 
-/** The user's invitation, to be passed on as a link or as a poster. */
+/** The shopper's invitation, to share as a link or a poster. */
 export const MyInvitePage = view(() => new MyInvitePageState());
 
 class MyInvitePageState extends ViewState {
@@ -35,7 +35,7 @@ class MyInvitePageState extends ViewState {
     }
   }
 
-  /** A tap that is quicker than the mall waits for it. */
+  /** Returns the data that a tap needs, and waits while it is loading. Shows a toast if it can't be loaded. */
   private async there<T>(thing: Loaded<T>) {
     const value = thing.value ?? (await ZelvoBaseApp.whileLoading(thing.latest()));
     if (!this.isOnTop) return undefined;

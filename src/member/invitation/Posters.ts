@@ -4,13 +4,13 @@ import type { Id } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
 import { UserPromotionPosterModel } from './inviteAnswers';
 
-/** A failure is told by the tap that needs the answer. */
+/** Options for loading in advance. A failure is only shown when a tap needs the data. */
 export const untold = { quiet: true, failure: null, opensLogin: true };
 
-/** The user's poster in one of several designs; 0 is the one that the mall chooses. */
+/** The shopper's invitation poster in one of several designs. 0 stands for the design that the mall chooses. */
 export class Posters extends Loaded<UserPromotionPosterModel> {
   private wanted: Id = 0;
-  /** The design that came last, whose picture may still be on its way. */
+  /** The design that was loaded last. Its picture may still be loading. */
   private design: Id = 0;
 
   constructor() {
@@ -18,9 +18,9 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
       const { wanted: poster_id } = this;
       const data = { token: ZelvoBaseApp.getToken(), poster_id };
       const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, untold);
-      // Unless another design has been asked for since: then this answer isn't shown.
+      // If the shopper has switched to another design meanwhile, this one isn't shown.
       if (poster && poster_id === this.wanted) this.design = poster_id;
-      // The old poster stays until the next one can be seen.
+      // Keeps the old poster on the screen until the new picture has loaded.
       if (this.value && poster?.img_url)
         await Object.assign(new Image(), { src: poster.img_url })
           .decode()
@@ -29,7 +29,7 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
     });
   }
 
-  /** Asks for the poster in the next design, or with -1 in the one before; after the last comes the first. */
+  /** Switches to the next design (1) or the previous one (-1). After the last design comes the first. */
   async turn(way: 1 | -1) {
     const designs = this.value?.list ?? [];
     const place = designs.findIndex(({ poster_id }) => poster_id === this.design) + way;

@@ -1,6 +1,6 @@
 import { id, int, keys, list, strictRecord, text } from '@/models/record';
 
-/** The user's invitation: its code, its link and their picture. */
+/** The shopper's invitation: a code, a link and a picture of its QR code. */
 export class InviteUserModel extends strictRecord(
   keys(text, 'invite_code invite_qrcode_image invite_template invite_explain invite_url'),
 ) {}
@@ -13,5 +13,5 @@ export class PosterDesign extends strictRecord({
   title: text,
 }) {}
 
-/** The user's poster in one design, and all designs. */
+/** The shopper's poster in one design, and the list of all designs. */
 export class UserPromotionPosterModel extends strictRecord({ img_url: text, list: list(PosterDesign) }) {}

@@ -1,7 +1,10 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import type { JsonObject } from '@/models/json';
 
-/** Sets how the shopper signs in or pays. No page shows that, so whoever gets no answer has to try it out. */
+/**
+ * Sets a password or creates an account. No page shows whether that has worked. So if no answer comes, the error
+ * message ends with `advice`, which tells the shopper how to find out.
+ */
 export class CredentialRequest extends ZelvoBaseRequest {
   constructor(
     public endpoint: string,

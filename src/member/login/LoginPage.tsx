@@ -10,12 +10,12 @@ import { type Login, LoginRequest } from './LoginRequest';
 
 type PanelName = 'code' | 'password' | 'register' | 'reset';
 
-/** Signs in, opens an account, or sets a forgotten password anew. Closes without a result: callers look at the token. */
+/** The login page, also for new accounts and forgotten passwords. Callers check the token after it has closed. */
 export const LoginPage = view(() => new LoginPageState());
 
 class LoginPageState extends ViewState {
   private panel: PanelName = 'code';
-  // What is typed on one panel stands on the others too.
+  // All panels share these fields, so the shopper needs to type nothing twice.
   private account = new TextController();
   private password = new TextController();
   private confirm = new TextController();
@@ -64,7 +64,7 @@ class LoginPageState extends ViewState {
       user_name: this.account.text,
       phone: this.phone.text,
     });
-    // Account and password are filled in there.
+    // The password panel shows the same fields, so account and password are filled in already.
     if (isRegistered && this.panel === 'register') this.show('password');
   }
 
@@ -100,7 +100,7 @@ class LoginPageState extends ViewState {
         resizeToAvoidBottomInset
         appBar={<ZelvoAppBar titleString="登录" iconType="close" />}
         body={
-          // Hidden panels go on: each counts down until its next code.
+          // Hidden panels stay mounted, because each has a countdown for its SMS code.
           <ScrollView class="h-full">
             {this.codePanel()}
             {this.passwordPanel()}

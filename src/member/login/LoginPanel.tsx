@@ -8,7 +8,7 @@ import type { TextFieldProps } from '@/toolkit/TextField';
 interface PanelProps {
   title: string;
   isShown: boolean;
-  /** At the end of the title's line. */
+  /** Shown at the end of the title line. */
   beside?: ComponentChildren;
   children: ComponentChildren;
 }
@@ -28,7 +28,7 @@ interface FieldProps extends Pick<TextFieldProps, 'hint' | 'keyboard' | 'isPassw
   children?: ComponentChildren;
 }
 
-/** A line to type into, with a fine line under it. */
+/** A text field with a thin line under it. */
 export function Field(props: FieldProps) {
   const { children, ...field } = props;
   return (
@@ -39,7 +39,7 @@ export function Field(props: FieldProps) {
   );
 }
 
-/** For the code that the mall sends to `phone`, with the button that asks for it. */
+/** The field for an SMS code, with a button that sends the code to `phone`. */
 export const CodeField = ({ controller, phone }: { controller: TextController; phone: string }) => (
   <Field hint="请输入验证码" controller={controller} keyboard="code">
     <SMSSendButtom phone={phone} normalColor="#ff1f3f" />
@@ -48,7 +48,7 @@ export const CodeField = ({ controller, phone }: { controller: TextController; p
 
 interface MainButtonProps {
   text: string;
-  /** Only a hint: the button answers in either look. */
+  /** Whether the button is coloured. It can be tapped either way. */
   isReady: boolean;
   onTap: () => void;
 }

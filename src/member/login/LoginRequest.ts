@@ -9,7 +9,7 @@ import { CredentialRequest } from './CredentialRequest';
 
 const credential: Kind<string> = { ...text, strict: (value, key) => text.strict(value, key) || undefined };
 
-/** Without a token nobody is signed in, whatever else the answer says. */
+/** An answer without a token is a failed login, whatever else it says. */
 class LoginAnswer extends strictRecord({ token: required(credential) }) {}
 class SignUpAnswer extends strictRecord({ session: credential }) {}
 
@@ -39,16 +39,16 @@ class Account {
   constructor(readonly name: string) {}
 }
 
-/** What went wrong is told. */
+/** Signs in or creates an account. Failures are shown as toasts. */
 export class LoginRequest {
-  /** Of several the last one counts, also when its page has been left. */
+  /** Returns whether the shopper is signed in. Only the last try counts, even if its page has been closed. */
   async login(login: Login) {
     const newToken = (await attempt(new NewLogin(login), { toast: 'error' }))?.newToken;
     if (newToken) signIn(newToken);
     return !!newToken;
   }
 
-  /** Whether the shopper can sign in with it, as far as is known. */
+  /** Returns whether the shopper can try to sign in: the account was created, or may have been if no answer came. */
   async registe(registration: Registration) {
     const isOutdated = loginChanged();
     const advice = '注册可能已成功，请先尝试登录';
@@ -58,7 +58,7 @@ export class LoginRequest {
     return true;
   }
 
-  /** The account exists by now, also when this second step fails. So nobody waits for it. */
+  /** Signs a new account in, in the background. If that fails, the shopper can still sign in with the account. */
   private async singup(mobile: string) {
     const isOutdated = loginChanged();
     const answer = await askFor(SignUpAnswer, 'user/signup', { mobile }, silently);
@@ -66,7 +66,7 @@ export class LoginRequest {
   }
 }
 
-/** Tells later whether somebody has signed in or out since. */
+/** Returns a function that tells whether somebody has signed in or out since. */
 function loginChanged() {
   const token = ZelvoBaseApp.getToken();
   return () => ZelvoBaseApp.getToken() !== token;

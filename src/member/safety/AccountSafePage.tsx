@@ -11,7 +11,10 @@ import type { PasswordType } from '../login/AccountPasswordRequest';
 import { bindPhoneNumber } from './BindPhoneNumView';
 import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 
-/** Leads to the user's two passwords. Their codes go to the account's phone, so there must be one. */
+/**
+ * Links to the forms for the login password and the payment password. Both need an SMS code, so an account without a
+ * phone number must add one first.
+ */
 export const AccountSafePage = view(() => new AccountSafePageState());
 
 class AccountSafePageState extends ViewState {

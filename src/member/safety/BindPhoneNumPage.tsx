@@ -14,7 +14,7 @@ import { BindPhoneNumChangeRequest, PhoneNumberEvent } from './BindPhoneNumChang
 import { askForPhoneNumber } from './BindPhoneNumView';
 import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 
-/** Changes the phone number of the account, which the opener tells if it knows it. An account without one gets one. */
+/** The page that changes the account's phone number, or adds one. `phoneNum` is the current number, if known. */
 export const BindPhoneNumPage = view(() => new BindPhoneNumPageState());
 
 class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
@@ -33,7 +33,7 @@ class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
     if (hasPhone === false) this.after(200, () => this.bindFirst());
   }
 
-  /** Without a number there is nothing else to do here. */
+  /** Adds the first phone number, then closes the page. If no answer comes, checks whether it was saved. */
   private async bindFirst() {
     if (!this.isOnTop) return;
     const outcome = await this.askForNumber('绑定手机号').closed;

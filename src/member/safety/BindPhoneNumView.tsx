@@ -13,7 +13,7 @@ interface PhoneInputs {
   codeControll: TextController;
 }
 
-/** A phone number, and the code that the mall sends there. */
+/** Fields for a phone number and for the code that is sent to it by SMS. */
 export const BindPhoneNumView = view(() => new BindPhoneNumViewState());
 
 class BindPhoneNumViewState extends ViewState<PhoneInputs> {
@@ -36,12 +36,12 @@ class BindPhoneNumViewState extends ViewState<PhoneInputs> {
 
 interface PhoneQuestion {
   title: string;
-  /** Closes the dialog, when it is time for that. */
+  /** Called with what the shopper has typed. It must close the dialog itself. */
   onConfirm: (phone: string, code: string, dialog: Route) => void;
   onCancel?: () => void;
 }
 
-/** Asks for the phone number that the account is to have. */
+/** Opens a dialog that asks for a new phone number. */
 export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion) {
   const inputs = { phoneNumControll: new TextController(), codeControll: new TextController() };
   const confirm = () => {
@@ -66,7 +66,7 @@ export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion)
   return dialog;
 }
 
-/** Gives an account that has none its phone number. The dialog doesn't wait for the mall. */
+/** Adds a phone number to an account that has none. The dialog closes without waiting for the mall. */
 export function bindPhoneNumber(onBound?: () => void) {
   askForPhoneNumber({
     title: '绑定手机号',

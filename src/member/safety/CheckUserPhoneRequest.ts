@@ -1,7 +1,7 @@
 import { type Asking, ask } from '@/common/ask';
 
 export class CheckUserPhoneRequest {
-  /** Whether the account has a phone number; nothing when that can't be told. */
+  /** Returns whether the account has a phone number, or undefined if the mall doesn't say. */
   async check(options?: Asking): Promise<boolean | undefined> {
     const request = await ask('user/checked/phone', {}, options);
     const hasPhone = request && (request.getData() ?? false);

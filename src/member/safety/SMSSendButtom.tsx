@@ -6,16 +6,16 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
 interface SMSSendButtomProps {
-  /** The code goes there. */
+  /** The number that the code is sent to. */
   phone?: string;
   title?: string;
-  /** The ground while a code can be asked for; unless said, blue. */
+  /** Background colour while no countdown is running. Blue by default. */
   normalColor?: string;
 }
 
 const seconds = 59;
 
-/** Beside the field for a code that the mall sends by SMS: asks for it, and counts down until the next can be asked for. */
+/** The button that requests an SMS code, then shows a countdown. A tap during the countdown requests another code. */
 export const SMSSendButtom = view(() => new SMSSendButtomState());
 
 class SMSSendButtomState extends ViewState<SMSSendButtomProps> {

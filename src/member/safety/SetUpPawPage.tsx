@@ -16,7 +16,7 @@ import { PhoneNumberEvent } from './BindPhoneNumChangeRequest';
 import { bindPhoneNumber } from './BindPhoneNumView';
 import { SMSSendButtom } from './SMSSendButtom';
 
-/** Sets the password for signing in or the one for paying, with a code that goes to the account's phone. */
+/** The form that sets the login password or the payment password. It needs an SMS code. */
 export const SetUpPawPage = view(() => new SetUpPawPageState());
 
 class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
@@ -52,7 +52,7 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
     });
     if (!isSet) return;
     ZelvoBaseApp.showAndDismiss('normal', '密码设置成功');
-    // Another one may have come to mind meanwhile.
+    // Stays open if the shopper has typed another password meanwhile.
     if (password.text === paw) this.route.close();
   };
 
@@ -111,7 +111,10 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
     );
   }
 
-  /** Whoever pays from the balance may come here without a number. */
+  /**
+   * Returns the phone number with some digits hidden, or a link that adds one: when paying from the balance, the
+   * shopper can come here without a number.
+   */
   private phoneText() {
     const { value, state } = this.phone;
     if (value) return <span class="text-TextHintColor">{value.replace(/^(.{3}).{5}/, '$1****')}</span>;

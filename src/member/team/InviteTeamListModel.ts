@@ -1,7 +1,7 @@
 import { id, keys, lenientRecord, list, text } from '@/models/record';
 import { InviteTeamTotalModel } from './InviteTeamTotalModel';
 
-/** A member of the user's team. */
+/** A member of the shopper's team. */
 export class InviteTeamListModel extends lenientRecord({
   user_id: id,
   ...keys(text, 'user_name user_mobile add_time'),

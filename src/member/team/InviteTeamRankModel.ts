@@ -1,7 +1,7 @@
 import { id, keys, lenientRecord, list, text } from '@/models/record';
 import { InviteTeamTotalModel } from './InviteTeamTotalModel';
 
-/** An entry of the invitation leaderboard. */
+/** An entry in the invitation leaderboard. */
 export class InviteTeamRankModel extends lenientRecord({
   user_id: id,
   ...keys(text, 'user_name user_mobile last_login_time user_picture'),

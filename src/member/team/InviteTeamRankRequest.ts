@@ -6,7 +6,7 @@ export class InviteTeamRankRequest extends ZelvoPagedRequest<InviteTeamRankModel
   endpoint = 'invite/team/rank';
   protected model = InviteTeamRankModel;
 
-  /** Sends a page only when the caller asks for one. */
+  /** Sends a page number only after `getPage` has set one. */
   protected override defaults() {
     return this.page ? super.defaults() : {};
   }

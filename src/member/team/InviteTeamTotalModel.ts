@@ -1,6 +1,6 @@
 import { int, keys, lenientRecord, text } from '@/models/record';
 
-/** What a period brought: "all", "last_month" and others. */
+/** A team member's recruits and income in one period, such as "all" or "last_month". */
 export class InviteTeamTotalModel extends lenientRecord({
   ...keys(text, 'date_type expected_income formatted_expected_income'),
   recruit_count: int,

@@ -12,11 +12,11 @@ export type Member = Pick<InviteTeamListModel, 'user_id' | 'user_name' | 'user_p
 
 export interface MemberProps {
   member: Member;
-  /** When the member joined or was last there. */
+  /** When the member joined or last signed in. */
   since: string;
 }
 
-/** A member of the team; how many they have recommended leads to their figures. */
+/** A member of the team. A tap on the number of people that they have recruited opens the member's figures. */
 export function ZelvoMyTeamItemCellView({ member, since }: MemberProps) {
   const open = () =>
     showDialog(<ZelvoTeamVipDetailDailog member={member} since={since} />, { dismissible: false });

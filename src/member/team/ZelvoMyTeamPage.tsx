@@ -8,10 +8,10 @@ import { ViewState, view } from '@/toolkit/view';
 import { ZelvoLeaderBoardCellPage } from './ZelvoLeaderBoardCellPage';
 import { ZelvoMyTeamCellPage } from './ZelvoMyTeamCellPage';
 
-/** Lasts as long as the module: the page opens again as it was left. */
+/** Kept while the module runs, so that the page opens again as the shopper has left it. */
 const kept: { shown: 'team' | 'board'; recruitCount?: string } = { shown: 'team' };
 
-/** Whom the user has brought to the mall, and how they rank. */
+/** The shopper's team: the people that they have invited to the mall, and a leaderboard. */
 export const ZelvoMyTeamPage = view(() => new MyTeamPageState());
 
 class MyTeamPageState extends ViewState {

@@ -6,11 +6,11 @@ import { ModalButton } from '@/toolkit/ModalButton';
 import { InviteTeamTotalModel } from './InviteTeamTotalModel';
 import type { Member, MemberProps } from './ZelvoMyTeamItemCellView';
 
-/** What a member has brought in a period; of several entries the last one counts. */
+/** Returns a member's figures for a period. If there are several entries for it, the last one counts. */
 export const totalOf = ({ total }: Member, period: 'all' | 'last_month') =>
   total.findLast((one) => one?.date_type === period) ?? new InviteTeamTotalModel();
 
-/** A card for `showDialog`: the figures of a member. Its coloured band closes it. */
+/** The dialog with a member's figures. A tap on its coloured header closes it. */
 export function ZelvoTeamVipDetailDailog({ member, since }: MemberProps) {
   const all = totalOf(member, 'all');
   return (

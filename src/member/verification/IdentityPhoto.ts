@@ -2,10 +2,10 @@ import { PhotoPlace } from '@/common/photos/PhotoPlace';
 
 /** The photo of one side of an identity card. It stays on the phone until the whole form is sent. */
 export class IdentityPhoto extends PhotoPlace {
-  /** What is sent, and seen. */
+  /** The compressed photo, which is shown and later sent. */
   copy?: File;
 
-  /** A picture that this phone can't read leaves the one before, and holds up no form. */
+  /** Shows a new photo. If the phone can't read the file, the photo before it stays and the form can still be sent. */
   take(picture: File) {
     const onEnd = (copy?: File) => {
       if (!copy) return;

@@ -10,7 +10,7 @@ interface PhotoRowProps {
   photo: IdentityPhoto;
 }
 
-/** One side of the identity card. A tap takes or chooses its photo. */
+/** The row for one side of the identity card. A tap takes or chooses the photo. */
 export const PhotoRow = view(() => new PhotoRowState());
 
 class PhotoRowState extends ViewState<PhotoRowProps> {

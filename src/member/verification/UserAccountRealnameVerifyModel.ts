@@ -1,6 +1,6 @@
 import { id, int, keys, lenientRecord, text } from '@/models/record';
 
-/** A request for real-name verification. */
+/** An application for real-name verification. */
 export class UserAccountRealnameVerifyModel extends lenientRecord({
   user_id: id,
   real_id: id,

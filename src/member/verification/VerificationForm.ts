@@ -10,7 +10,7 @@ class VerifiedPageModel extends strictRecord({ status: required(Status) }) {}
 
 type Texts = Record<string, string>;
 
-/** Has the mall look at who the shopper is: two photos and some texts, for which it wants a form. */
+/** Applies for real-name verification. The mall expects the texts and the two photos as a form. */
 export class VerificationForm extends ZelvoBaseRequest<Texts> {
   endpoint = 'user/account/realname/verify';
   private status?: Status;

@@ -14,7 +14,7 @@ import { DetailRow } from '../wallet/DetailRow';
 import { UserAccountRealnameVerifyModel } from './UserAccountRealnameVerifyModel';
 import { UserAccountRealnameVerifyRequest } from './UserAccountRealnameVerifyRequest';
 
-/** What the shopper has handed in to prove who he is, and how far its review has come. */
+/** The shopper's application for real-name verification, and how far its review has come. */
 export const ZelvoReviewVerifiedPages = view(() => new ZelvoReviewVerifiedPagesState());
 
 class ZelvoReviewVerifiedPagesState extends ViewState<{ userModel?: UserInfoModel }> {
@@ -26,7 +26,7 @@ class ZelvoReviewVerifiedPagesState extends ViewState<{ userModel?: UserInfoMode
 
   private async getUserAccountRealnameVerify() {
     const { userModel } = this.props;
-    // Nothing has been handed in.
+    // The shopper hasn't applied yet.
     if (!userModel?.real_name_verifyInfo) return new UserAccountRealnameVerifyModel();
     const request = new UserAccountRealnameVerifyRequest({
       token: ZelvoBaseApp.getToken(),
@@ -61,7 +61,7 @@ const Review = ({ record }: { record: UserAccountRealnameVerifyModel }) => (
   </ScrollView>
 );
 
-/** So many steps are done; the next one is current. Of other states only the first step is known. */
+/** Number of finished steps for each status. For any other status, only the first step has a marker. */
 const doneSteps: Record<number, number> = { 0: 1, 1: 1, 2: 2, 3: 3 };
 
 function Steps({ status }: { status: number }) {
@@ -95,7 +95,7 @@ const Marker = ({ number, isDone, isCurrent }: { number: number; isDone: boolean
     aria-current={isCurrent ? 'step' : undefined}
   >
     {isDone ? (
-      // As large as the numbers' discs: its own doesn't reach the picture's edges.
+      // Larger than the discs of the numbers, because this picture has a transparent margin.
       <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-6" />
     ) : (
       <div

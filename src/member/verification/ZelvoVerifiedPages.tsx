@@ -21,11 +21,11 @@ import { PhotoRow } from './PhotoRow';
 import { VerificationForm } from './VerificationForm';
 
 interface ZelvoVerifiedPagesProps {
-  /** Who hands in the form. */
+  /** The shopper who applies. */
   userModel?: UserInfoModel;
 }
 
-/** The shopper proves who he is, to have money paid out: by an identity card and a bank card. */
+/** The form for real-name verification, which withdrawals require. It asks for an identity card and a bank card. */
 export const ZelvoVerifiedPages = view(() => new ZelvoVerifiedPagesState());
 
 class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
@@ -39,9 +39,9 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   private user = new Loaded(loadUser);
 
   override initState() {
-    // An earlier form is replaced, by the number that it has now.
+    // The form replaces an earlier application, so load the current id of that application.
     if (this.props.userModel?.real_name_verifyInfo) this.user.reload();
-    // A form whose answer got lost may have a number by now, too.
+    // After a lost answer, the mall may have saved the application under a new id. So drop the one that was loaded.
     this.listen(ZelvoUserInfoReloadEvent, () => this.user.clear());
   }
 
@@ -63,7 +63,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
     }
     const user = await ZelvoBaseApp.whileLoading(this.user.latest());
     if (!user || token !== ZelvoBaseApp.getToken()) {
-      // Here the failure has been told.
+      // If the page is still open, `latest` has shown the error already.
       if (!this.mounted) ZelvoBaseApp.showAndDismiss('normal', '认证信息没有提交');
       return;
     }

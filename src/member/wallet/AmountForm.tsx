@@ -10,9 +10,9 @@ import type { TextController } from '@/toolkit/TextController';
 
 interface AmountFormProps {
   wayLabel: string;
-  /** By which way the money comes or goes. */
+  /** The payment method or, for a withdrawal, who receives the money. */
   way: ComponentChildren;
-  /** Leads to another way, where there is one. */
+  /** Called when the shopper taps this row. Without it, the row has no arrow. */
   onTapWay?: () => void;
   amountLabel: string;
   hint: string;
@@ -23,10 +23,10 @@ interface AmountFormProps {
   onSubmit: () => void;
 }
 
-/** An amount that goes into the account or out of it. */
+/** The form for recharging the account or withdrawing money. */
 export function AmountForm(props: AmountFormProps) {
   const { wayLabel, way, onTapWay, amountLabel, hint, amount, account, submit, onSubmit } = props;
-  // The page resets the amount to 0 after a withdrawal.
+  // After a withdrawal, the page sets the amount to 0. Clear that when the shopper wants to type.
   const clearZero = () => {
     if (amount.text === '0') amount.text = '';
   };

@@ -4,7 +4,7 @@ import type { Loaded } from '@/toolkit/Loaded';
 import { Spinner } from '@/toolkit/Spinner';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** What the user has, as the mall says. An old sum pales until the new one is there, and goes when it can't be had. */
+/** The shopper's balance. It is pale while a new value is loading, and a link to retry replaces it after a failure. */
 export function Balance({ user }: { user: Loaded<UserInfoModel> }) {
   const { value, state } = user;
   if (state === 'failed')

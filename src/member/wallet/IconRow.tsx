@@ -4,7 +4,7 @@ import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** Rows that belong together. */
+/** A group of `IconRow`s. */
 export const IconRows = ({ children }: { children: ComponentChildren }) => (
   <div class="m-2.5 divide-y divide-hairline overflow-hidden rounded-lg bg-WhiteColor pl-[15px]">
     {children}
@@ -14,18 +14,18 @@ export const IconRows = ({ children }: { children: ComponentChildren }) => (
 interface IconRowProps {
   icon: string;
   title: string;
-  /** What is to be found there. */
+  /** Text at the end of the row, such as the number of coupons. */
   figure?: string;
   onTap: () => void;
 }
 
-/** Leads to another page about the shopper's money. */
+/** A row that opens another page about the shopper's money. */
 export const IconRow = ({ icon, title, figure, onTap }: IconRowProps) => (
   <Tappable onTap={onTap}>
     <ZelvoRow class="min-h-[50px] gap-2.5 py-1" isShowRightArrow>
       <AssetImage src={ZelvoThemeAssets.usePictures(icon)} class="size-[26px]" />
       <span class="shrink-0 grow text-[15px] text-TextBlackColor">{title}</span>
-      {/* The build draws the page without knowing the shopper. */}
+      {/* Hidden in the prerendered page, which doesn't know the shopper. */}
       <span class="text-right text-sm text-TextHintColor in-[#first-frame]:invisible">{figure}</span>
     </ZelvoRow>
   </Tappable>

@@ -7,7 +7,7 @@ const pictures: Record<string, string> = {
   pay_wxpay: 'icon_qorbixpay_wxpay',
 };
 
-/** The mark of a way to pay; its room stays free where there is none. */
+/** The logo of a payment method, or an empty space of the same size. */
 export function PaymentImage({ method, class: size }: { method?: PaymentModel; class: string }) {
   const picture = method && pictures[method.pay_code];
   return picture ? (

@@ -21,11 +21,11 @@ test.each<[Period, Period]>([
     ['2024-03-20', '2024-03-20'],
   ],
   [['2024-03-05', undefined], thisMonth as Period],
-])('opened with %j and confirmed as it is: %j', (given, confirmed) => {
+])('the period %j becomes %j if the shopper changes nothing', (given, confirmed) => {
   expect(new PeriodChoice(given).period).toEqual(confirmed);
 });
 
-test('a month ends with its last day', () => {
+test('the period of a month ends on its last day', () => {
   const choice = new PeriodChoice();
   const ends = [new Date(2000, 1), new Date(2023, 1), new Date(2100, 1), new Date(2026, 10)].map((month) => {
     choice.chooseMonth(month);
@@ -34,7 +34,7 @@ test('a month ends with its last day', () => {
   expect(ends).toEqual(['2000-02-29', '2023-02-28', '2100-02-28', '2026-11-30']);
 });
 
-test('a day pushes the other end before it; what was cleared comes back only where it is chosen anew', () => {
+test('the first day never comes after the last day', () => {
   const choice = new PeriodChoice(['2026-03-05', '2026-03-20']);
   choice.chooseDay('start', new Date(2026, 2, 25));
   expect(choice.period).toEqual(['2026-03-25', '2026-03-25']);

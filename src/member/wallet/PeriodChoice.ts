@@ -4,10 +4,10 @@ import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
 const dayText = (date: Date) => ZelvoDateTimeFormatUtil.formattedTime(date, 'yyyyMMdd');
 const monthText = (date: Date) => ZelvoDateTimeFormatUtil.formattedTime(date, 'yyyyMM');
 
-/** A first and a last day: "2026-02-01". Neither: all times. */
+/** The first and last day of a period, such as "2026-02-01". An empty array stands for all time. */
 export type Period = [start?: string, end?: string];
 
-/** A month, or a span of days, that is being chosen. The wheels keep their places when a choice is cleared. */
+/** The month or range of days that the shopper is choosing. Clearing the choice doesn't move the date wheels. */
 export class PeriodChoice {
   isOfDays: boolean;
   month: Date;
@@ -35,7 +35,7 @@ export class PeriodChoice {
     this.monthText = monthText(month);
   }
 
-  /** One end pushes the other before it. */
+  /** Sets the first or last day. If that puts them in the wrong order, the other one moves to the same day. */
   chooseDay(which: 'start' | 'end', day: Date) {
     const other = which === 'start' ? 'end' : 'start';
     this[which] = day;

@@ -1,6 +1,6 @@
 import { keys, lenientRecord, real, text } from '@/models/record';
 
-/** An entry of the account statement. */
+/** A transaction in the account statement. */
 export class UserAccountTradeRecordModel extends lenientRecord({
   ...keys(text, 'trade_log month last_opreate_time'),
   trade_change_amount: real,

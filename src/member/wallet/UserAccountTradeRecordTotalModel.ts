@@ -1,6 +1,6 @@
 import { lenientRecord, real, text } from '@/models/record';
 
-/** Income and expenditure of a month. */
+/** Income and expenditure of a month. For a range of days, `month` is empty. */
 export class UserAccountTradeRecordTotalModel extends lenientRecord({
   month: text,
   total_income: real,

@@ -2,13 +2,13 @@ import type { ComponentChildren } from 'preact';
 import { ZelvoDottedLineView } from '@/kit/ZelvoDottedLineView';
 import { S } from '@/texts/S';
 
-// The night has no colours of its own for these.
+// The night theme doesn't define these colours, so they have fallbacks.
 const green = 'var(--color-TextGreenColor, #2e9e46)';
 const blue = 'var(--color-TextBlueColor, #2f7fd6)';
 const lightBlue = 'var(--color-TextLightBlueColor, #2a86a8)';
 const grey = 'var(--color-TextHintColor)';
 
-/** How far a withdrawal has come: the bank is at it, or the money has arrived. */
+/** The progress of a withdrawal: the bank is processing it, or the money has arrived. */
 export const WithdrawalSteps = ({ isCredited }: { isCredited: boolean }) => (
   <div>
     <Step color={green}>{S.initiate_submission}</Step>

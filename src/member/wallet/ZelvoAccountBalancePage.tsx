@@ -22,7 +22,7 @@ const { ZelvoUserAccountTradeRecordPage, ZelvoApplicationRecordPage } = lazyView
   ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),
 });
 
-/** The balance of the account, and the ways to more money and to how it came and went. */
+/** The account balance, with links to recharge it, withdraw money and see what has changed it. */
 export const ZelvoAccountBalancePage = view(() => new ZelvoAccountBalancePageState());
 
 class ZelvoAccountBalancePageState extends ViewState {

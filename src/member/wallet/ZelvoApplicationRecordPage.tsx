@@ -8,11 +8,11 @@ import { ViewState, view } from '@/toolkit/view';
 import { ZelvoRechargeRecordCellPage, ZelvoWithdrawRecordCellPage } from './recordLists';
 
 interface ZelvoApplicationRecordPageProps {
-  /** Opens on the withdrawals instead of the recharges. */
+  /** Whether the page opens with the withdrawals instead of the recharges. */
   showsWithdrawals?: boolean;
 }
 
-/** What the shopper has asked to be paid into the account and out of it. */
+/** The shopper's recharges and withdrawals, each in a tab. */
 export const ZelvoApplicationRecordPage = view(() => new ZelvoApplicationRecordPageState());
 
 class ZelvoApplicationRecordPageState extends ViewState<ZelvoApplicationRecordPageProps> {

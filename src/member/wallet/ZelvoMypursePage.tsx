@@ -18,7 +18,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { IconRow, IconRows } from './IconRow';
 import { loadUser } from './loadUser';
 
-/** What the shopper owns in the mall: as the native app knows it, until he has been on its pages. */
+/** The shopper's balance, points and coupons. The app passes them in; a visit to the app's pages reloads them. */
 export const ZelvoMypursePage = view(() => new MypursePageState());
 
 class MypursePageState extends ViewState {

@@ -12,7 +12,7 @@ interface ZelvoPaymentMethodViewProps {
   onSucceed: (method: PaymentModel) => void;
 }
 
-/** The ways to pay, on a sheet that closes with the choice. */
+/** The sheet where the shopper chooses a payment method. */
 export const ZelvoPaymentMethodView = ({ paymentList, onSucceed }: ZelvoPaymentMethodViewProps) => (
   <RouteContext.Consumer>
     {(route) => (

@@ -31,7 +31,7 @@ class ShopPaymentRequest extends ZelvoBaseRequest<Params<never>> {
   }
 }
 
-/** Puts money into the account. The mall notes it, and the native app takes the payment. */
+/** The form that recharges the account. The mall records the recharge, and the native app takes the payment. */
 export const ZelvoRechargePage = view(() => new ZelvoRechargePageState());
 
 class ZelvoRechargePageState extends ViewState {
@@ -41,7 +41,7 @@ class ZelvoRechargePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.methods);
-    // The user's name is shown.
+    // The page shows the shopper's name.
     onOtherUser(this, () => this.setState());
     followUser(this, this.methods);
     this.methods.reload();
@@ -51,7 +51,7 @@ class ZelvoRechargePageState extends ViewState {
     return this.chosen ?? this.methods.value?.[0];
   }
 
-  /** Those that bring money from elsewhere. */
+  /** Loads the payment methods that bring in new money: online ones, but not the balance itself. */
   private async getShopPayment() {
     const request = new ShopPaymentRequest({ token: ZelvoBaseApp.getToken() });
     const all = () => (request.isSuccess() ? request.getList() : undefined);
@@ -73,7 +73,10 @@ class ZelvoRechargePageState extends ViewState {
 
   private recharge = oneAtATime(() => ZelvoBaseApp.whileLoading(this.openPayment()));
 
-  /** The mall only notes what is wanted: money moves on the app's page. So a lost answer is a failure like any other. */
+  /**
+   * Registers the recharge in the mall, then opens the app's payment page. No money moves before that, so a lost answer
+   * is treated like any other failure.
+   */
   private async openPayment() {
     const amount = this.amount.text;
     if (!(await this.methods.latest()) || !this.route.isWanted) return;
@@ -91,7 +94,7 @@ class ZelvoRechargePageState extends ViewState {
       amount,
       payCode: pay_code,
     });
-    // The app may answer before its page covers this one. Only a failure says that none comes.
+    // The app may answer before its page covers this one, so only a failure ends the wait early.
     await untilAppCovers(new Promise((_, fail) => paying.catch(fail)));
   }
 

@@ -4,12 +4,12 @@ import type { UserAccountRecordModel } from './UserAccountRecordModel';
 
 interface ZelvoRecordListItemCellViewProps {
   record: UserAccountRecordModel;
-  /** Stands above the first record of a month. */
+  /** The heading above the first record of a month. */
   month?: string;
   onTap: () => void;
 }
 
-/** An application to recharge the account or to withdraw from it. */
+/** A recharge or a withdrawal in the list. */
 export function ZelvoRecordListItemCellView({ record, month, onTap }: ZelvoRecordListItemCellViewProps) {
   const { type, type_lable, amount, add_time, is_paid, pay_status } = record;
   const isWithdrawal = type === 'raply';

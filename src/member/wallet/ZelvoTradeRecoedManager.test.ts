@@ -17,19 +17,19 @@ function merge(trades: string[], sums: string[]) {
 }
 
 test.each([
-  // Each month has its own sums, whatever the order in which they come.
+  // Each month gets its own totals, in whatever order they come.
   [['05', '05', '04'], ['06', '05', '04'], [2, '', 3], true],
-  // They may still be on their way.
+  // Some totals may still be loading.
   [['05', '04'], ['05'], [1, '?'], false],
   [['05'], [], ['?'], false],
-  // Those of a span of days stand above all of it.
+  // The totals of a range of days are shown above the first transaction.
   [['05', '04'], [''], [1, '?'], true],
   [[], ['05'], [], true],
-])('movements of %j with sums of %j', (trades, sums, headers, isSync) => {
+])('transactions of %j get their totals from %j', (trades, sums, headers, isSync) => {
   expect(merge(trades, sums)).toEqual({ headers, isSync });
 });
 
-test('nobody finds the statement of another user', () => {
+test('the statement is empty for another user', () => {
   GlobalParams.current = new GlobalParams();
   GlobalParams.current.initParams({ token: 'one' });
   ZelvoTradeRecoedManager.shared.init(movements('05'), []);

@@ -2,20 +2,20 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { UserAccountTradeRecordModel } from './UserAccountTradeRecordModel';
 import type { UserAccountTradeRecordTotalModel } from './UserAccountTradeRecordTotalModel';
 
-/** A movement of the account as the statement shows it. */
+/** A transaction, as the account statement shows it. */
 export interface LocalTradeRecordModel {
   recordModel: UserAccountTradeRecordModel;
-  /** It is the first of its month, whose name and sums stand above it. */
+  /** Whether it is the first of its month. The month's name and totals are shown above it. */
   isHeader: boolean;
-  /** None as long as the mall hasn't told them. */
+  /** Undefined until the totals have loaded. */
   totalModel?: UserAccountTradeRecordTotalModel;
 }
 
 let latest: ZelvoTradeRecoedManager | undefined;
 
-/** The rows of the account statement. The page opens again with what it showed last. */
+/** The rows of the account statement. They are kept, so that the page opens again with what it showed last. */
 export class ZelvoTradeRecoedManager {
-  /** Those of the present user. */
+  /** The statement of the shopper who is signed in. */
   static get shared() {
     const token = ZelvoBaseApp.getToken();
     if (latest?.token !== token) latest = new ZelvoTradeRecoedManager(token);
@@ -35,13 +35,13 @@ export class ZelvoTradeRecoedManager {
     this.localList = tradeList.map((recordModel, index) => {
       const { month } = recordModel;
       const isHeader = month !== tradeList[index - 1]?.month;
-      // The sums of a span of days belong to no month, and stand above all.
+      // The totals of a range of days have no month, and are shown above the first transaction.
       const totalModel = isHeader ? (sumsOf(month) ?? (index === 0 ? sumsOf('') : undefined)) : undefined;
       return { recordModel, isHeader, totalModel };
     });
   }
 
-  /** Whether the sums reach as far back as the movements. */
+  /** Whether the totals reach as far back as the transactions. */
   checkDataIsSync() {
     const last = this.tradeList.at(-1);
     const isOfDays = this.totalList.length === 1 && !this.totalList[0]!.month;

@@ -5,11 +5,11 @@ import type { LocalTradeRecordModel } from './ZelvoTradeRecoedManager';
 
 interface ZelvoTradeRecordCellViewProps {
   row: LocalTradeRecordModel;
-  /** The days that were asked for, where they are no whole months. */
+  /** The range of days that the shopper has chosen. */
   days?: string;
 }
 
-/** A movement of the account; above the first of a month, what came in and went out in it. */
+/** A transaction. The first one of a month has the month's income and expenditure above it. */
 export function ZelvoTradeRecordCellView({ row, days }: ZelvoTradeRecordCellViewProps) {
   const { trade_log, last_opreate_time, trade_change_amount, trade_change_type } = row.recordModel;
   const isIncrease = trade_change_type === 'increase';

@@ -12,17 +12,17 @@ import { ViewState, view } from '@/toolkit/view';
 import { type Period, PeriodChoice } from './PeriodChoice';
 
 interface ZelvoUserAccountDatePickerPageProps {
-  /** What is chosen so far. */
+  /** The period chosen so far. */
   period: Period;
   onSelect: (period: Period) => void;
 }
 
-/** Chooses a month or a span of days for the account statement, or none. */
+/** The page where the shopper limits the account statement to a month or a range of days, or removes the limit. */
 export const ZelvoUserAccountDatePickerPage = view(() => new ZelvoUserAccountDatePickerPageState());
 
 class ZelvoUserAccountDatePickerPageState extends ViewState<ZelvoUserAccountDatePickerPageProps> {
   private choice!: PeriodChoice;
-  /** The day that the wheel stands for. */
+  /** Which of the two days the wheel changes. */
   private edited: 'start' | 'end' = 'start';
 
   override initState() {

@@ -19,7 +19,7 @@ import { ZelvoTradeRecoedManager } from './ZelvoTradeRecoedManager';
 import { ZelvoTradeRecordCellView } from './ZelvoTradeRecordCellView';
 import { ZelvoUserAccountDatePickerPage } from './ZelvoUserAccountDatePickerPage';
 
-/** The account statement: every movement, with the sums of each month. */
+/** The account statement: every transaction, and the totals of each month. */
 export const ZelvoUserAccountTradeRecordPage = view(() => new ZelvoUserAccountTradeRecordPageState());
 
 class ZelvoUserAccountTradeRecordPageState extends ViewState {
@@ -41,12 +41,12 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState {
         this.completeTotals();
       }),
     );
-    // The sums belong to the user, too.
+    // For another user, `RowsView` would reload only the transactions, not the totals.
     followUser(this, { reload: (options) => this.load(options) });
     this.load();
   }
 
-  /** The next visit would take a part of the statement for the whole. */
+  /** Drops filtered transactions: the next visit would show them as the whole statement. */
   override dispose() {
     if (this.period.length) this.manager.init([], []);
   }
@@ -65,7 +65,7 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState {
     this.setState(() => this.manager.init(this.records.items, this.totals.items));
   }
 
-  /** The sums come in pages of their own. One that brings nothing is the last. */
+  /** Loads further pages of totals until they reach as far back as the transactions, or a page brings nothing new. */
   private async completeTotals() {
     const { manager, totals } = this;
     for (let known = -1; known < totals.items.length && !manager.checkDataIsSync(); ) {

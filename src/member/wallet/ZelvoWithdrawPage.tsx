@@ -39,7 +39,7 @@ const { ZelvoApplicationRecordPage } = lazyViews({
   ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),
 });
 
-/** Has money from the balance paid out to the bank card of a user who has proved who he is. */
+/** The form that pays money from the balance out to the shopper's bank card. It requires real-name verification. */
 export const ZelvoWithdrawPage = view(() => new ZelvoWithdrawPageState());
 
 class ZelvoWithdrawPageState extends ViewState {
@@ -51,7 +51,7 @@ class ZelvoWithdrawPageState extends ViewState {
     follow(this, ZelvoUserInfoReloadEvent, this.user);
     follow(this, WalletEvent, this.user, ({ kind }) => kind === 'raply');
     followUser(this, this.user);
-    // Nobody hears of a failure behind another page.
+    // A failure isn't shown while another page covers this one, so load again when this page is seen.
     const again = () => this.user.reload();
     this.own(
       this.user.listen(() => this.user.state === 'failed' && !this.route.isSeen && this.whenSeen(again)),
@@ -61,9 +61,9 @@ class ZelvoWithdrawPageState extends ViewState {
 
   private withdraw = async () => {
     const amount = this.amount.text;
-    // Nothing can be said of a user who isn't known yet.
+    // The checks below need the shopper's balance and verification.
     const user = await ZelvoBaseApp.whileLoading(stayFor(this.user.latest()));
-    // An amount that was mended meanwhile waits for a tap of its own.
+    // If the shopper has corrected the amount meanwhile, they must tap again.
     if (!hasStayed(this.route) || !user || this.amount.text !== amount) return;
     const fault = faultIn(user, amount);
     if (fault) {
@@ -84,7 +84,7 @@ class ZelvoWithdrawPageState extends ViewState {
     if (this.isOnTop) pageStack.push(<ZelvoWithdrawReviewPage user={user} amount={amount} />);
   };
 
-  /** Who comes back to the form doesn't ask for the same sum once more. */
+  /** Resets the amount, so that a shopper who comes back to the form doesn't withdraw it twice. */
   private disarm() {
     this.amount.text = '0';
   }
@@ -95,7 +95,10 @@ class ZelvoWithdrawPageState extends ViewState {
     if (user && this.amount.text === text) this.amount.text = realText(balanceOf(user));
   };
 
-  /** What the native app knows of the user decides which page about the identity opens. */
+  /**
+   * Opens the form for real-name verification or the review of an application, depending on the shopper's status. The
+   * status that the app has passed in takes precedence over the mall's.
+   */
   private openVerification = () => {
     if (!this.user.value) {
       if (this.user.state === 'failed') this.user.reload();
@@ -141,7 +144,7 @@ class ZelvoWithdrawPageState extends ViewState {
     );
   }
 
-  /** Who gets the money, or what stands in its way. */
+  /** Returns who receives the money or, without a verification, what is missing. */
   private buildWay() {
     const { value: user, state } = this.user;
     if (!user) return state === 'failed' && <div class="text-right">{S.no_data}</div>;

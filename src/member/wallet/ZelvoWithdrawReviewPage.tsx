@@ -11,11 +11,11 @@ import { WithdrawalSteps } from './WithdrawalSteps';
 
 interface ZelvoWithdrawReviewPageProps {
   user: UserInfoModel;
-  /** As it was typed. */
+  /** The amount as the shopper has typed it. */
   amount: string;
 }
 
-/** A withdrawal has been asked for: how much goes to which card. */
+/** The page after a withdrawal was submitted, with its amount and bank card. */
 export const ZelvoWithdrawReviewPage = ({ user, amount }: ZelvoWithdrawReviewPageProps) => (
   <ZelvoScaffold
     class="bg-WhiteColor"
@@ -51,7 +51,7 @@ export const ZelvoWithdrawReviewPage = ({ user, amount }: ZelvoWithdrawReviewPag
   />
 );
 
-/** Whose card it is, and how its number begins. */
+/** Returns the name of the card's owner and the first four digits of its number. */
 function cardOf({ real_name_verifyInfo: info }: UserInfoModel) {
   const number = info?.bank_card ?? '';
   return `${info?.real_name ?? ''}（${number.length > 4 ? number.slice(0, 4) : '****'}）`;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { monthHeader } from './monthHeader';
 
-test('the first record of a month says which, and December of last year is another month', () => {
+test('only the first record of a month has a heading', () => {
   const times = ['2026-12-30', '2026-12-01', '2026-04-08', '2025-04-08', '2025-12-24', '2025-12-02', ''];
   const records = times.map((add_time) => ({ add_time }));
   const headers = records.map((record, index) =>

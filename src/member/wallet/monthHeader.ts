@@ -2,13 +2,13 @@ import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
 import { S } from '@/texts/S';
 
 interface Dated {
-  /** "2026-02-07 10:20:30" */
+  /** A time such as "2026-02-07 10:20:30". */
   add_time: string;
 }
 
 const monthOf = (record?: Dated) => record?.add_time.slice(0, 7);
 
-/** What stands above a record that opens another month than that of the record `before` it. */
+/** Returns the heading above the first record of a month. Later records of that month have none. */
 export function monthHeader(record: Dated, before?: Dated, now = new Date()) {
   const month = monthOf(record);
   if (!month || month === monthOf(before)) return undefined;

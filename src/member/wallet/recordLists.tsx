@@ -25,7 +25,7 @@ export const ZelvoWithdrawRecordCellPage = () => <RecordList type="raply" page={
 
 interface RecordListProps {
   type: 'deposit' | 'raply';
-  /** Shows one of the records. */
+  /** The page that shows one record. */
   page: typeof ZelvoRechargeDetailPage;
 }
 

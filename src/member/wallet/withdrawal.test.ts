@@ -13,7 +13,7 @@ test.each([
   ['¥1,000.00', 1000],
   ['88', 88],
   ['', 0],
-])('a balance written %j is %d', (formated_user_money, balance) => {
+])('the balance %j is read as %d', (formated_user_money, balance) => {
   expect(balanceOf(user({ formated_user_money }))).toBe(balance);
 });
 
@@ -27,6 +27,6 @@ test.each([
   [{}, '100', undefined],
   [{}, '1250.5', undefined],
   [{}, '1250.51', '输入的金额不能超过余额!'],
-])('%j withdraws %j: %s', (about, amount, fault) => {
+])('for a user with %j, withdrawing %j gives the message %s', (about, amount, fault) => {
   expect(faultIn(user(about), amount)).toBe(fault);
 });

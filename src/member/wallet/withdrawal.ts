@@ -2,14 +2,14 @@ import type { UserInfoModel } from '@/models/UserInfoModel';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 
-/** The mall writes it for readers: "￥1,250.50". */
+/** Reads the balance, which the mall formats for display: "￥1,250.50". */
 export const balanceOf = (user?: UserInfoModel) =>
   ZelvoModelDataParseUtil.parseDouble(user?.formated_user_money.replace(/[¥￥,]/g, ''));
 
 export const isVerified = (user?: UserInfoModel) => user?.real_name_verified === 3;
 export const isUnderReview = (user?: UserInfoModel) => user?.real_name_verified === 2;
 
-/** Why the user can't withdraw so much, if there is a reason. */
+/** Returns why the shopper can't withdraw this amount, or undefined if they can. */
 export function faultIn(user: UserInfoModel, amountText: string) {
   if (!user.is_bind_mobile) return S.please_bind_mobile;
   if (!isVerified(user)) return isUnderReview(user) ? S.verified_no : S.please_verified;
