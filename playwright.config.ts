@@ -1,16 +1,16 @@
 import { existsSync } from 'node:fs';
 import { defineConfig } from '@playwright/test';
 
-// The workers read this file again and must find the port that the first reading chose.
+// Each worker reads this file again, and has to find the port that was chosen the first time.
 process.env.PORT ??= String(20000 + Math.floor(Math.random() * 20000));
 const port = process.env.PORT;
 
-// `npm test` names the browser that it found; without a name the runner's own is used.
+// `npm test` passes the browser that it has found. Otherwise Debian's Chromium or the test runner's own is used.
 const debian = '/usr/bin/chromium';
 const chromium = process.env.CHROMIUM ?? (existsSync(debian) ? debian : undefined);
 
-// JOURNEYS=dev serves the sources as they are, without a build: for working on one page. With a PORT of your own,
-// `JOURNEYS=dev PORT=… npx vite` can be left running, and the journeys start at once.
+// JOURNEYS=dev serves the sources without a build, for work on a single page. To start journeys immediately, leave
+// `JOURNEYS=dev PORT=… npx vite` running on a port of your own.
 const isDev = process.env.JOURNEYS === 'dev';
 const serve = isDev
   ? 'npx vite'
@@ -21,11 +21,11 @@ export default defineConfig({
   outputDir: `.cache/results-${port}`,
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  // Each journey has a browser of several processes, and one mall serves them all.
+  // Each journey starts a browser with several processes, and all journeys share one server.
   workers: '75%',
-  // A machine that is busy for a moment is no fault of the module; what fails three times is one.
+  // On CI a journey gets three attempts, because a busy machine can make one fail.
   retries: process.env.CI ? 2 : 0,
-  // Generous, because only a failure takes so long, and a busy machine is no failure.
+  // Generous, because only a failing journey takes that long, and a busy machine should not make one fail.
   timeout: 90_000,
   expect: { timeout: 20_000 },
   reporter: 'list',
@@ -36,7 +36,7 @@ export default defineConfig({
     isMobile: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    // Journeys don't wait for movement; tests of movement switch it on.
+    // Journeys don't wait for animations. Tests of animations switch them on.
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
     launchOptions: { executablePath: chromium },

@@ -10,8 +10,8 @@ import { quickSelectors } from './tools/quickSelectors.ts';
 const port = Number(process.env.PORT) || 5173;
 
 /**
- * Many small files take longer to start. So beside the module's own there is one for each page, with a copy of what it
- * shares with other pages; each part runs once, whichever copy comes first.
+ * One main file, and one file for each page with copies of the code that it shares with other pages: many small files
+ * would take longer to start. Shared code runs only once, whichever copy is loaded first.
  */
 const codeSplitting = {
   groups: [{ name: 'module', tags: ['$initial' as const] }],
@@ -19,16 +19,16 @@ const codeSplitting = {
 };
 
 /**
- * The files name each other, so any change would rename them all. A folder for each build does the same, without a
- * hash for every page in every start.
+ * The name of this build's folder, in place of a hash in each file name. The files contain each other's names, so any
+ * change would rename them all anyway, and every start would load the hashes of all pages.
  */
 const version = Date.now().toString(36);
 
-/** The bundler would name the module's own file after the folder of the checkout. */
+/** Returns the name of a built file. The bundler would name the main file after the folder of the checkout. */
 const fileName = ({ moduleIds }: { moduleIds: string[] }) =>
   `app/${version}/${moduleIds.some((id) => id.endsWith('/src/main.tsx')) ? 'module' : '[name]'}.js`;
 
-// `--mode journeys` adds the development pages, which the native app never gets, to a module built as it ships.
+// `--mode journeys` adds the development pages to an existing build. The native app never gets them.
 export default defineConfig(({ mode }) => ({
   base: './',
   plugins: [

@@ -1,6 +1,6 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** What can be tried with a piece. */
+/** A row of buttons for trying out the component that a showcase page shows. */
 export function Buttons({ actions }: { actions: Record<string, () => void> }) {
   return (
     <div class="flex flex-wrap gap-2 p-2">

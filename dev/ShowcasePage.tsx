@@ -16,7 +16,7 @@ function switchLook() {
   pageStack.rebuild();
 }
 
-/** A page of the mall's own look for parts of the kit; its action switches between day and night. */
+/** A showcase page in the module's own design. The button in its bar switches between the day and night themes. */
 export function ShowcasePage({ title, children }: { title: string; children: ComponentChildren }) {
   return (
     <ZelvoScaffold

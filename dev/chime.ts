@@ -1,4 +1,4 @@
-/** A short sound, in place of the spoken clips of the notice server. */
+/** Returns a short sound as a data URL. It replaces the spoken recordings of the real notice server. */
 export function chime(seconds = 0.3) {
   const rate = 8000;
   const length = Math.round(rate * seconds);
@@ -9,7 +9,7 @@ export function chime(seconds = 0.3) {
   view.setUint32(4, 36 + length, true);
   write(8, 'WAVEfmt ');
   view.setUint32(16, 16, true);
-  // Plain samples, one channel, one byte each.
+  // Uncompressed samples, one channel, one byte for each sample.
   view.setUint16(20, 1, true);
   view.setUint16(22, 1, true);
   view.setUint32(24, rate, true);

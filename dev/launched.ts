@@ -6,12 +6,12 @@ import { onHostCall } from '@/host/hostCalls';
 import { launchText } from '@/host/launchText';
 import { firstLaunch } from './simulator/launch';
 
-// For pieces that call the mall: the launch object of the host that opened them or, without one, the simulator's.
+// Showcase pages that send requests import this file. It uses the host's launch object, or else that of the simulator.
 const text = launchText();
 ZelvoBaseConfig.init(text === '/' ? firstLaunch : JSON.parse(text));
 document.documentElement.dataset.look = GlobalParams.current?.getSkinMode === 'night' ? 'night' : 'day';
 
-// Pages that take money hear how it ended.
+// Tells pages whether a payment has succeeded.
 onHostCall('FlutterPayState', (report) => {
   const { paystatus } = report as { paystatus: string };
   ZelvoEventBus.eventBus.fire(new PayStatusModel(paystatus === 'yes'));

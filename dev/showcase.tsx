@@ -28,7 +28,7 @@ function Contents() {
   );
 }
 
-// `showcase.html#Name` opens one piece alone; browser tests do that.
+// `showcase.html#name` opens a single showcase page, as browser tests do.
 const load = pieces[`./showcase/${location.hash.slice(1)}.tsx`];
 const Piece = load ? (await load()).default : Contents;
 pageStack.setHome(<Piece />);

@@ -4,10 +4,10 @@ import { openModule, openPage, TestHost } from './host';
 import { nothingCovers, toast, told } from './overlay';
 import { askForCode, button, fill, loginExpired, openOwnPage, signIn, turnToOwnPage, user } from './ownPage';
 
-test('a code signs in, for the calls that follow and for the next start', async ({ page }) => {
+test('a login with an SMS code is still valid after a restart', async ({ page }) => {
   const host = await openOwnPage(page, '');
   await user(page).tap();
-  // Who gets no answer tries again at once.
+  // If no answer comes, the shopper can retry immediately.
   await fill(page, { 请输入手机号: '13800138000', 请输入验证码: '000000' });
   await host.mall.plan('send/sms', { fail: 'silent' });
   await button(page, '获取验证码').tap();
@@ -38,9 +38,7 @@ test('a code signs in, for the calls that follow and for the next start', async 
   await expect(user(page)).toContainText('小满');
 });
 
-test('who taps again while the mall takes its time is signed in, though his code has served by then', async ({
-  page,
-}) => {
+test('a slow login succeeds even if a second attempt with the same code is refused', async ({ page }) => {
   const { mall } = await openOwnPage(page, '');
   await user(page).tap();
   await fill(page, { 请输入手机号: '13800138000', 请输入验证码: '123456' });
@@ -53,7 +51,7 @@ test('who taps again while the mall takes its time is signed in, though his code
   await expect(user(page)).toContainText('小满');
 });
 
-test('an app without a store names the login, and nobody who signed in here before comes back', async ({
+test('in an app without a protected store, the app’s login replaces the one made in the module', async ({
   page,
 }) => {
   const host = new TestHost(page);
@@ -64,7 +62,7 @@ test('an app without a store names the login, and nobody who signed in here befo
   await signIn(page);
   await expect(user(page)).toContainText('小满');
 
-  // The module's own store keeps it as long as the app names nobody.
+  // The module keeps its own login until the app passes one.
   for (const [token, login] of [
     ['', /^login-/],
     ['neighbour', /^neighbour$/],
@@ -80,7 +78,7 @@ test('an app without a store names the login, and nobody who signed in here befo
   await expect(user(page)).toContainText('点击登陆');
 });
 
-test('who signs in before the protected store has answered goes on undisturbed', async ({ page }) => {
+test('a protected store that answers late doesn’t undo a login', async ({ page }) => {
   const host = new TestHost(page);
   host.storeTime = 4000;
   await host.open({ route: 'main' });
@@ -89,14 +87,14 @@ test('who signs in before the protected store has answered goes on undisturbed',
   await signIn(page);
   await page.getByText('收货地址').tap();
   await expect(page.getByText('林建国')).toBeVisible();
-  // It has answered before it keeps the new login.
+  // Once the store has saved the new login, it has also answered the read at startup.
   await expect.poll(() => host.credentials.get('Token')).toMatch(/^login-/);
   await expect(page.getByText('林建国')).toBeVisible();
 });
 
-test('only a refusal of the present login signs out', async ({ page }) => {
+test('only a refusal of the current login signs the shopper out', async ({ page }) => {
   const { mall, credentials } = await openOwnPage(page);
-  await page.waitForTimeout(500); // the kept login has been read by now
+  await page.waitForTimeout(500); // by now the stored login has been read
   await mall.forget();
   await mall.plan('user', { fail: 'dropped' });
   await turnToOwnPage(page);
@@ -105,7 +103,7 @@ test('only a refusal of the present login signs out', async ({ page }) => {
   await expect(user(page)).toContainText('小满');
   expect(credentials.get('Token')).toBe('demo');
 
-  // Nor does a mall in trouble, which refuses guests too.
+  // If the mall refuses guests too, the fault is its own, and the login is kept.
   for (const endpoint of ['user', 'article/cat/list']) await mall.plan(endpoint, { fail: 'refused' });
   await turnToOwnPage(page);
   await expect.poll(() => mall.calls('article/cat/list')).toHaveLength(1);
@@ -127,13 +125,13 @@ test('only a refusal of the present login signs out', async ({ page }) => {
   await turnToOwnPage(page);
   await user(page).tap();
   await expect(user(page)).toContainText('未登录');
-  // Nor does a profile of nobody's stay open.
+  // The profile page has closed, too.
   await expect(page.getByText('退出登录')).toHaveCount(0);
   await expect(page.getByText('商城订单').locator('../..')).not.toContainText('5');
   expect(credentials.get('Token')).toBe('');
 });
 
-test('who is refused because his login has run out can sign in at once', async ({ page }) => {
+test('unfollowing a store with an expired login leads to the login page', async ({ page }) => {
   const { mall } = await openPage(page, '店铺', { route: '', token: 'old' });
   await mall.plan('store/attention', { answer: loginExpired });
   await page.getByText('已关注').tap();
@@ -141,7 +139,7 @@ test('who is refused because his login has run out can sign in at once', async (
   await expect(page.getByText('手机号登录')).toBeVisible();
 });
 
-test('whose login runs out on a page of his own signs in and goes on there', async ({ page }) => {
+test('after an expired login the shopper signs in and continues on the same page', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   const tryTwice = async (endpoint: string, text: string) => {
     await mall.plan(endpoint, { answer: loginExpired });
@@ -163,7 +161,7 @@ test('whose login runs out on a page of his own signs in and goes on there', asy
   await expect(page.getByText('137****2222')).toBeVisible();
 });
 
-test('lists and records come anew for the next login, and keep nothing of the last one', async ({ page }) => {
+test('after a new login, lists and records show nothing that was loaded before it', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'order_list', token: 'demo' });
   const orders = page.locator('[data-order]');
   const waitingForPayment = page.getByRole('tab', { name: '待付款' });
@@ -181,25 +179,23 @@ test('lists and records come anew for the next login, and keep nothing of the la
   await page.goBack();
   await expect(page.getByText('未获取到数据')).toBeVisible();
   await expect(orders).toHaveCount(0);
-  // Nor do the rows of a tab that was left before.
+  // The tab that was shown earlier has dropped its rows, too.
   await page.getByRole('tab', { name: '全部' }).tap();
   await nothingCovers(page);
   await expect(orders).toHaveCount(0);
 });
 
-// One page of each kind: what it loads first, and what it shows of the user.
+// One page of each kind, with its first request and a text that only signed-in shoppers see.
 for (const [name, endpoints, content] of [
   ['Orders', /user\/order\/list/, '云杉 S7 全面屏手机 8GB+256GB 雾蓝'],
   ['支付密码', /=user$/, '138****000'],
   ['买单', /home\/user\/index/, '我的余额1286.50'],
-  // The balance is loaded in the background, and is refused first.
+  // The balance is loaded in the background, and its request is the first to be refused.
   ['钱包', /home\/user\/index|user\/account\/log/, '1286.50'],
   ['邀请好友', /invite\/user/, 'XM8801'],
   ['Start an exchange', /address\/list/, '林小满'],
 ] as const)
-  test(`${name}: an expired login leads to the login page, and then back to a complete page`, async ({
-    page,
-  }) => {
+  test(`${name}: signing in after an expired login leads back to a complete page`, async ({ page }) => {
     await page.route(endpoints, (route) =>
       route.request().headers()['x-mavrin-authorization'] === 'old'
         ? route.fulfill({ json: loginExpired })
@@ -212,7 +208,7 @@ for (const [name, endpoints, content] of [
   });
 
 for (const token of ['', 'old'])
-  test(`${token ? 'a shopper with an expired login' : 'a guest'} who signs in keeps the place in a public list`, async ({
+  test(`a public list is not reloaded when ${token ? 'a shopper with an expired login' : 'a guest'} signs in`, async ({
     page,
   }) => {
     const { mall } = await openPage(page, '附近店铺', { route: '', token });
@@ -221,7 +217,7 @@ for (const token of ['', 'old'])
     if (token) await mall.plan('store/attention', { answer: loginExpired });
     await (token ? page.getByText('关注', { exact: true }) : voucher).tap();
     await signIn(page);
-    // The store is loaded again, because it tells whether the shopper follows it.
+    // The store is reloaded, because the answer says whether the shopper follows it.
     await expect.poll(async () => (await mall.calls('business/shop/detail')).length).toBeGreaterThan(1);
     await expect(voucher).toBeVisible();
     expect(await mall.calls('business/shop/goods')).toHaveLength(1);
@@ -238,7 +234,7 @@ async function fillInNewAccount(page: Page, name: string, passwordAgain: string)
   return host;
 }
 
-test('an account is opened, its password forgotten and set anew', async ({ page }) => {
+test('a shopper can register, and reset a forgotten password', async ({ page }) => {
   const name = 'xiaoming-who-has-a-very-long-name';
   const { mall } = await fillInNewAccount(page, name, 'first');
   await button(page, '注册').tap();
@@ -247,7 +243,7 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await mall.plan('user/signup', { delay: 1000 });
   await button(page, '注册').tap();
 
-  // That signs in as well.
+  // Registering also signs the shopper in.
   await expect(page.getByText('忘记密码')).toBeVisible();
   expect((await mall.calls('user/signup')).map(({ body }) => body)).toEqual([{ mobile: '13711112222' }]);
   await page.goBack();
@@ -263,7 +259,7 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await fill(page, { 请设置新密码: 'second-one', 请再次输入新密码: 'second-one' });
   await button(page, '去登陆').tap();
   await told(page, '密码重置成功');
-  // The last login counts, also when the one before is slower.
+  // The latest login counts, even if an earlier one is answered after it.
   await mall.plan('user/newlogin', { delay: 2000 });
   await fill(page, { 请输入账号: 'linxiaoman', 请输入密码: 'abc12345' });
   await button(page, '登录').tap();
@@ -276,7 +272,7 @@ test('an account is opened, its password forgotten and set anew', async ({ page 
   await expect(user(page)).toContainText(name);
 });
 
-test('who gets no answer to a registration signs in with it', async ({ page }) => {
+test('a new account works even if the answer to its registration was lost', async ({ page }) => {
   const { mall } = await fillInNewAccount(page, 'xiaoming', 'first-one');
   await mall.plan('user/register', { fail: 'lost' });
   await button(page, '注册').tap();
@@ -285,11 +281,11 @@ test('who gets no answer to a registration signs in with it', async ({ page }) =
   await expect(user(page)).toContainText('xiaoming');
 });
 
-test('a pay password needs a phone number first, and the same password twice', async ({ page }) => {
+test('a pay password can be set only after a phone number has been added', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await mall.act('phone/forget');
   await turnToOwnPage(page);
-  // That there is none shows also when the mall can't be asked.
+  // The page shows that there is no number even if this check fails.
   await mall.plan('user/checked/phone', { fail: 'status' });
   await page.getByText('手机号管理').tap();
   await button(page, '绑定手机号').tap();
@@ -319,9 +315,7 @@ test('a pay password needs a phone number first, and the same password twice', a
   ]);
 });
 
-test('a pay password can also be set where the shopper learns that there is no phone number', async ({
-  page,
-}) => {
+test('the page for the pay password offers to add a missing phone number', async ({ page }) => {
   const host = await openPage(page, '安全设置');
   await host.mall.act('phone/forget');
   await page.goBack();
@@ -335,7 +329,7 @@ test('a pay password can also be set where the shopper learns that there is no p
   await expect(page.getByText('137****222')).toBeVisible();
 });
 
-test('a new phone number whose answer got lost is the one that codes go to', async ({ page }) => {
+test('codes go to a new phone number even if the answer to its change was lost', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await page.getByText('手机号管理').tap();
   await page.getByText('修改绑定手机号').tap();

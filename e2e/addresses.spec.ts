@@ -11,19 +11,19 @@ async function chooseRegion(page: Page, ...names: string[]) {
   await page.getByText('所在地区').tap();
   for (const name of names) {
     await page.getByText(name, { exact: true }).waitFor();
-    await page.waitForTimeout(500); // at once, it would be the same tap as the one before
+    await page.waitForTimeout(500); // an earlier tap would be ignored as part of a double tap
     await page.getByText(name, { exact: true }).tap();
   }
   await expect(page.getByText('选择地区')).toBeHidden();
 }
 
-test('an address book is emptied, filled, changed and given another default', async ({ page }) => {
+test('addresses can be added, edited and deleted', async ({ page }) => {
   const { mall } = await openPage(page, '收货地址');
   const first = cards(page).filter({ hasText: '林小满' }).getByText('删除');
   await first.tap({ trial: true });
   const { x, y } = (await first.boundingBox())!;
   await page.touchscreen.tap(x + 5, y + 5);
-  // The next address has moved under the finger.
+  // The next address is now under the finger, and a second tap must not delete it.
   await page.waitForTimeout(700);
   await page.touchscreen.tap(x + 5, y + 5);
   await page.waitForTimeout(700);
@@ -47,7 +47,7 @@ test('an address book is emptied, filled, changed and given another default', as
       '"city":330100,"district":330106,"town":330106003,"id":""}',
   ]);
 
-  // Another region replaces all levels, the street among them.
+  // Choosing another region replaces all of its levels, including the street.
   await cards(page).getByText('编辑').tap();
   await expect(page.getByLabel('收货人')).toHaveValue('王小明');
   await expect(region(page)).toHaveValue('浙江省杭州市余杭区良渚街道');
@@ -74,7 +74,7 @@ test('an address book is emptied, filled, changed and given another default', as
   expect(await mall.calls('user/address/choice')).toHaveLength(1);
 });
 
-test('the checkout takes the address that is tapped, or made the default', async ({ page }) => {
+test('the checkout uses the address that is tapped or made the default', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   await page.getByText('去结算').tap();
   await page.getByText('林小满').tap();
@@ -89,7 +89,7 @@ test('the checkout takes the address that is tapped, or made the default', async
   expect(await mall.calls('user/address/choice')).toHaveLength(1);
 });
 
-test('what was typed outlives a mall that is down, and is saved once', async ({ page }) => {
+test('an address form keeps its text when the mall can’t save it', async ({ page }) => {
   const { mall } = await openPage(page, '收货地址');
   const isDown = async (endpoint: string, tap: () => Promise<void>) => {
     await mall.plan(endpoint, { fail: 'status' });
@@ -122,7 +122,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   const updates = await mall.calls('user/address/update');
   expect(updates.map(({ body }) => body.district)).toEqual([310102]);
 
-  // The mall has saved it, though its answer got lost.
+  // The mall has saved the address, but its answer is lost.
   await cards(page).first().getByText('编辑').tap();
   await street.fill('体育东路3号');
   await mall.plan('user/address/update', { fail: 'lost' });
@@ -131,7 +131,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   await page.goBack();
   await expect(cards(page).first()).toContainText('体育东路3号');
 
-  // Who finds a slip while it is saved can mend it.
+  // A mistake can be corrected while the address is still being saved.
   await cards(page).first().getByText('编辑').tap();
   await expect(street).toHaveValue('体育东路3号');
   await mall.plan('user/address/update', { delay: 1000 });
@@ -142,7 +142,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   await save(page).tap();
   await expect(cards(page).first()).toContainText('体育东路4号');
 
-  // Nothing was saved here, but the last address was deleted on another phone meanwhile.
+  // This time nothing is changed here, but the last address has been deleted on another phone.
   await cards(page).first().getByText('编辑').tap();
   await expect(street).toHaveValue('体育东路4号');
   await mall.plan('user/address/list', { answer: { code: 0, data: [] } });
@@ -150,7 +150,7 @@ test('what was typed outlives a mall that is down, and is saved once', async ({ 
   await expect(page.getByText('请添加收货地址')).toBeVisible();
 });
 
-test('a pull that brings nothing keeps the addresses and is not called done', async ({ page }) => {
+test('a failed refresh shows an error and keeps the addresses', async ({ page }) => {
   const { mall } = await openPage(page, '收货地址');
   await expect(cards(page)).toHaveCount(2);
   await mall.plan('user/address/list', { fail: 'status' });
@@ -159,7 +159,7 @@ test('a pull that brings nothing keeps the addresses and is not called done', as
   await expect(cards(page)).toHaveCount(2);
 });
 
-test('a second tap on a level of regions counts for nothing', async ({ page }) => {
+test('a second quick tap in the list of regions is ignored', async ({ page }) => {
   const { mall } = await openPage(page, '收货地址');
   await page.getByLabel('新增收货地址').tap();
   await page.getByText('所在地区').tap();

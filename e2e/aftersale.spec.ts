@@ -26,9 +26,7 @@ async function fillInForm(page: Page) {
   await page.getByPlaceholder('请填写备注说明').fill('少了一包');
 }
 
-test('a refund with two photos is asked for once; then the shopper is back among the orders', async ({
-  page,
-}) => {
+test('a refund with two photos is requested only once', async ({ page }) => {
   const { mall } = await openOrder(page, 1);
   const submit = page.getByText('提交', { exact: true });
   const remark = page.getByPlaceholder('请填写备注说明');
@@ -97,7 +95,7 @@ test('a refund with two photos is asked for once; then the shopper is back among
   await expect(page.getByText('申请售后')).toBeVisible();
 });
 
-test('goods sent back: the application knows their parcel', async ({ page }) => {
+test('a return shows the parcel number that the shopper has entered', async ({ page }) => {
   const { mall } = await openOrder(page, 4);
   await mall.plan('order/aftersale/detail', { fail: 'status' });
   await page.getByText('售后详情').tap();
@@ -109,7 +107,7 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   await mall.plan('order/aftersale/information', { fail: 'dropped' });
   await mall.plan('order/aftersale/information', { delay: 2500 });
   const lookUp = () => page.getByText('查看售后详情').tap();
-  // A form that is opened anew meanwhile has nothing left to tell, and goes.
+  // If the form is opened again before the answer comes, it closes once the request has succeeded.
   const goBack = async () => {
     await expect.poll(() => mall.calls('order/aftersale/information')).toHaveLength(2);
     await page.goBack();
@@ -140,7 +138,7 @@ test('goods sent back: the application knows their parcel', async ({ page }) => 
   await expect(page.getByText('物流跟踪')).toBeVisible();
 });
 
-test('money asked back for goods that were received is a refund, also in the title', async ({ page }) => {
+test('a refund without a return is not called a return on its page', async ({ page }) => {
   const { mall } = await openOrder(page, 9);
   await page.getByText('申请售后').tap();
   await page.getByText('我要退款(无需退货)').tap();
@@ -148,11 +146,12 @@ test('money asked back for goods that were received is a refund, also in the tit
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await page.getByText('提交', { exact: true }).tap();
   await told(page, '操作失败，请稍后重试');
-  // What the form was opened from is still there.
+  // The page from which the form was opened is still there.
   await page.goBack();
   await page.getByText('我要退款(无需退货)').tap();
   await fillInForm(page);
-  // Who goes back meanwhile and begins anew is led to the orders as well: nothing is left to ask for.
+  // The shopper goes back and opens the form again before the answer comes. The order list still opens then, because
+  // there is nothing left to apply for.
   await mall.plan('order/aftersale/create', { delay: 3000 });
   await page.getByText('提交', { exact: true }).tap();
   await expect.poll(() => mall.calls('order/aftersale/create')).toHaveLength(2);
@@ -172,7 +171,9 @@ test('money asked back for goods that were received is a refund, also in the tit
   await expect(page.getByText('售后理由')).toBeVisible();
 });
 
-test('a shopper who has seen an application sends the next one without a question', async ({ page }) => {
+test('a shopper who has seen the last application is not asked before sending the next one', async ({
+  page,
+}) => {
   const { mall } = await openOrder(page, 1);
   const submit = page.getByText('提交', { exact: true });
   const openApplication = async () => {
@@ -192,7 +193,7 @@ test('a shopper who has seen an application sends the next one without a questio
   await page.getByText('撤销申请').tap();
   await orders(page).nth(1).tap();
   await apply();
-  // The answer got lost again, and the shop refuses the application.
+  // The answer is lost again, and the store rejects the application.
   await page.getByText('查看订单').tap();
   await mall.act('aftersale/decide', { agree: false });
   await openApplication();

@@ -6,17 +6,17 @@ test.beforeEach(({ baseURL }) => {
   mall = new MallControl(baseURL!, crypto.randomUUID());
 });
 
-test('a goods list is kept for ten minutes, for its parameters and API version', async ({ page }) => {
+test('a product list is cached for ten minutes', async ({ page }) => {
   let time = Date.now();
-  // On a busy machine the phone's answer may come late: the page's clock stands still, so it waits for it.
+  // The page's clock stands still, so that reading the cache can't time out on a busy machine.
   await page.clock.install({ time: time - 60_000 });
   await page.clock.pauseAt(time);
   const asked = async (query: Record<string, string>) => {
-    await page.goto('about:blank'); // else the same address would not be loaded again
+    await page.goto('about:blank'); // otherwise the same address wouldn't be loaded again
     await page.clock.setSystemTime(++time);
     await page.goto(`dev/showcase.html?${new URLSearchParams({ api: mall.api, ...query })}#requests`);
     await expect(page.getByText('40 件商品')).toBeVisible();
-    // The second answer comes from the phone, so the first one has been kept by then.
+    // The second answer comes from the cache, so the first one has been stored by then.
     await page.getByText('再次查询').click();
     await expect(page.getByText('已查询2次')).toBeVisible();
     return (await mall.calls('goods/list')).length;
@@ -27,18 +27,16 @@ test('a goods list is kept for ten minutes, for its parameters and API version',
   expect(await asked({})).toBe(1);
   expect(await asked({ page: '2' })).toBe(2);
   expect(await asked({ version: '2.13' })).toBe(3);
-  // That answer has replaced the first one, which came from another version.
+  // This answer has replaced the cached one, which came from another API version.
   expect(await asked({ version: '2.13' })).toBe(3);
   time += 610_000;
   expect(await asked({ version: '2.13' })).toBe(4);
-  // The phone's clock has been put back.
+  // The phone's clock has been set back.
   time -= 700_000;
   expect(await asked({ version: '2.13' })).toBe(5);
 });
 
-test('what the phone has kept serves on a dead line too; an answer without a list is not kept', async ({
-  page,
-}) => {
+test('a cached product list is shown even if the connection fails', async ({ page }) => {
   const time = Date.now();
   await page.clock.install({ time: time - 60_000 });
   await page.clock.pauseAt(time);
@@ -47,7 +45,7 @@ test('what the phone has kept serves on a dead line too; an answer without a lis
   for (const [index, total] of ['0', '40', '40'].entries()) {
     await expect(page.getByText(`已查询${index + 1}次`)).toBeVisible();
     await expect(page.getByText(`${total} 件商品`, { exact: true })).toBeVisible();
-    await page.clock.runFor(1000); // else the next tap would be the second of a double one
+    await page.clock.runFor(1000); // otherwise the next tap would be ignored as part of a double tap
     await page.getByText('再次查询').click();
   }
   expect(await mall.calls('goods/list')).toHaveLength(2);
@@ -60,14 +58,14 @@ test('what the phone has kept serves on a dead line too; an answer without a lis
   expect(await mall.calls('goods/list')).toHaveLength(3);
 });
 
-test('files that do not come hold up no answer', async ({ page }) => {
+test('an answer is shown even if the code for the cache never arrives', async ({ page }) => {
   const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;
   await page.clock.install();
   await page.route(/ZelvoCacheManager|carefulJson/, () => {});
   await page.goto(address);
   await expect(page.getByText('40 件商品')).toBeVisible();
 
-  // "1.0" takes the careful reader.
+  // The number 1.0 needs the parser in `carefulJson`, which never arrives.
   await mall.plan('goods/list', { answer: '{"code":0,"data":[],"version":1.0}' });
   await page.getByText('再次查询').click();
   await expect.poll(async () => (await mall.calls('goods/list')).length).toBe(2);
@@ -75,7 +73,7 @@ test('files that do not come hold up no answer', async ({ page }) => {
   await expect(page.getByText('未知错误')).toBeVisible();
 });
 
-test('a list that failed is asked for again, and a database that does not start is no obstacle', async ({
+test('neither an earlier failure nor a broken database keeps a product list from loading', async ({
   page,
 }) => {
   const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;

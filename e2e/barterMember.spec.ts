@@ -14,7 +14,7 @@ async function addPhoto(page: Page, side: string) {
   await (await chooser).setFiles('public/assets/images/icon/zupo/bg_top_img.png');
 }
 
-test('an identity is proved with a code and two photos, one of which fails at first', async ({ page }) => {
+test('an identity is verified with a code and two photos', async ({ page }) => {
   const host = await openModule(page, { route: 'certificationInformation', token: 'demo' });
   const { mall } = host;
   const submit = submitButton(page);
@@ -37,11 +37,11 @@ test('an identity is proved with a code and two photos, one of which fails at fi
   await mall.plan('barter/goods/upload', { answer: { status: { succeed: 0, error_desc: '图片太大' } } });
   await addPhoto(page, '请上传身份证国徽面');
   await told(page, '图片太大');
-  // The one before isn't sent in its place.
+  // The earlier photo isn't sent in place of the one that failed.
   await submit.tap();
   await told(page, '请上传身份证国徽面');
 
-  // Who is quick doesn't have to wait for the photo himself.
+  // A form that is submitted during an upload is sent once the upload has finished.
   await mall.plan('barter/goods/upload', { delay: 1000 });
   await addPhoto(page, '请上传身份证国徽面');
   await submit.dispatchEvent('click');
@@ -61,7 +61,7 @@ test('an identity is proved with a code and two photos, one of which fails at fi
   ]);
 });
 
-test('a photo whose upload hangs fails after a while, or makes room for another', async ({ page }) => {
+test('a photo upload that hangs doesn’t block the form', async ({ page }) => {
   await page.clock.install();
   const { mall } = await openModule(page, { route: 'certificationInformation', token: 'demo' });
   await page.getByPlaceholder('请输入您的姓名').fill('林小满');
@@ -92,7 +92,7 @@ test('a photo whose upload hangs fails after a while, or makes room for another'
   ]);
 });
 
-test('addresses that did not come are asked for again; one of them bears the mark', async ({ page }) => {
+test('exactly one address is marked as the default', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('address/list', { fail: 'dropped' });
   await host.open({ route: 'ShippingAddressPage', token: 'demo' });
@@ -110,7 +110,7 @@ test('addresses that did not come are asked for again; one of them bears the mar
   await expect(addresses).toHaveCount(1);
 });
 
-test('goods leave the collection once each, and none waits for another', async ({ page }) => {
+test('two favourites can be removed without waiting for each other', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'MyCollectionPage', token: 'demo' });
   const bins = page.getByLabel('取消收藏');
   await mall.plan('user/collect/add', { delay: 2500, times: 2 });
@@ -122,7 +122,7 @@ test('goods leave the collection once each, and none waits for another', async (
   expect(await mall.calls('user/collect/add')).toHaveLength(2);
 });
 
-test('a guest who signs in to buy finds himself in the VIP centre when he comes back', async ({ page }) => {
+test('the VIP centre shows the account of a guest who has signed in to buy', async ({ page }) => {
   await openModule(page, { route: 'VipCenterPage' });
   await page.locator('[data-vip-goods]').first().tap();
   await page.getByText('立即购买').tap();
@@ -132,9 +132,7 @@ test('a guest who signs in to buy finds himself in the VIP centre when he comes 
   await expect(page.getByText('成长值：1286.50/2000.00')).toBeVisible();
 });
 
-test('the goods of a category come into sight below its tab, also when the screen’s edge cuts that', async ({
-  page,
-}) => {
+test('a tap on a half-visible category tab scrolls its products into view', async ({ page }) => {
   await openModule(page, { route: 'VipCenterPage', token: 'demo' });
   const category = page.getByRole('tab', { name: '居家生活' });
   await category.scrollIntoViewIfNeeded();
@@ -146,9 +144,7 @@ test('the goods of a category come into sight below its tab, also when the scree
   await expect(page.locator('[data-suggested]').first()).toBeInViewport({ ratio: 0.9 });
 });
 
-test('the value tree is paid by WeChat; a page of another server in its place reaches nothing', async ({
-  page,
-}) => {
+test('only the value tree’s own server can start a WeChat payment', async ({ page }) => {
   const host = await openPage(page, '衡值树');
   const tree = page.frameLocator('iframe');
   const pay = async (report: 'yes' | 'no') => {
@@ -158,11 +154,11 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   };
   await pay('no');
   await expect(tree.getByRole('status')).toHaveText('支付未完成');
-  await page.waitForTimeout(600); // sooner it would be the same wish
+  await page.waitForTimeout(600); // a tap that follows sooner would count as part of a double tap
   await pay('yes');
   await expect(tree.getByRole('status')).toHaveText('支付成功，小树长高了');
   expect(host.called('wxpay')[0]!.argument).toMatchObject({ prepayid: 'wxT20240501001', canPay: '1' });
-  // Of several orders tapped at once only the last one is paid.
+  // If several payments are requested in quick succession, only the last one opens.
   await host.mall.plan('pay_tree', { fail: 'refused' });
   await host.mall.plan('pay_tree', { delay: 1000, times: 3 });
   await tree.locator('body').evaluate(async () => {
@@ -175,7 +171,7 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   await expect.poll(() => host.called('wxpay')).toHaveLength(3);
   expect((await host.mall.calls('pay_tree')).at(-1)!.body).toEqual({ order_sn: 'T2', user_id: '8801' });
 
-  // A page on its way shows that it is; who taps twice to leave it stays on the one before.
+  // The loading layer shows while a page of the tree loads. A double tap on the back arrow goes back only one page.
   const late = new Promise<Route>((asked) => void page.route(/act=records/, asked));
   await tree.getByText('浇水记录').tap();
   const records = await late;
@@ -195,13 +191,13 @@ test('the value tree is paid by WeChat; a page of another server in its place re
   await page.waitForTimeout(500);
   expect(host.called('wxpay')).toHaveLength(3);
 
-  // Back to the tree, and from there to the module.
+  // First back to the tree, then back to the module.
   await page.getByLabel('返回').last().tap();
   await tree.getByText('返回商城').tap();
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-test('needs are added, deleted and saved, but never over those that did not come', async ({ page }) => {
+test('saving needs doesn’t delete those that couldn’t be loaded at first', async ({ page }) => {
   const host = new TestHost(page);
   const { mall } = host;
   await mall.plan('barter/my/needs', { fail: 'status' });
@@ -218,8 +214,8 @@ test('needs are added, deleted and saved, but never over those that did not come
   await expect(needs).toHaveText(['童书绘本', '箱包', '鞋帽']);
   await mall.plan('barter/my/upneeds', { delay: 2500 });
   await page.getByText('保存', { exact: true }).tap();
-  await page.waitForTimeout(500); // sooner it would be the same tap
-  // What is changed meanwhile counts as well.
+  await page.waitForTimeout(500); // a tap that follows sooner would count as part of a double tap
+  // Changes made while the list is being saved are saved, too.
   await page.getByText('编辑', { exact: true }).tap();
   await page.getByLabel('删除童书绘本').tap();
   await page.getByText('保存', { exact: true }).tap();

@@ -4,7 +4,7 @@ import { toast, told } from './overlay';
 
 const wxpayKeys = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'sign', 'timestamp'];
 
-test('a bill is paid at the till: the balance first, the rest by WeChat, each once', async ({ page }) => {
+test('a bill at a store is paid from the balance first, and the rest by WeChat', async ({ page }) => {
   const host = new TestHost(page);
   const { mall } = host;
   await mall.act('account', { money: 20, group: 0 });
@@ -25,7 +25,7 @@ test('a bill is paid at the till: the balance first, the rest by WeChat, each on
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
   expect(Object.keys(host.called('wxpay')[0]!.argument).sort()).toEqual(wxpayKeys);
 
-  // Given up, it tells what is paid already, and once more when another sum is typed.
+  // If the WeChat payment is cancelled, a toast says how much has been paid, and again when another amount is typed.
   await host.tell('FlutterPayState', { paystatus: 'no' });
   const rest = '余额已支付20.00元，剩余25.00元未支付';
   await told(page, rest);
@@ -37,7 +37,7 @@ test('a bill is paid at the till: the balance first, the rest by WeChat, each on
   await expect(page.getByText(rest)).toBeHidden();
   await amount.fill('50');
 
-  // Tried again, it is the same bill. WeChat may not open.
+  // The next try continues the same bill, even if WeChat couldn't be opened.
   await mall.plan('user/account/pay', { fail: 'refused' });
   await pay.tap();
   await told(page, new RegExp(`.，${rest}$`));
@@ -55,9 +55,7 @@ test('a bill is paid at the till: the balance first, the rest by WeChat, each on
   await expect(toast(page)).toHaveCount(0);
 });
 
-test('who leaves a bill before its rest is paid learns what was taken; after a lost answer the wallet tells', async ({
-  page,
-}) => {
+test('a shopper who leaves a half-paid bill is told how much has been paid', async ({ page }) => {
   const host = new TestHost(page);
   const { mall } = host;
   await mall.act('account', { money: 20, group: 0 });
@@ -78,7 +76,7 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   await expect(page.getByText('0.00', { exact: true }).first()).toBeVisible();
   expect(host.called('wxpay')).toEqual([]);
 
-  // Or from WeChat, when the page is gone.
+  // The same toast appears if the shopper has left the page before WeChat reports that the payment was cancelled.
   await expect(toast(page)).toBeHidden();
   await mall.act('account', { money: 20 });
   await pay('60');
@@ -87,7 +85,7 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   await host.tell('FlutterPayState', { paystatus: 'no' });
   await expect(toast(page)).toHaveText('余额已支付20.00元，剩余34.00元未支付');
 
-  // Who comes back from WeChat without its result learns that too, and doesn't pay the same anew unasked.
+  // If no report comes from WeChat, a toast says so, and the shopper is asked before the same bill is paid again.
   await expect(toast(page)).toBeHidden();
   await mall.act('account', { money: 20 });
   await pay('60');
@@ -100,7 +98,7 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   await host.tell('FlutterPayState', { paystatus: 'no' });
   await page.goBack();
 
-  // Who has read it already reads it again when he leaves.
+  // The toast appears again when the shopper leaves, even if they have seen it on the page.
   await expect(toast(page)).toBeHidden();
   await pay('70');
   await expect.poll(() => host.called('wxpay')).toHaveLength(4);
@@ -114,9 +112,9 @@ test('who leaves a bill before its rest is paid learns what was taken; after a l
   await pay('10');
   await page.getByRole('dialog').getByText('查看记录').tap();
   await expect(page.getByText('老城早茶楼', { exact: true }).first()).toBeVisible();
-  // The balance had got back what it had paid of the bill before.
+  // By now the mall has refunded the 20.00 that the balance had paid towards the previous bill.
   await expect(page.getByText('111.00', { exact: true }).last()).toBeVisible();
-  // Who goes back finds no form that would pay the same once more.
+  // After going back, there is no form left that could pay the same bill again.
   await page.goBack();
   await expect(amount).toBeHidden();
   await page.getByRole('button', { name: '扫一扫' }).tap();

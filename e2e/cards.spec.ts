@@ -6,7 +6,7 @@ import { loginExpired, signIn } from './ownPage';
 
 const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
 
-test('a value card is bound and recharged once, also when the dialog is closed before the answer', async ({
+test('a value card is bound and recharged only once, even if the shopper doesn’t wait for the answer', async ({
   page,
 }) => {
   const { mall } = await openModule(page, { route: 'value_card', token: 'demo' });
@@ -24,7 +24,7 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await mall.forget();
   await page.getByText('绑定新卡').tap();
   await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
-  // Left while it is on its way, and bound again from another page: the same card.
+  // The shopper leaves while the card is being bound, and binds the same card on a new page: only one request is sent.
   await mall.plan('user/valuecard/bind', { delay: 3000 });
   await page.getByPlaceholder('请输入储值卡号').fill('2026-B');
   await button(page, '绑定').tap();
@@ -52,7 +52,7 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await tapTwice(button(page, '绑定'));
   await page.goBack();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  // Who doesn't wait and opens it again finds the card there until that has served.
+  // If the dialog is opened again before the answer comes, it shows the card number until the recharge has succeeded.
   await page.locator('[data-overlay=loading]').tap();
   await button(card, '充值').tap();
   await expect(number).toHaveValue('9001');
@@ -60,7 +60,7 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await nothingCovers(page);
   await number.fill('9001');
   await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
-  // The list is asked for anew, behind the dialog.
+  // The list reloads behind the dialog, without the loading layer.
   await mall.plan('user/valuecard', { delay: 2000 });
   await button(page, '绑定').tap();
   await told(page, '请求失败');
@@ -73,7 +73,7 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   const lists = () => mall.calls('user/valuecard').then((calls) => calls.length);
   const before = await lists();
   await button(page, '绑定').tap();
-  // Nothing lies over the warning: the balance is asked for when it has been read.
+  // Nothing covers the warning: the balance is reloaded only after the shopper has read it.
   await expect(button(page, '查看余额')).toBeVisible();
   await page.waitForTimeout(300);
   expect(await lists()).toBe(before);
@@ -82,21 +82,19 @@ test('a value card is bound and recharged once, also when the dialog is closed b
   await expect(card).toContainText('300.00');
 
   await nothingCovers(page);
-  // Of two cards the one that was tapped last tells what was paid with it.
+  // If the records of two cards are requested, those of the card tapped last are shown.
   await mall.plan('user/valuecard/account/log', { delay: 2000 });
   await button(cards.last(), '消费记录').tap();
   await button(card, '消费记录').tap();
   await expect(page.getByRole('dialog')).toContainText('+100.0');
 });
 
-test('whose login runs out while he recharges a value card hears that, and goes on once he has signed in', async ({
-  page,
-}) => {
+test('after an expired login, a shopper who signs in can go on recharging a value card', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'value_card', token: 'demo' });
   await button(page, '充值').first().tap();
   await page.getByPlaceholder('请输入充值卡号').fill('9001');
   await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
-  // The list of cards is refused as well.
+  // The request for the list of cards is refused, too.
   for (const endpoint of ['user/valuecard/recharge', 'user/valuecard'])
     await mall.plan(endpoint, { answer: loginExpired });
   await button(page, '绑定').tap();
@@ -107,22 +105,20 @@ test('whose login runs out while he recharges a value card hears that, and goes 
   await expect(page.locator('[data-value-card]').first()).toContainText('200.00');
 });
 
-test('a gift card is received and exchanged for goods, which go to an address of the app', async ({
-  page,
-}) => {
+test('the goods of a gift card are ordered once, to the address that the page shows', async ({ page }) => {
   const host = await openModule(page, { route: 'gift_card', token: 'demo', area_id: 'A7' });
   host.answers.set('AddressListPage', { address_id: 52 });
   await page.getByPlaceholder('请输入礼品卡卡号').fill('88-00 16');
   await page.getByPlaceholder('请输入礼品卡密码').fill('12345');
   await button(page, '立即领取').tap();
   await told(page, '请输入正确的礼品卡密码');
-  // A wrong password receives nothing, and shows nothing of the card.
+  // After a wrong password the card's goods aren't even requested.
   await page.getByPlaceholder('请输入礼品卡密码').fill('654321');
   await button(page, '立即领取').tap();
   await told(page, '请求失败');
   expect(await host.mall.calls('giftcard/goods')).toEqual([]);
   await page.getByPlaceholder('请输入礼品卡密码').fill('123456');
-  // The mall has done it. Its goods tell so, as soon as the line lets them.
+  // The mall has bound the card, but neither its answer nor the list of goods arrives: the next try finds out.
   await host.mall.plan('giftcard/user/receive', { fail: 'lost' });
   await host.mall.plan('giftcard/goods', { fail: 'dropped' });
   await button(page, '立即领取').tap();
@@ -134,17 +130,18 @@ test('a gift card is received and exchanged for goods, which go to an address of
   await host.mall.plan('address/list', { delay: 1500 });
   await page.getByText('选择其他收货地址').tap();
   await expect.poll(() => host.mall.calls('address/list')).toHaveLength(2);
-  // Not to the old address.
+  // Nothing is sent to the old address while the new one is loading.
   await button(page, '立即提货').tap();
   await told(page, '已更新，请确认后再试');
   await expect(page.getByText('林建国')).toBeVisible();
-  // Nor to one that he has deleted there, without choosing another. The app may answer before its page covers this one.
+  // Nor is anything sent to an address that the shopper has deleted on the app's page without choosing another one.
+  // Here the app answers before its page covers the module.
   host.answers.delete('AddressListPage');
   await page.getByText('选择其他收货地址').tap();
   await page.request.post(`${host.mall.api}user/address/delete`, { data: { id: 52 } });
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByText('林小满')).toBeVisible();
-  // Nor once more while the orders' page is being fetched.
+  // Further taps order nothing more while the code of the next page is being fetched.
   await page.route(/GiftCardMyPickUpOrderListPage\.(js|tsx)/, async (route) => {
     await page.waitForTimeout(2000);
     await route.continue();
@@ -167,13 +164,11 @@ test('a gift card is received and exchanged for goods, which go to an address of
   await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
 });
 
-test('goods of a gift card are not ordered again when the answer got lost; a card is given back', async ({
-  page,
-}) => {
+test('the goods of a gift card are not ordered again after a lost answer', async ({ page }) => {
   const launch = { route: 'gift_card_goods_list', token: 'demo', params: { card_no: 12345 } };
   const host = await openModule(page, launch);
   const { mall } = host;
-  // Also on a phone that lies on its side.
+  // The button also works while the phone is held sideways.
   const upright = page.viewportSize()!;
   await page.setViewportSize({ width: upright.height, height: upright.width });
   await button(page, '去提货').first().tap();
@@ -188,14 +183,14 @@ test('goods of a gift card are not ordered again when the answer got lost; a car
   await host.open(launch);
   await expect(page.getByText('卡号:12345')).toBeVisible();
   await button(page, '解绑').tap();
-  // It is still the shopper's as long as the mall doesn't say otherwise.
+  // Unless the card's goods show that it was unbound, unbinding counts as failed.
   for (const fail of ['dropped', 'refused'] as const) {
     await mall.plan('giftcard/unbind', { fail: 'dropped' });
     await mall.plan('giftcard/goods', { fail });
     await button(page, '确定').tap();
     await told(page, '请求失败');
   }
-  // Nor does the mall say so when it does it. Another try tells.
+  // The mall has unbound the card, but neither its answer nor the list of goods arrives: the next try finds out.
   await mall.plan('giftcard/unbind', { fail: 'lost' });
   await mall.plan('giftcard/goods', { fail: 'dropped' });
   await button(page, '确定').tap();
@@ -204,9 +199,7 @@ test('goods of a gift card are not ordered again when the answer got lost; a car
   await expect(page.getByPlaceholder('请输入礼品卡卡号')).toBeVisible();
 });
 
-test('the coupon centre has the app sign in, shows the type chosen last, and stays in place', async ({
-  page,
-}) => {
+test('a guest can sign in through the app and receive coupons', async ({ page }) => {
   const host = await openModule(page, { route: 'menyou' });
   host.answers.set('UserLoginPage', { token: 'demo', user_info: { id: 8801 } });
   const coupons = page.locator('[data-coupon]');
@@ -227,7 +220,7 @@ test('the coupon centre has the app sign in, shows the type chosen last, and sta
   await expect(coupons.first()).toContainText('店铺券');
   await scrollBeyondEnd(page, coupons.first());
   const eleventh = coupons.filter({ hasText: '山野食集' }).nth(1);
-  // A second tap, when it can be used already, doesn't lead away.
+  // After the first tap the coupon can be used, and its button would open another page: a second tap there is ignored.
   const { x, y } = (await button(eleventh, '立即领取').boundingBox())!;
   await page.touchscreen.tap(x + 20, y + 10);
   await page.waitForTimeout(700);
@@ -241,7 +234,7 @@ test('the coupon centre has the app sign in, shows the type chosen last, and sta
   expect(host.called('NativeOpenType')).toEqual([]);
 });
 
-test('coupons of each state are loaded when their tab is seen', async ({ page }) => {
+test('the coupons of a tab are loaded when it is first opened', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'bonus', token: 'demo' });
   await expect(page.getByText('满100.0使用')).toBeVisible();
   await page.getByRole('tab', { name: '已过期' }).tap();

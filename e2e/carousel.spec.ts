@@ -12,7 +12,7 @@ test.beforeEach(async ({ page }) => {
   await expect(banner(page, 0)).toBeInViewport();
 });
 
-test('moves on every four seconds, and a full four seconds after a drag', async ({ page }) => {
+test('a carousel moves on every four seconds', async ({ page }) => {
   await page.clock.runFor(3900);
   await expect(page.getByText('shown: 0')).toBeVisible();
   await page.clock.runFor(200);
@@ -22,7 +22,7 @@ test('moves on every four seconds, and a full four seconds after a drag', async 
   await page.clock.runFor(3000);
   await flick(page, banner(page, 1), -250, 0);
   await expect(banner(page, 2)).toBeInViewport({ ratio: 1 });
-  // The glide keeps the browser's own time, and the four seconds begin when it ends.
+  // The animation doesn't follow the stopped clock. The next four seconds begin when it ends.
   await expect.poll(() => page.evaluate(() => document.getAnimations().length)).toBe(0);
   await page.clock.runFor(3500);
   await expect(page.getByText('shown: 2')).toBeVisible();
@@ -30,9 +30,7 @@ test('moves on every four seconds, and a full four seconds after a drag', async 
   await expect(page.getByText('shown: 3')).toBeVisible();
 });
 
-test('stands still under a resting finger, with the keyboard on it, and for those who want less movement', async ({
-  page,
-}) => {
+test('a carousel doesn’t move by itself while it is touched or focused', async ({ page }) => {
   const finger = await touch(page, banner(page, 0));
   await page.clock.runFor(9000);
   await expect(page.getByText('shown: 0')).toBeVisible();
@@ -56,8 +54,8 @@ test('stands still under a resting finger, with the keyboard on it, and for thos
   await expect(page.getByText('headline 1')).not.toBeInViewport();
 });
 
-test('goes round both ways, and a short slow drag changes nothing', async ({ page }) => {
-  // A finger without a clock has no speed.
+test('a carousel can be dragged endlessly in both directions', async ({ page }) => {
+  // While the clock stands still, a drag would have no speed.
   await page.clock.resume();
   await drag(page, banner(page, 0), 100, 0);
   await expect(page.getByText('shown: 0')).toBeVisible();
@@ -67,7 +65,7 @@ test('goes round both ways, and a short slow drag changes nothing', async ({ pag
   await expect(banner(page, 0)).toBeInViewport();
 });
 
-test('other items start anew; one item stays, none shows nothing', async ({ page }) => {
+test('a carousel starts again at the first item when its items change', async ({ page }) => {
   await page.clock.runFor(8100);
   await expect(banner(page, 2)).toBeInViewport();
   await page.getByText('1 items').tap();

@@ -10,9 +10,7 @@ const parts = (page: Page) => ({
   all: page.locator(':text("全选")').locator('..').getByRole('checkbox'),
 });
 
-test('ticks and quantities are the server’s, and lead to an order paid from the balance', async ({
-  page,
-}) => {
+test('the cart shows the ticks and quantities that the mall has saved', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   const { store, line } = parts(page);
 
@@ -42,9 +40,7 @@ test('ticks and quantities are the server’s, and lead to an order paid from th
   expect(await host.mall.calls('payment/pay')).toEqual([]);
 });
 
-test('a finger that misses + by a little still adds one, and one on the number changes nothing', async ({
-  page,
-}) => {
+test('a tap that just misses the + button still adds one piece', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   await expect(page.getByText('去结算(3)')).toBeVisible();
   const plus = parts(page).line(901).getByRole('button', { name: '+', exact: true });
@@ -56,7 +52,7 @@ test('a finger that misses + by a little still adds one, and one on the number c
   expect(await bodies(mall.calls('cart/update'))).toEqual([{ id: 901, amount: 3 }]);
 });
 
-test('quick ticks all count, and so do quick taps on +', async ({ page }) => {
+test('quick taps on ticks and on + all count', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   const { line } = parts(page);
   await host.mall.plan('cart/checked', { delay: 300 });
@@ -72,11 +68,11 @@ test('quick ticks all count, and so do quick taps on +', async ({ page }) => {
   await expect.poll(() => bodies(host.mall.calls('cart/update'))).toContainEqual({ id: 901, amount: 5 });
 });
 
-test('the checkout is about the lines that are ticked, whatever becomes of the sum', async ({ page }) => {
+test('the checkout contains the ticked lines even if the cart couldn’t be reloaded', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   const { line } = parts(page);
   const sum = page.locator('[data-pay-info=合计金额]');
-  // The tick counts, and the cart that follows is lost.
+  // The mall saves the tick, but the cart can't be reloaded.
   await expect(page.getByText('去结算(3)')).toBeVisible();
   await mall.plan('cart', { fail: 'dropped' });
   await line(902).getByRole('checkbox').click();
@@ -85,7 +81,7 @@ test('the checkout is about the lines that are ticked, whatever becomes of the s
   await expect(sum).toHaveText('￥199.50');
   await page.goBack();
 
-  // Another line goes while the confirmation is on its way.
+  // The shopper unticks a line while the checkout is loading.
   await mall.plan('flow', { delay: 2000 });
   await page.getByText('去结算(4)').click();
   await expect.poll(async () => (await mall.calls('flow')).length).toBe(2);
@@ -95,9 +91,7 @@ test('the checkout is about the lines that are ticked, whatever becomes of the s
   await expect(sum).toHaveText('￥119.60');
 });
 
-test('what went off sale meanwhile shows so once it can’t be ordered, in the cart and on its page', async ({
-  page,
-}) => {
+test('products that can no longer be ordered are marked as off sale in the cart', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   await expect(page.getByText('去结算(3)')).toBeVisible();
   for (const id of [107, 119]) await mall.act('goods/withdraw', { id });
@@ -112,7 +106,7 @@ test('what went off sale meanwhile shows so once it can’t be ordered, in the c
   await expect(page.getByText('立即购买')).toBeHidden();
 });
 
-test('whose login has run out is led to sign in, and has his cart back', async ({ page }) => {
+test('signing in after an expired login leads back to the cart', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('cart', { answer: loginExpired });
   await host.open({ route: 'cart', token: 'old' });
@@ -120,12 +114,12 @@ test('whose login has run out is led to sign in, and has his cart back', async (
   await expect(page.getByText('去结算')).toBeVisible();
 });
 
-test('an emptied cart suggests other goods', async ({ page }) => {
+test('an empty cart suggests other products', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   await host.mall.act('goods/withdraw', { id: 113 });
   const { line, all } = parts(page);
 
-  // Goods off sale can't be ticked, but deleted.
+  // Products that are off sale can't be ordered, but they can be deleted.
   await expect(line(902)).toBeVisible();
   await page.getByRole('button', { name: '编辑' }).click();
   await all.click();

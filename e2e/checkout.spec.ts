@@ -6,7 +6,7 @@ import { toast, told } from './overlay';
 const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
 const submit = (page: Page) => page.getByText('提交订单', { exact: true });
 
-/** Buys a phone for 1599 at once; the balance of 1286.50 doesn't cover it. */
+/** Opens the checkout of a phone for 1599. The balance of 1286.50 doesn't cover it. */
 async function buyNow(page: Page) {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await page.getByText('云杉 S7 青春版').tap();
@@ -15,7 +15,7 @@ async function buyNow(page: Page) {
   return host;
 }
 
-test('an order with another address and shipping is placed once and paid once', async ({ page }) => {
+test('an order with a changed address and shipping is placed and paid only once', async ({ page }) => {
   const host = await buyNow(page);
   const { mall } = host;
   await page.getByText('林小满').tap();
@@ -26,7 +26,7 @@ test('an order with another address and shipping is placed once and paid once', 
   await page.getByRole('dialog').getByText('次日达').tap();
   await page.getByText('确定').tap();
   await expect(page.locator('[data-shipping]')).toContainText('次日达');
-  // Looking at the choice again doesn't change it.
+  // Opening the choice again doesn't change it.
   await page.getByText('配送方式').tap();
   await page.getByText('确定').tap();
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -46,7 +46,7 @@ test('an order with another address and shipping is placed once and paid once', 
   await mall.forget();
   await mall.plan('payment/pay', { delay: 500 });
   await tapTwice(submit(page));
-  // The layer that covers the page can be tapped away while the payment is being prepared.
+  // The loading layer can be tapped away while the payment is being prepared.
   await expect.poll(() => mall.calls('payment/pay')).toHaveLength(1);
   await page.locator('[data-overlay=loading]').tap();
   await submit(page).tap();
@@ -79,10 +79,10 @@ test('an order with another address and shipping is placed once and paid once', 
   await expect(page.getByText('立即购买')).toBeVisible();
 });
 
-test('a refusal is explained, and a shopper without pay password is led to set one', async ({ page }) => {
+test('the checkout shows why the mall refuses an order', async ({ page }) => {
   const { mall } = await buyNow(page);
   await page.getByPlaceholder('请输入消费金支付密码').fill('1');
-  // An answer without an order is no order, even if it calls itself a success.
+  // An answer without an order is a failure, even if its code says success.
   await mall.plan('flow/down', { answer: { code: 0, data: { error: 1 } } });
   for (const refusal of ['订单提交失败', '支付密码错误']) {
     await submit(page).tap();
@@ -99,7 +99,7 @@ test('a refusal is explained, and a shopper without pay password is led to set o
   await expect(page.getByText('订单确认')).toBeHidden();
 });
 
-test('goods that a store does not ship can only be left', async ({ page }) => {
+test('products that a store doesn’t ship can’t be ordered', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   const stores = ['山野食集', '远山户外'].map((shop_name) => ({ shop_list: [{ shop_name }] }));
   const answer = { code: 0, data: { data: { cart_goods_list: { list: stores } } } };
@@ -116,7 +116,7 @@ test('goods that a store does not ship can only be left', async ({ page }) => {
   await page.getByText('去结算').tap();
   await canOnlyBeLeft(() => page.getByText('确认', { exact: true }).tap());
 
-  // The stores stop shipping while the shopper reads.
+  // The stores stop shipping while the checkout is open.
   await page.getByText('去结算').tap();
   await page.getByPlaceholder('密码').fill('123456');
   await host.mall.plan('flow', { answer });
@@ -125,7 +125,7 @@ test('goods that a store does not ship can only be left', async ({ page }) => {
   expect(await host.mall.calls('flow/down')).toEqual([]);
 });
 
-test('the older entry offers nothing to order', async ({ page }) => {
+test('the route submit_order places no order without products', async ({ page }) => {
   const host = await openModule(page, { route: 'submit_order', token: 'demo' });
   await page.getByText('提交订单(0)').tap();
   await expect(toast(page)).toHaveText('未选择购买方式');

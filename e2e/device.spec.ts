@@ -10,7 +10,7 @@ test.beforeEach(({ page }) => open(page));
 const savedWords = (page: Page) =>
   page.evaluate(async () => (await device.SearchHistoryDBhelper.read()).map((row) => row.keyWord));
 
-test('searches come back newest first, one row for each, also after a reload', async ({ page }) => {
+test('saved searches are listed newest first, each word once', async ({ page }) => {
   await page.evaluate(async () => {
     const { save } = device.SearchHistoryDBhelper;
     await Promise.all([
@@ -27,7 +27,7 @@ test('searches come back newest first, one row for each, also after a reload', a
   expect(await savedWords(page)).toEqual([]);
 });
 
-test('each history makes its own table, whichever comes first', async ({ page }) => {
+test('each history creates its own table in the database that they share', async ({ page }) => {
   const [goods, words] = await page.evaluate(async () => {
     const file = await device.openDatabase('ol_browse_history.db', { version: 1 });
     const before = await device.ZelvoBrowseHistoryDBhelper.read();
@@ -42,7 +42,7 @@ test('each history makes its own table, whichever comes first', async ({ page })
   expect(words).toMatchObject([{ keyWord: 'pot' }]);
 });
 
-test('two open views lose nothing', async ({ page, context }) => {
+test('two open views can save searches at the same time', async ({ page, context }) => {
   const other = await context.newPage();
   await open(other);
   const save = (view: Page, name: string) =>
@@ -58,10 +58,7 @@ test('two open views lose nothing', async ({ page, context }) => {
   expect(words).toHaveLength(25);
 });
 
-test('a view that dies while it writes leaves the file as it was, and others go on', async ({
-  page,
-  context,
-}) => {
+test('a view that closes during a transaction doesn’t damage the database', async ({ page, context }) => {
   await page.evaluate(async () => {
     const file = await device.openDatabase('shared.db', {
       version: 1,
@@ -75,7 +72,7 @@ test('a view that dies while it writes leaves the file as it was, and others go 
     const file = await device.openDatabase('shared.db', { version: 1 });
     await new Promise<void>((written) => {
       file.transaction(async ({ run }) => {
-        await run('PRAGMA cache_size = 1'); // so that a part of it is in the file when the view dies
+        await run('PRAGMA cache_size = 1'); // so that part of the change is in the file when the view closes
         await run('UPDATE t SET id = 2, body = randomblob(3000000)');
         await run('INSERT INTO t VALUES (3, randomblob(1000000))');
         written();
@@ -93,7 +90,7 @@ test('a view that dies while it writes leaves the file as it was, and others go 
 });
 
 for (const [part, place] of Object.entries({ head: 0, 'first table': 8192 })) {
-  test(`a file whose ${part} is damaged is made anew and holds no view up`, async ({ page, context }) => {
+  test(`a database whose ${part} is damaged is created again`, async ({ page, context }) => {
     const save = (view: Page, keyWord: string) =>
       view.evaluate((keyWord) => device.SearchHistoryDBhelper.save({ keyWord, date: 1 }), keyWord);
     expect(await save(page, 'tea')).toBe(true);
@@ -117,7 +114,7 @@ for (const [part, place] of Object.entries({ head: 0, 'first table': 8192 })) {
   });
 }
 
-test('a failed transaction changes nothing, and long numbers keep every digit', async ({ page }) => {
+test('a long number keeps every digit after a failed transaction', async ({ page }) => {
   const rows = await page.evaluate(async () => {
     const file = await device.openDatabase('numbers.db', {
       version: 1,
@@ -150,7 +147,7 @@ const faults: Record<string, [RegExp, (route: Route) => Promise<void>]> = {
 };
 
 for (const [fault, [address, meet]] of Object.entries(faults)) {
-  test(`where ${fault}, the history is empty and nothing breaks`, async ({ page, context }) => {
+  test(`when ${fault}, the search history is empty`, async ({ page, context }) => {
     const save = () =>
       page.evaluate(() => device.SearchHistoryDBhelper.save({ keyWord: 'tea', date: Date.now() }));
     await context.route(address, meet);
@@ -163,7 +160,7 @@ for (const [fault, [address, meet]] of Object.entries(faults)) {
   });
 }
 
-test('without the native app, credentials are kept encrypted', async ({ page }) => {
+test('without the native app, credentials are stored encrypted', async ({ page }) => {
   await page.evaluate(() => device.browserCredentials.write('Token', 'a secret'));
   await open(page);
   expect(await page.evaluate(() => device.browserCredentials.read('Token'))).toBe('a secret');

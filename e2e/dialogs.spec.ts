@@ -5,18 +5,18 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByText('confirm')).toBeVisible();
 });
 
-test('an alert closes first and then acts, and a tap beside it does nothing', async ({ page }) => {
+test('an alert is closed only by its buttons', async ({ page }) => {
   await page.getByText('confirm').tap();
   const alert = page.getByRole('dialog');
   await expect(alert).toContainText('确认删除选中的商品？');
   await page.touchscreen.tap(20, 400);
   await alert.getByText('删除', { exact: true }).tap();
   await expect(alert).toBeHidden();
-  // Nothing of the card below, from which it was opened.
+  // The taps haven't reached the card from which the alert was opened.
   await expect(page.locator('[data-log] li')).toHaveText(['deleted']);
 });
 
-test('a button that keeps the dialog open leaves closing to the caller', async ({ page }) => {
+test('a dialog can stay open after a tap on its button until the caller closes it', async ({ page }) => {
   await page.getByText('slow').tap();
   const alert = page.getByRole('dialog');
   await alert.getByRole('button').tap();
@@ -25,9 +25,7 @@ test('a button that keeps the dialog open leaves closing to the caller', async (
   await expect(alert).toBeHidden();
 });
 
-test('an action sheet stays for the action that needs it, and its separate button takes none', async ({
-  page,
-}) => {
+test('an action sheet can stay open after a choice', async ({ page }) => {
   await page.getByText('photo').tap();
   const sheet = page.getByRole('dialog');
   await sheet.getByText('从相册选择').tap();
@@ -37,7 +35,7 @@ test('an action sheet stays for the action that needs it, and its separate butto
   await expect(sheet).toBeHidden();
 });
 
-test('a dialog hands back what was typed into it, and nothing after a tap beside it', async ({ page }) => {
+test('a dialog returns the typed text, or nothing after a tap outside it', async ({ page }) => {
   const log = page.locator('[data-log] li');
   await page.getByText('ask').tap();
   await expect(page.getByPlaceholder('your name')).toBeFocused();

@@ -3,7 +3,7 @@ import { scrollBeyondEnd } from './gestures';
 import { openModule, TestHost } from './host';
 import { nothingCovers, toast, told } from './overlay';
 
-/** Of the page on top. */
+/** The products on the top page. */
 const goods = (page: Page) => page.locator('[data-route]').last().locator('[data-goods]');
 
 async function pullUp(page: Page) {
@@ -11,7 +11,7 @@ async function pullUp(page: Page) {
   await scrollBeyondEnd(page, goods(page).first());
 }
 
-test('what others offer comes page by page, sorted and of one category', async ({ page }) => {
+test('products for exchange load page by page and can be sorted and filtered', async ({ page }) => {
   const host = new TestHost(page);
   const asked = async () => (await host.mall.calls('barter/goods/shopclass')).map(({ body }) => body);
   await host.mall.plan('barter/goods/category', { fail: 'dropped' });
@@ -19,7 +19,7 @@ test('what others offer comes page by page, sorted and of one category', async (
   await expect(goods(page)).toHaveCount(10);
   expect(await asked()).toEqual([{ page: 1, token: 'demo', goods_type: 0 }]);
 
-  // Late enough for the finger to be gone on a busy machine.
+  // The delay leaves time for lifting the finger, even on a busy machine.
   await host.mall.plan('barter/goods/shopclass', { fail: 'status', delay: 1500 });
   await pullUp(page);
   await expect(toast(page)).toHaveText('请求失败');
@@ -27,7 +27,7 @@ test('what others offer comes page by page, sorted and of one category', async (
   await expect(page.getByText('自家果园红苹果')).toBeAttached();
   expect((await asked()).map((body) => body.page)).toEqual([1, 2, 2]);
 
-  // The answer to the first tap comes last and is dropped.
+  // The answer to the first tap comes last and is ignored.
   await host.mall.plan('barter/goods/shopclass', { delay: 700 });
   await page.getByText('衡值豆').tap();
   await page.getByText('衡值豆').tap();
@@ -35,20 +35,20 @@ test('what others offer comes page by page, sorted and of one category', async (
   await page.waitForTimeout(1000);
   await expect(goods(page).first()).toContainText('￥1680.00');
 
-  // Categories that didn't come with the page come with their panel.
+  // Categories that couldn't be loaded with the page are loaded with their panel.
   await page.getByText('分类').tap();
   await page.getByText('图书玩具').tap();
   await expect(goods(page)).toHaveText([/榉木积木/, /毛绒小熊/]);
   expect((await asked()).at(-1)).toMatchObject({ page: 1, shieldType: 'SORT_DESC', cat_id: 40 });
 
-  // An answer that can't be read takes no rows away.
+  // An unreadable answer removes no rows.
   await host.mall.plan('barter/goods/shopclass', { answer: { code: 0, data: null } });
   await page.getByText('距离').tap();
   await expect(toast(page)).toHaveText('请求失败');
   await expect(goods(page)).toHaveText([/榉木积木/, /毛绒小熊/]);
 });
 
-test('a word once searched for is offered again', async ({ page }) => {
+test('earlier search words are offered again', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'PhysicalExchangeLeaderboardPage', token: 'demo' });
   await expect(goods(page)).toHaveCount(10);
   await page.getByRole('button', { name: '搜索' }).tap();
@@ -67,7 +67,7 @@ test('a word once searched for is offered again', async ({ page }) => {
   await expect(nothingFound).toBeHidden({ timeout: 500 });
   await expect(nothingFound).toBeVisible();
 
-  // What was found for one word doesn't stand for another one that couldn't be looked for.
+  // If a search fails, the results for the previous word disappear.
   await field.fill('相机');
   await field.press('Enter');
   await expect(goods(page)).toHaveCount(1);
@@ -94,7 +94,7 @@ test('a word once searched for is offered again', async ({ page }) => {
   await expect(page.getByText('飞机', { exact: true })).toBeHidden();
 });
 
-test('the sales ranking can be asked for again and leads to the goods', async ({ page }) => {
+test('the sales ranking can be reloaded after a failure', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('home/goods', { fail: 'refused' });
   await host.open({ route: 'SalesRankingPage', token: 'demo' });

@@ -6,7 +6,7 @@ const wanted = { goods_id: 5005, shield_price: '1680.00', title: '复古微单�
 const launch = { route: 'InitiateExchangePage', token: 'demo', params: wanted };
 const offer = (page: Page) => page.getByText('发起易物', { exact: true });
 
-test('an exchange is offered once, for own goods and value units', async ({ page }) => {
+test('an offer of own products and value units is sent only once', async ({ page }) => {
   const host = new TestHost(page);
   const { mall } = host;
   await mall.plan('address/list', { fail: 'dropped' });
@@ -33,7 +33,7 @@ test('an exchange is offered once, for own goods and value units', async ({ page
   await page.getByText('衡值豆易物', { exact: true }).tap();
   await page.getByPlaceholder('对方标价1680.00').pressSequentially('12.5.x');
 
-  // The address hadn't come: it is to be seen first.
+  // The address couldn't be loaded before, so it is shown to the shopper before the offer is sent.
   await offer(page).tap();
   await told(page, '已更新，请确认后再试');
   await expect(page.getByText('林小满 13800138000')).toBeVisible();
@@ -60,7 +60,7 @@ test('an exchange is offered once, for own goods and value units', async ({ page
   ]);
 });
 
-test('the goods never go to an address that has changed on the app’s own page', async ({ page }) => {
+test('an address that changes on the app’s page is shown before the offer is sent', async ({ page }) => {
   const { mall } = await openModule(page, launch);
   const choose = (id: number) => page.request.post(`${mall.api}user/address/choice`, { data: { id } });
   await page.getByText('衡值豆易物', { exact: true }).tap();
@@ -70,7 +70,7 @@ test('the goods never go to an address that has changed on the app’s own page'
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByText('林建国')).toBeVisible();
 
-  // This time the app's page leaves the module in sight, and the line is dead.
+  // This time the app's page doesn't cover the module, so no event reports the return, and the connection fails.
   await page.getByText('林建国').tap();
   await choose(51);
   await page.waitForTimeout(1000);
@@ -86,13 +86,11 @@ test('the goods never go to an address that has changed on the app’s own page'
   expect(sent!.body.address_id).toBe(51);
 });
 
-test('an offer whose answer got lost is seen among the exchanges; without wanted goods there is none', async ({
-  page,
-}) => {
+test('an exchange offer is not sent again after a lost answer', async ({ page }) => {
   const host = await openModule(page, launch);
   await page.getByText('衡值豆易物', { exact: true }).tap();
   await page.getByPlaceholder('对方标价').fill('1500');
-  // The second tap on the choice meets the button that offers it.
+  // A double tap on 选择商品 must not hit the button that appears in its place, which sends the offer.
   await page.getByText('商品易物', { exact: true }).tap();
   await page.locator('[data-goods]').filter({ hasText: '图画书' }).tap();
   const { x, y } = (await page.getByText('选择商品').boundingBox())!;
@@ -104,7 +102,7 @@ test('an offer whose answer got lost is seen among the exchanges; without wanted
   await host.mall.plan('barter/order/creat', { fail: 'lost', delay: 500 });
   await offer(page).tap();
   await expect.poll(() => host.mall.calls('barter/order/creat')).toHaveLength(1);
-  // Who doesn't wait for it, but closes the app and offers the same anew, is to see first what became of it.
+  // The app restarts the module before the answer comes. Making the same offer again first leads to the earlier one.
   await host.open(launch);
   await page.getByText('衡值豆易物', { exact: true }).tap();
   await page.getByPlaceholder('对方标价').fill('1500');
@@ -112,7 +110,7 @@ test('an offer whose answer got lost is seen among the exchanges; without wanted
   await page.getByText('查看订单').tap();
   await expect(page.locator('[data-order]').first()).toContainText('换出衡值豆：1500.00');
   expect(await host.mall.calls('barter/order/creat')).toHaveLength(1);
-  // Nothing leads back to the form, which would send it once more.
+  // Going back doesn't lead to the form, which would send the offer again.
   await page.goBack();
   await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
 

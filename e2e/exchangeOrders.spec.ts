@@ -4,7 +4,7 @@ import { toast, told } from './overlay';
 
 const orders = (page: Page) => page.locator('[data-order]');
 
-test('both sides see how far their deal is, until both have received what they wanted', async ({
+test('each side of an exchange sees the steps that the other one takes', async ({
   page: seller,
   browser,
 }) => {
@@ -25,7 +25,7 @@ test('both sides see how far their deal is, until both have received what they w
   }
 
   await expect(order(starter)).toContainText('等待卖家确认');
-  // The answer gets lost; the list tells what has become of it.
+  // The answer is lost, but the reloaded list shows the new status.
   await mall.plan('barter/order/uporderstatus', { fail: 'lost' });
   await confirm(seller, '同意');
   await expect(toast(seller)).toHaveText('网络异常，请以更新后的内容为准');
@@ -39,7 +39,7 @@ test('both sides see how far their deal is, until both have received what they w
   await ship(starter, 'SF1');
   await expect(order(starter).getByText('填写单号')).toBeHidden();
 
-  // The other side ships from the order's own page.
+  // The other side enters its parcel number on the order's own page.
   await order(seller).getByText('图画书').tap();
   await expect(seller.getByText('买家已发货')).toBeVisible();
   await seller.getByRole('button', { name: '填写单号' }).tap();
@@ -68,9 +68,7 @@ test('both sides see how far their deal is, until both have received what they w
   ]);
 });
 
-test('goods are sent once, from whichever page, and one exchange keeps no other waiting', async ({
-  page,
-}) => {
+test('the parcel number of an exchange is sent only once, even from two pages', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'MyBarterOrderPage', token: 'demo' });
   const order = (name: string) => orders(page).filter({ hasText: name }).first();
   async function ship(name: string, number: string) {
@@ -92,9 +90,7 @@ test('goods are sent once, from whichever page, and one exchange keeps no other 
   expect(steps.map(({ body }) => body.courier_number)).toEqual(['SF1', 'SF2']);
 });
 
-test('who agrees while the exchange is asked for anew, and leaves at once, has agreed or hears that he hasn’t', async ({
-  page,
-}) => {
+test('agreeing to an exchange and leaving immediately either works or shows an error', async ({ page }) => {
   const host = await openModule(page, { route: 'MyBarterOrderPage', token: 'demo' });
   const { mall } = host;
   const order = orders(page).filter({ hasText: '同意' }).first();
@@ -105,7 +101,7 @@ test('who agrees while the exchange is asked for anew, and leaves at once, has a
   };
   await order.getByText('换入').tap();
   await expect(page.getByText('订单编号')).toBeVisible();
-  // A refusal has the page ask for it again.
+  // After a refusal the page reloads the order.
   await mall.plan('barter/order/uporderstatus', { fail: 'refused' });
   await mall.plan('barter/order/detial', { delay: 6000 });
   await page.getByRole('button', { name: '同意' }).last().tap();

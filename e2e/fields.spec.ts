@@ -9,9 +9,7 @@ test.beforeEach(async ({ page }) => {
   await expect(field(page, 'Search')).toBeVisible();
 });
 
-test('a control is tapped before the field loses its focus, and only a tap on nothing takes it away', async ({
-  page,
-}) => {
+test('a tap on a control leaves the focus in the field', async ({ page }) => {
   const panel = page.getByText('panel that goes with the focus');
   await field(page, 'Search').tap();
   await panel.tap();
@@ -21,7 +19,7 @@ test('a control is tapped before the field loses its focus, and only a tap on no
   await expect(panel).toBeHidden();
 });
 
-test('one controller drives two fields, and tells of typing and of text set by code', async ({ page }) => {
+test('two fields can share one controller', async ({ page }) => {
   await field(page, 'Amount').fill('3x.5');
   await expect(field(page, 'Again')).toHaveValue('3.5');
   await page.getByText('set the amount').tap();
@@ -29,7 +27,7 @@ test('one controller drives two fields, and tells of typing and of text set by c
   await expect(log(page)).toHaveText(['amount: 3.5', 'amount: 99']);
 });
 
-test('what does not belong in a field stays out, wherever the caret stands', async ({ page }) => {
+test('characters that a field doesn’t accept are dropped, wherever the caret is', async ({ page }) => {
   const code = field(page, 'Code');
   await code.fill('1a2');
   await page.keyboard.press('ArrowLeft');
@@ -40,7 +38,7 @@ test('what does not belong in a field stays out, wherever the caret stands', asy
   await expect(code).toHaveValue('1348');
 });
 
-test('an input method composes undisturbed', async ({ page }) => {
+test('text is not filtered while an input method is composing it', async ({ page }) => {
   const input = await page.context().newCDPSession(page);
   const compose = (text: string) =>
     input.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
@@ -61,11 +59,11 @@ test('an input method composes undisturbed', async ({ page }) => {
   await expect(search).not.toBeFocused();
 });
 
-test('a password is neither offered to be saved nor to be copied', async ({ page }) => {
+test('a password can’t be copied or saved by the browser', async ({ page }) => {
   const password = field(page, 'Password');
   await password.fill('secret');
   await expect(password).toHaveAttribute('type', 'password');
-  // The one value with which Chromium doesn't offer it.
+  // This is the only value with which Chromium doesn't offer to save the password.
   await expect(password).toHaveAttribute('autocomplete', 'one-time-code');
   await page.keyboard.press('Control+A');
   await page.keyboard.press('Control+C');
@@ -74,7 +72,7 @@ test('a password is neither offered to be saved nor to be copied', async ({ page
   await expect(field(page, 'Letter')).toHaveValue('');
 });
 
-test('a field that only shows its text leaves the tap to its row', async ({ page }) => {
+test('a tap on a read-only field reaches its row', async ({ page }) => {
   await field(page, 'Search').tap();
   const box = (await field(page, 'Region').boundingBox())!;
   await page.touchscreen.tap(box.x + 20, box.y + 5);

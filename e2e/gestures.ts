@@ -6,14 +6,14 @@ export interface Point {
 }
 
 export interface Finger {
-  /** Moves on in small steps, as a finger does: one step a frame. */
+  /** Moves the finger in small steps, one for each frame. */
   move(dx: number, dy: number): Promise<void>;
   lift(): Promise<void>;
 }
 
-/** Puts a finger on the middle of an element, or on a point. The browser takes it for a real touch. */
+/** Puts a finger on the middle of an element, or on a point. The browser treats it as a real touch. */
 export async function touch(page: Page, target: Locator | Point): Promise<Finger> {
-  // What has only just come is not yet where the browser looks for it.
+  // A touch may miss an element that has only just appeared.
   await page.waitForTimeout(100);
   const at = 'x' in target ? { ...target } : await middle(target);
   const session = await page.context().newCDPSession(page);
@@ -37,7 +37,7 @@ export async function touch(page: Page, target: Locator | Point): Promise<Finger
   };
 }
 
-/** Drags and lets go at rest, so that nothing rolls on. */
+/** Drags, and pauses before lifting the finger, so that nothing keeps rolling. */
 export async function drag(page: Page, target: Locator | Point, dx: number, dy: number) {
   const finger = await touch(page, target);
   await finger.move(dx, dy);
@@ -45,7 +45,7 @@ export async function drag(page: Page, target: Locator | Point, dx: number, dy: 
   await finger.lift();
 }
 
-/** Goes to the end of the list in which `row` stands and pulls on, for the next page. */
+/** Scrolls the list that contains `row` to its end and pulls further, which loads the next page. */
 export async function scrollBeyondEnd(page: Page, row: Locator) {
   await row.evaluate((element) => {
     let list = element.parentElement!;
@@ -55,20 +55,20 @@ export async function scrollBeyondEnd(page: Page, row: Locator) {
   await drag(page, { x: 200, y: 700 }, 0, -400);
 }
 
-/** Two taps of an impatient shopper, as quick as they can be. */
+/** Taps twice without a pause, like an impatient shopper. */
 export const tapTwice = (target: Locator) =>
   target.evaluate((element) => {
     for (let tap = 0; tap < 2; tap++) element.dispatchEvent(new MouseEvent('click', { bubbles: true }));
   });
 
-/** Lets go while the finger is still moving. */
+/** Drags, and lifts the finger while it is still moving. */
 export async function flick(page: Page, target: Locator | Point, dx: number, dy: number) {
   const finger = await touch(page, target);
   await finger.move(dx, dy);
   await finger.lift();
 }
 
-/** Two fingers around the middle of an element go from one distance to another. */
+/** Puts two fingers around the middle of an element and changes the distance (px) between them. */
 export async function pinch(page: Page, target: Locator, from: number, to: number) {
   const { x, y } = await middle(target);
   const session = await page.context().newCDPSession(page);

@@ -4,7 +4,7 @@ import { openModule } from './host';
 import { nothingCovers, told } from './overlay';
 import { loginExpired } from './ownPage';
 
-/** Opens goods 123 from the browsing history. */
+/** Opens the page of product 123 from the browsing history. */
 async function openGoods(page: Page) {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await page.getByText('云南小粒咖啡豆').tap();
@@ -15,7 +15,7 @@ async function openGoods(page: Page) {
 const quantity = (page: Page) => page.getByRole('textbox');
 const cart = (page: Page) => page.locator('[data-tappable]', { hasText: /购物车$/ }).first();
 
-test('two pieces go into the cart with one call', async ({ page }) => {
+test('two pieces are added to the cart with a single request', async ({ page }) => {
   const host = await openGoods(page);
   await expect(cart(page)).toHaveText('4购物车');
   await page.getByLabel('增加').tap();
@@ -30,7 +30,7 @@ test('two pieces go into the cart with one call', async ({ page }) => {
   await expect(quantity(page)).toHaveValue('1');
 });
 
-test('a goods page that another one covers loads anew when it is seen again', async ({ page }) => {
+test('a covered product page reloads when it is shown again', async ({ page }) => {
   const { mall } = await openGoods(page);
   await page.getByText('猜你喜欢').locator('..').locator('[data-tappable]').first().tap();
   await expect(page.getByText('加入购物车')).toHaveCount(2);
@@ -53,7 +53,7 @@ test('a goods page that another one covers loads anew when it is seen again', as
   await expect(page.getByText('15409')).toBeVisible();
 });
 
-test('a flash sale that ends while the page is open gives way to the usual price', async ({ page }) => {
+test('the usual price returns when a flash sale ends while its page is open', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await host.mall.act('startSeckill', { id: 123, seconds: 8, price: 39, limit: '3' });
   await page.getByText('云南小粒咖啡豆').tap();
@@ -70,14 +70,16 @@ test('a flash sale that ends while the page is open gives way to the usual price
   expect(await host.mall.calls('goods/detail')).toHaveLength(2);
 });
 
-test('the mall alone ends a flash sale, also for a phone whose clock is an hour ahead', async ({ page }) => {
+test('a flash sale lasts until the mall ends it, even if the phone’s clock is an hour ahead', async ({
+  page,
+}) => {
   await page.clock.install({ time: Date.now() + 3_600_000 });
   const { mall } = await openModule(page, { route: 'history', token: 'demo' });
   const sale = { id: 123, seconds: 600, price: 39 };
   await mall.act('startSeckill', sale);
   await page.getByText('云南小粒咖啡豆').tap();
   await expect(page.getByText('距结束剩余')).toHaveText('距结束剩余00：00：00');
-  // A slow answer covers nothing that the shopper does meanwhile.
+  // The page reloads in the background, without the loading layer.
   await mall.plan('goods/detail', { delay: 1000 });
   await expect.poll(() => mall.calls('goods/detail')).toHaveLength(2);
   await page.waitForTimeout(400);
@@ -99,7 +101,7 @@ const hostile = (mall: string) => `
   <div style="position: fixed; inset: 0; z-index: 9999; background: white">遮住整个页面</div>
   <img src="${mall}/picture/goods/123/2.svg" alt="实拍">`;
 
-test('a hostile description runs nothing and stays in its place', async ({ page }) => {
+test('a hostile product description can’t run scripts or cover the page', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await host.mall.act('describe', { id: 123, html: hostile(host.mall.address) });
   await page.getByText('云南小粒咖啡豆').tap();
@@ -117,7 +119,7 @@ test('a hostile description runs nothing and stays in its place', async ({ page 
   await expect(page.getByText('¥69.00')).toBeInViewport();
 });
 
-test('neither a description nor anything else leads the view to another site', async ({ page }) => {
+test('no link or form can load another site into the module’s web view', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   const elsewhere = 'https://elsewhere.example/';
   const traps = `<area href="${elsewhere}" style="display:block;height:90px"><a href="${elsewhere}">link</a>
@@ -141,7 +143,7 @@ test('neither a description nor anything else leads the view to another site', a
   expect(await tried).toBe('nothing');
 });
 
-test('of some descriptions only the pictures are shown, also those of a style sheet', async ({ page }) => {
+test('some product descriptions are reduced to their pictures', async ({ page }) => {
   let sheets = 0;
   await page.route('**/shop.css', (route) => {
     sheets++;
@@ -173,7 +175,7 @@ test('of some descriptions only the pictures are shown, also those of a style sh
   expect(sheets).toBe(1);
 });
 
-test('comments come ten at a time', async ({ page }) => {
+test('reviews load ten at a time', async ({ page }) => {
   const host = await openGoods(page);
   const tab = page.getByRole('tab', { name: '评价' });
   await expect(async () => {
@@ -183,7 +185,7 @@ test('comments come ten at a time', async ({ page }) => {
   await tab.tap();
   const comments = page.getByText(/^2024-05-/);
   await expect(comments).toHaveCount(10);
-  // The list also follows a finger that lies on a strip of pictures.
+  // The list also scrolls if the finger starts on a strip of pictures.
   const picture = page.getByRole('tabpanel').last().locator('img[src*="/goods/"]').first();
   await drag(page, picture, 0, -500);
   await expect(picture).not.toBeInViewport();
@@ -195,7 +197,7 @@ test('comments come ten at a time', async ({ page }) => {
   expect(asked.map((call) => call.body)).toEqual([1, 2, 3].map((page) => ({ id: '123', page, size: 10 })));
 });
 
-test('a goods is collected, and stays as it was when the call fails', async ({ page }) => {
+test('a product becomes a favourite only once the mall has saved it', async ({ page }) => {
   const host = await openGoods(page);
   await host.mall.plan('user/collect/add', { fail: 'status' });
   await page.getByText('收藏', { exact: true }).tap();
@@ -203,13 +205,13 @@ test('a goods is collected, and stays as it was when the call fails', async ({ p
   await expect(page.getByText('网络异常')).toBeHidden();
   await page.getByText('收藏', { exact: true }).tap();
   await expect(page.getByText('已收藏')).toBeVisible();
-  // Sooner it would be the same wish.
+  // A tap that follows sooner would count as part of a double tap.
   await page.waitForTimeout(500);
   await page.getByText('已收藏').tap();
   await expect(page.getByText('收藏', { exact: true })).toBeVisible();
 });
 
-test('what is bought at once goes to the chosen address, once', async ({ page }) => {
+test('Buy Now creates one order, for the chosen address', async ({ page }) => {
   const host = await openGoods(page);
   await page.getByText('送至').tap();
   await page.getByText('龙口东路').tap();
@@ -219,7 +221,7 @@ test('what is bought at once goes to the chosen address, once', async ({ page })
   const orders = await host.mall.calls('flow/creatorder');
   expect(orders.map((call) => call.body)).toEqual([{ id: '123', num: '1', address_id: '52' }]);
 
-  // Who wants one more while the order is on its way gets it.
+  // Changing the quantity while the checkout is loading still works.
   await page.goBack();
   await host.mall.plan('flow/creatorder', { delay: 2000 });
   await page.getByText('立即购买').tap();
@@ -227,7 +229,7 @@ test('what is bought at once goes to the chosen address, once', async ({ page })
   await page.getByLabel('增加').evaluate((button: HTMLElement) => button.click());
   await expect(page.locator('[data-store]')).toContainText('X2');
 
-  // What is deleted in the book isn't asked for again, whichever tab shows below.
+  // An address that has been deleted in the address book is no longer used, even after a change of tabs.
   await page.goBack();
   await drag(page, { x: 200, y: 700 }, 0, -300);
   await page.getByRole('tab', { name: '评价' }).tap();
@@ -242,19 +244,19 @@ test('what is bought at once goes to the chosen address, once', async ({ page })
   await expect(page.locator('[data-address]')).toContainText('林小满');
 });
 
-test('who buys with a login that has run out is led to sign in', async ({ page }) => {
+test('Buy Now with an expired login leads to the login page', async ({ page }) => {
   const { mall } = await openGoods(page);
   await expect(page.getByText('送至')).toBeVisible();
   await mall.plan('user/address/list', { answer: loginExpired });
   await page.getByText('立即购买').tap();
   await told(page, '用户登录信息已过期');
   await expect(page.getByText('手机号登录')).toBeVisible();
-  // His address doesn't stay for who signs in next.
+  // The address isn't kept for the next user.
   await page.goBack();
   await expect(page.getByText('送至')).toBeHidden();
 });
 
-test('a goods that could not be loaded can be tried again', async ({ page }) => {
+test('a product that couldn’t be loaded can be reloaded', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await host.mall.plan('goods/detail', { fail: 'refused' });
   await page.getByText('云南小粒咖啡豆').tap();
@@ -262,7 +264,7 @@ test('a goods that could not be loaded can be tried again', async ({ page }) => 
   await expect(page.getByText('立即购买')).toBeVisible();
 });
 
-test('a long service note is cut, and leaves the tags beside it whole', async ({ page }) => {
+test('a long service note stays on one line', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'history', token: 'demo' });
   const note = '店铺发货并提供售后，七天无理由退换，破损包赔，全国联保';
   const goods_info = { goods_price: '69', market_price: '100', stock: '5', is_hot: 1, commitment: note };
@@ -273,7 +275,7 @@ test('a long service note is cut, and leaves the tags beside it whole', async ({
     expect((await page.getByText(text).boundingBox())!.height).toBeLessThan(24);
 });
 
-test('what cannot be bought has no buttons', async ({ page }) => {
+test('a product that can’t be bought has no buttons for buying it', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   const open = async (goods: object) => {
     const goods_info = { goods_id: 123, stock: '5', is_on_sale: 1, seckill: {}, ...goods };

@@ -1,7 +1,9 @@
 import { expect, test } from '@playwright/test';
 import { openModule, TestHost } from './host';
 
-test('viewed goods open on the page of their own kind', async ({ page }) => {
+test('a voucher in the browsing history opens as a voucher, not as a product of the mall', async ({
+  page,
+}) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   const goods = page.locator('[data-goods]');
   await expect(goods).toHaveCount(5);
@@ -15,7 +17,7 @@ test('viewed goods open on the page of their own kind', async ({ page }) => {
   await page.reload();
   await page.getByText('理发券').click();
   await expect(goods.first()).toBeHidden();
-  // The mall's goods page would ask for its goods by now.
+  // By now, the page for the mall's products would have sent its request.
   await page.waitForTimeout(500);
   expect(await host.mall.calls('goods/detail')).toEqual([]);
 
@@ -24,7 +26,7 @@ test('viewed goods open on the page of their own kind', async ({ page }) => {
   await expect.poll(() => host.mall.calls('goods/detail')).toMatchObject([{ body: { id: '123' } }]);
 });
 
-test('goods that can not be loaded are no empty history', async ({ page }) => {
+test('a history that couldn’t be loaded is not shown as empty', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('goods/history', { fail: 'dropped' });
   await host.open({ route: 'history', token: 'demo' });

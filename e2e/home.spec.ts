@@ -5,7 +5,7 @@ import { nothingCovers } from './overlay';
 
 const messages = (page: Page) => page.locator('[data-notice]');
 
-test('the home feed leads into the module and into the app', async ({ page }) => {
+test('the home feed opens pages of the module and of the app', async ({ page }) => {
   const host = new TestHost(page);
   await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#homeFeed');
   const shortcut = (name: string) => page.getByRole('button', { name, exact: true });
@@ -22,7 +22,7 @@ test('the home feed leads into the module and into the app', async ({ page }) =>
   const bar = page.getByText('首页', { exact: true }).locator('../..');
   await expect(async () => {
     await drag(page, { x: 300, y: 140 }, -250, 0);
-    // It takes the colour of the banner that has come.
+    // The bar takes on the colour of the new banner.
     await expect(bar).not.toHaveCSS('background-color', 'rgb(255, 22, 22)', { timeout: 500 });
   }).toPass();
   await page.getByText('智能数码').tap();
@@ -44,9 +44,7 @@ test('the home feed leads into the module and into the app', async ({ page }) =>
   await expect(page.locator('iframe')).toHaveAttribute('src', /tree_index\.php\?act=index&user_id=8801$/);
 });
 
-test('advertisements come one after another; the app takes the last one away when the gift has been seen', async ({
-  page,
-}) => {
+test('the app gets the screen back after the last advertisement', async ({ page }) => {
   const gift = { adImage: 'HOME_AD_NEW_GIFT_IMG', adUrl: 'HOME_AD_NEW_GIFT_OPEN_TYPE' };
   const adImage = 'https://mall.example/late.svg';
   const adsense = [{ adImage, adUrl: 'zelvoopen://app?open_type=promotion' }, gift, gift, gift];
@@ -55,7 +53,7 @@ test('advertisements come one after another; the app takes the last one away whe
   const advertisement = page.getByLabel('查看活动');
   const amount = page.getByText('20', { exact: true });
   await expect(page.locator('html[data-see-through]')).toHaveCount(1);
-  // Who aims at the cross when the picture comes doesn't hit the advertisement.
+  // The picture appears just before a tap on the cross: the tap must not open the advertisement.
   const { x, y } = (await page.getByLabel('关闭').boundingBox())!;
   const body = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path d="M0 0h9v9H0"/></svg>';
   await (await picture).fulfill({ contentType: 'image/svg+xml', body });
@@ -63,7 +61,7 @@ test('advertisements come one after another; the app takes the last one away whe
   await page.touchscreen.tap(x + 20, y + 20);
   await page.getByLabel('关闭').tap();
 
-  // Nor does its page come when the advertisement has been closed.
+  // If the advertisement is closed before the code of its page arrives, that page doesn't open.
   const late = new Promise<Route>((asked) => void page.route(/ZelvoNewGiftPage/, asked));
   await advertisement.tap();
   const file = await late;
@@ -90,9 +88,7 @@ test('advertisements come one after another; the app takes the last one away whe
   expect(host.called('NativeOpenType')).toEqual([]);
 });
 
-test('messages are read anew when the app says so; a payment made before still ends well', async ({
-  page,
-}) => {
+test('the app can make the list of messages reload', async ({ page }) => {
   const host = new TestHost(page);
   const { mall } = host;
   await mall.act('account', { money: 0, group: 0 });

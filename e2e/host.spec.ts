@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { openModule, TestHost } from './host';
 import { toast, told } from './overlay';
 
-test('a page that the module does not know can only be left: the app closes it', async ({ page }) => {
+test('an unknown route shows a page that can only be closed', async ({ page }) => {
   const lines: string[] = [];
   page.on('console', (line) => lines.push(line.text()));
   const host = await openModule(page, {
@@ -21,13 +21,13 @@ test('a page that the module does not know can only be left: the app closes it',
   await host.open({ route: 'nowhere', locale: { languageCode: 'en' } });
   await expect(page.getByText('Unknown Route').first()).toBeVisible();
 
-  // Nor does it start with what nobody can have meant.
+  // Launch parameters with absurdly deep nesting lead to the same page.
   const params = JSON.parse('['.repeat(3000) + ']'.repeat(3000));
   await host.open({ route: 'cart', params });
   await expect(page.getByText('未知路由').first()).toBeVisible();
 });
 
-test('a start whose page does not arrive says so, and ends with the back key', async ({ page }) => {
+test('a first page whose code can’t be loaded shows an error', async ({ page }) => {
   await page.route(/ZelvoShoppingCartPage/, (route) => route.abort());
   const host = await openModule(page, { route: 'cart' });
   await expect(page.getByText('页面加载失败')).toBeVisible();
@@ -35,7 +35,7 @@ test('a start whose page does not arrive says so, and ends with the back key', a
   await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
 });
 
-test('a login that only the protected store knows serves the first page too', async ({ page }) => {
+test('the first page uses the login in the protected store', async ({ page }) => {
   const host = new TestHost(page);
   host.credentials.set('Token', 'demo');
   await host.open({ route: 'order_list' });
@@ -44,11 +44,9 @@ test('a login that only the protected store knows serves the first page too', as
   expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(['demo']);
 });
 
-test('what is shown belongs to the login of the protected store, whoever the app has named', async ({
-  page,
-}) => {
+test('the login in the protected store wins over the one that the app passes', async ({ page }) => {
   const host = new TestHost(page);
-  // Long enough for the first page to come for whom the app has named, and for a tap there.
+  // The delay (ms) leaves time for the page to load with the login that the app passes, and for a tap on it.
   host.storeTime = 4000;
   const opened = host.open({ route: 'MyBarterOrderPage', token: 'neighbour' });
   host.credentials.set('Token', 'demo');
@@ -61,9 +59,7 @@ test('what is shown belongs to the login of the protected store, whoever the app
   expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(['neighbour', 'demo']);
 });
 
-test('who leaves is kept until the mall has heard of what was set, unless he goes on or asks again', async ({
-  page,
-}) => {
+test('the module stays open until the mall has answered a change', async ({ page }) => {
   const host = await openModule(page, { route: 'MyNeedsPage', token: 'demo' });
   const closed = async (times: number) => {
     await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(times);
@@ -79,12 +75,12 @@ test('who leaves is kept until the mall has heard of what was set, unless he goe
   const edit = page.getByText('编辑', { exact: true });
   await edit.tap();
   await saveAndLeave({ delay: 1500, fail: 'refused' });
-  // It would be no good if nobody could read that.
+  // The module closes only after the shopper has had time to read the error.
   await expect(toast(page)).toHaveText('请求失败');
   await closed(0);
   await closed(1);
 
-  // What was refused is still there to be saved.
+  // The refused changes are still on the page and can be saved again.
   await saveAndLeave({ delay: 1500 });
   await page.locator('[data-overlay=loading]').tap();
   await told(page, '保存成功');
@@ -107,9 +103,7 @@ test('the answer to the privacy question reaches the app', async ({ page }) => {
   await expect.poll(() => host.calls.map((call) => call.method)).toEqual(['PrivacyAgree', 'Exit']);
 });
 
-test('without the native app, the page of the development launch follows the one for unknown routes', async ({
-  page,
-}) => {
+test('without the native app, the module opens the page named in fake/route.json', async ({ page }) => {
   let release!: () => void;
   const released = new Promise<void>((resolve) => {
     release = resolve;

@@ -8,7 +8,7 @@ export interface HostCall {
   argument: any;
 }
 
-/** The launch object; what is left out comes from `launchDefaults`. */
+/** The launch object. `launchDefaults` provides what is left out. */
 export type Launch = { route: string; token?: string } & Record<string, unknown>;
 
 const launchDefaults = {
@@ -20,14 +20,14 @@ const launchDefaults = {
 
 const notImplemented = new Error('not implemented');
 
-/** Plays the native app for one page, with a mall of its own. */
+/** Plays the native app for one browser page, with its own session of the sample mall. */
 export class TestHost {
-  /** What the module has asked for, oldest first. */
+  /** The calls that the module has made to the app, oldest first. */
   readonly calls: HostCall[] = [];
-  /** Replies by method; an Error fails the call. Everything else is answered with nothing. */
+  /** The app's answers by method. An `Error` makes the call fail. Other methods return null. */
   readonly answers = new Map<string, unknown>();
   readonly credentials = new Map<string, string>();
-  /** So long (ms) the protected store takes for each answer; without that the app has none. */
+  /** Time (ms) that the protected store takes for each answer. If undefined, the app has no protected store. */
   storeTime?: number = 0;
   readonly mall: MallControl;
   private listening?: Promise<unknown>;
@@ -37,8 +37,8 @@ export class TestHost {
   }
 
   /**
-   * Starts the module anew, or a development page that reads the launch object too. The token lies in the
-   * protected store as well, as the native app leaves it.
+   * Opens the module, or a development page that reads the launch object, too. Like the native app, it also puts the
+   * token into the protected store.
    */
   async open(launch: Launch, address = 'index.html') {
     if (launch.token) this.credentials.set('Token', launch.token);
@@ -70,7 +70,7 @@ export class TestHost {
     await this.page.goto(address);
   }
 
-  /** Calls into the module, as the app does after a payment. */
+  /** Calls a method of the module, as the app does after a payment. */
   tell(method: string, argument?: unknown) {
     return this.page.evaluate(([method, argument]) => window.zelvoHost?.receive?.(method, argument), [
       method,
@@ -78,7 +78,6 @@ export class TestHost {
     ] as const);
   }
 
-  /** The calls of one method so far. */
   called(method: string) {
     return this.calls.filter((call) => call.method === method);
   }
@@ -87,7 +86,7 @@ export class TestHost {
     this.calls.push({ channel, method, argument });
     const answer = this.answers.get(method);
     if (answer instanceof Error) throw answer;
-    // Pictures and places come from the browser, unless a test says otherwise.
+    // Unless a test sets an answer, the module uses the browser for pictures and the location.
     if (answer === undefined && channel === 'com.zelvo.qorbix/device') throw notImplemented;
     return answer ?? null;
   }
@@ -107,7 +106,7 @@ export async function openModule(page: Page, launch: Launch) {
   return host;
 }
 
-/** Opens a page to which no route leads, by its name in dev/showcase/pages.tsx. */
+/** Opens a page that has no route, by its name in `dev/showcase/pages.tsx`. */
 export async function openPage(page: Page, name: string, launch: Launch = { route: '', token: 'demo' }) {
   const host = new TestHost(page);
   await host.open(launch, 'dev/showcase.html#pages');

@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { TestHost } from './host';
 import { unreadable } from './readable';
 
-test('foreign HTML shows texts and pictures, runs nothing and stays in its box', async ({ page }) => {
+test('HTML from the mall can’t run scripts or leave its box', async ({ page }) => {
   await page.goto('dev/showcase.html#html');
   await expect(page.getByRole('heading', { name: 'A title' })).toBeVisible();
   await expect(page.getByAltText('house')).toHaveJSProperty('complete', true);
@@ -24,7 +24,7 @@ test('foreign HTML shows texts and pictures, runs nothing and stays in its box',
   expect(page.url()).toContain('showcase.html');
 });
 
-test('what the mall has written in black can be read by night', async ({ page }) => {
+test('black text from the mall is readable in the night theme', async ({ page }) => {
   const content = '<p style="color: black">每天 9:00 开门</p>周末也是';
   const articles = [{ id: 1, title: '营业时间', content }];
   const host = new TestHost(page);

@@ -33,9 +33,7 @@ const typed = {
   详细地址: '文一西路969号3号楼',
 };
 
-test('a new header is approved, keeps its mark when the one above it goes, and invoices an order', async ({
-  page,
-}) => {
+test('a new invoice header can be used for an order once it is approved', async ({ page }) => {
   const { mall } = await chooseOrder(page);
   await page.getByText('新增发票抬头').tap();
   const submit = page.getByRole('button', { name: '提交' });
@@ -89,7 +87,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   await expect(header(page, '满月文化')).toBeHidden();
   await expect(mine.getByLabel('已选')).toBeVisible();
 
-  // Who is refused finds the order still chosen.
+  // After a refusal the order is still selected.
   await mall.plan('order/invoice/add', { fail: 'refused' });
   await page.getByText('确定').tap();
   await told(page, '操作失败，请稍后重试');
@@ -102,7 +100,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   const before = await orders(page).count();
   await mall.plan('order/invoice/add', { delay: 2500 });
   await tapTwice(page.getByText('确定'));
-  // Whoever goes back meanwhile learns of it too, and can't apply once more.
+  // If the shopper goes back before the answer comes, they still see the toast and can't apply again.
   await page.goBack();
   await page.getByText('选择发票模板').tap();
   await expect(mine).toBeVisible();
@@ -116,7 +114,7 @@ test('a new header is approved, keeps its mark when the one above it goes, and i
   ]);
 });
 
-test('a mall that is down is never passed over in silence', async ({ page }) => {
+test('every failed request for an invoice shows an error', async ({ page }) => {
   const { mall } = await chooseOrder(page);
   const mine = header(page, '满月文化');
   await mine.tap();
@@ -137,7 +135,7 @@ test('a mall that is down is never passed over in silence', async ({ page }) => 
   await told(page, '未知错误');
   await page.getByText('未获取到数据').tap();
 
-  // Who is on another page by then hears of it there.
+  // If the shopper has gone on to another page, a toast there says that the answer was lost.
   await mine.tap();
   await mall.plan('order/invoice/add', { delay: 1500, fail: 'lost' });
   await page.getByText('确定').tap();
@@ -147,7 +145,7 @@ test('a mall that is down is never passed over in silence', async ({ page }) => 
   await told(page, '没有收到提交结果，请查看可开票订单');
 });
 
-test('a rejected header can be corrected; its region stays unless another is chosen', async ({ page }) => {
+test('a rejected invoice header can be corrected and submitted again', async ({ page }) => {
   const { mall } = await chooseOrder(page);
   const rejected = header(page, '小满花店');
   await expect(rejected).toContainText('审核失败，修改后可再次提交');

@@ -1,8 +1,6 @@
 import { expect, test } from '@playwright/test';
 
-test('a keyboard leaves the page its height and scrolls the field that it would cover into sight', async ({
-  page,
-}) => {
+test('the keyboard doesn’t cover the field that is being filled in', async ({ page }) => {
   await page.goto('dev/showcase.html#keyboard');
   const field = page.getByPlaceholder('field 14');
   await field.tap();

@@ -4,7 +4,7 @@ import { TestHost } from './host';
 import { unreadable } from './readable';
 
 for (const piece of ['kit', 'kitMedia']) {
-  test(`everything on the page ${piece} can be read and seen, by day and by night`, async ({ page }) => {
+  test(`everything on the showcase page ${piece} is legible in both themes`, async ({ page }) => {
     await page.goto(`dev/showcase.html#${piece}`);
     await page.locator('html[data-ready]').waitFor();
     await page.waitForLoadState('networkidle');
@@ -15,7 +15,7 @@ for (const piece of ['kit', 'kitMedia']) {
   });
 }
 
-test('an alert does what it asks about once, and only after a yes', async ({ page }) => {
+test('an alert runs its action once, and only after the shopper confirms', async ({ page }) => {
   await page.goto('dev/showcase.html#kitMedia');
   const button = page.getByText('清空浏览记录');
   const dialog = page.getByRole('dialog');
@@ -35,9 +35,7 @@ test('an alert does what it asks about once, and only after a yes', async ({ pag
   await expect(button).toContainText('1 次');
 });
 
-test('a video goes where the finger is on its bar; the full-screen button leaves it alone', async ({
-  page,
-}) => {
+test('tapping or dragging the progress bar moves the video to that position', async ({ page }) => {
   await page.goto('dev/showcase.html#kitMedia');
   await page.getByLabel('全屏').tap();
   await page.getByRole('dialog').getByText('关闭').tap();
@@ -55,7 +53,7 @@ test('a video goes where the finger is on its bar; the full-screen button leaves
   await expect(page.getByText('播放结束')).toBeVisible();
 });
 
-test('a stepper, its field and its owner agree on the number', async ({ page }) => {
+test('the number in a stepper stays within its limits', async ({ page }) => {
   await page.goto('dev/showcase.html#kit');
   const field = page.getByRole('textbox');
   const agree = async (number: string) => {
@@ -76,10 +74,7 @@ test('a stepper, its field and its owner agree on the number', async ({ page }) 
   await agree('12');
 });
 
-test('the share sheet hands the goods to the app, or its link to the clipboard', async ({
-  page,
-  context,
-}) => {
+test('a product can be shared through the app or by copying its link', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const host = new TestHost(page);
   await host.open({ route: '' }, 'dev/showcase.html#kitMedia');

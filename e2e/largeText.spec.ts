@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { TestHost } from './host';
 import { unreadable } from './readable';
 
-/** Android enlarges the texts of a web view as the shopper has chosen for the whole phone. */
+/** Enlarges the texts, as Android does in web views if the shopper has chosen larger texts for the whole phone. */
 const enlarge = (page: Page) =>
   page.addStyleTag({
     content: 'body { text-size-adjust: 130% !important; -webkit-text-size-adjust: 130% !important }',
@@ -10,7 +10,7 @@ const enlarge = (page: Page) =>
 
 const cutOff = async (page: Page) => (await unreadable(page)).filter((fault) => fault.endsWith('cut off'));
 
-/** Texts that are wider or higher than the box that was made for them. */
+/** Returns the texts that are wider or higher than their boxes. */
 const overflowing = (page: Page) =>
   page.evaluate(() => {
     const found: string[] = [];
@@ -31,7 +31,7 @@ const overflowing = (page: Page) =>
     return found;
   });
 
-test('enlarged by 130 %, the texts of every page still have room', async ({ page }) => {
+test('texts enlarged to 130 % still fit on every page', async ({ page }) => {
   test.setTimeout(300_000);
   const host = new TestHost(page);
   const faults: Record<string, string[]> = {};
@@ -50,7 +50,7 @@ test('enlarged by 130 %, the texts of every page still have room', async ({ page
   for (const name of names) {
     await page.locator(`[data-page="${name}"]`).tap();
     await expect(page.locator('[data-route]')).not.toHaveCount(1);
-    await page.waitForTimeout(400); // the page has asked for its content by now
+    await page.waitForTimeout(400); // by now the page has requested its content
     await expect(page.locator('.animate-spin:visible')).toHaveCount(0);
     faults[name] = [...(await cutOff(page)), ...(await overflowing(page))];
     while ((await page.locator('[data-route]').count()) > 1) await page.goBack();

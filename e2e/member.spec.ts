@@ -10,7 +10,7 @@ async function chooseAvatar(page: Page) {
   await (await chooser).setFiles('public/assets/images/orlune/blue_location.png');
 }
 
-test('the profile saves each change; logging out gives the screen back to the app', async ({ page }) => {
+test('each change of the profile is saved', async ({ page }) => {
   const host = await openModule(page, { route: 'user_center', token: 'demo' });
   const saved = async () => {
     await told(page, '保存成功');
@@ -43,9 +43,9 @@ test('the profile saves each change; logging out gives the screen back to the ap
   const records = (await host.mall.calls('user/update/info')).map(({ body }) => body);
   expect(records.at(-1)).toMatchObject({
     ...{ type: 'up', sex: 1, nick_name: '阿满', user_picture: expect.stringContaining('/upload/') },
-    // Refused when it was chosen; it has stayed on the page, and is sent with the next change.
+    // This choice was refused at first. It has stayed on the page, and is sent with the next change.
     marriage: 1,
-    // The mall wants back what the page never shows.
+    // The mall expects its whole record back, including values that the page doesn't show.
     ...{ email: 'xiaoman@example.com', salt: '4711' },
   });
 
@@ -55,7 +55,7 @@ test('the profile saves each change; logging out gives the screen back to the ap
   await expect(page.getByText('阿满')).toBeHidden();
 });
 
-test('an order that was left unpaid counts at once among those that wait for it', async ({ page }) => {
+test('the number of unpaid orders immediately includes a new one', async ({ page }) => {
   const host = await openOwnPage(page);
   await host.mall.act('account', { money: 0 });
   const unpaid = page.getByRole('button', { name: '待付款' }).first();
@@ -73,7 +73,7 @@ test('an order that was left unpaid counts at once among those that wait for it'
   await expect(unpaid).toHaveText('6待付款');
 });
 
-test('a change on its way is there when the profile is opened again, and stays', async ({ page }) => {
+test('reopening the profile doesn’t undo a change that is still being saved', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await user(page).tap();
   await page.getByText('昵称').tap();
@@ -93,14 +93,12 @@ test('a change on its way is there when the profile is opened again, and stays',
   });
 });
 
-test('a picture that another has replaced reaches nobody, and who leaves too early hears that his isn’t kept', async ({
-  page,
-}) => {
+test('only the last of several profile pictures is saved', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await mall.plan('user/update/info', { fail: 'dropped' });
   await user(page).tap();
   await page.getByText('未获取到数据').tap({ trial: true });
-  // Who can't see the own profile can still log out.
+  // The shopper can sign out even if the profile couldn't be loaded.
   await expect(page.getByText('退出登录')).toBeInViewport({ ratio: 1 });
   await page.getByText('未获取到数据').tap();
   await page.getByLabel('头像').tap();
@@ -123,7 +121,7 @@ test('a picture that another has replaced reaches nobody, and who leaves too ear
   expect(saved).toHaveLength(1);
 });
 
-test('a first bank card is added, once a bank has been chosen', async ({ page }) => {
+test('a bank card can be added only after its bank has been chosen', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await mall.plan('user/getcard', { answer: { code: 0, data: [] } });
   await page.getByText('银行卡').tap();
@@ -155,7 +153,7 @@ test('a first bank card is added, once a bank has been chosen', async ({ page })
   await expect(page.getByText('6222000099997777')).toBeVisible();
   await page.getByText('新增银行卡').tap();
   await fillIn();
-  // Who goes back is told when the card stands in the list.
+  // If the shopper goes back before the answer comes, the toast appears together with the new card in the list.
   await mall.plan('user/addCard', { delay: 1000 });
   await add('6222000099996666');
   await expect.poll(() => mall.calls('user/addCard')).toHaveLength(3);
@@ -166,7 +164,7 @@ test('a first bank card is added, once a bank has been chosen', async ({ page })
   expect((await mall.calls('user/addCard')).map(({ body }) => body.bank_id)).toEqual(['4', '4', '4']);
 });
 
-test('followed stores come with or without an envelope, and are left one at a time', async ({ page }) => {
+test('a double tap unfollows only one store', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   const store = (store_id: number, seller_type: number) => ({
     ...{ store_id, seller_type, store_name: `店铺${store_id}`, collectnum: 3 },
@@ -182,10 +180,10 @@ test('followed stores come with or without an envelope, and are left one at a ti
   await expect(rows).toHaveText([/店铺13/, /店铺5001/]);
   expect((await mall.calls('store/attention')).map(({ body }) => body)).toEqual([{ id: '12' }]);
   await rows.last().tap();
-  await expect(page.getByText('老城早茶楼')).toBeVisible(); // a store nearby, none of the mall's
+  await expect(page.getByText('老城早茶楼')).toBeVisible(); // this is a nearby store, not one of the mall
 });
 
-test('an article shows its text, and nothing in it runs or leads away', async ({ page }) => {
+test('an article can’t run scripts', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   const content =
     '<p>买得放心</p><script>document.title = "script"</script><img src="x" onerror="document.title = \'picture\'">' +
@@ -198,7 +196,7 @@ test('an article shows its text, and nothing in it runs or leads away', async ({
   await expect(page.getByText('关于我们的店')).toBeVisible();
 });
 
-test('feedback says what it is about and how to answer', async ({ page }) => {
+test('feedback is sent with its topic and the shopper’s contact details', async ({ page }) => {
   const host = await openModule(page, { route: 'feed_back', token: 'demo' });
   await page.getByText('物流配送').tap();
   await button(page, '提交').tap();
@@ -213,7 +211,9 @@ test('feedback says what it is about and how to answer', async ({ page }) => {
   ]);
 });
 
-test('who taps the loading layer away and asks again sees that it is under way', async ({ page }) => {
+test('a second tap on a button whose request is still running shows the loading layer again', async ({
+  page,
+}) => {
   const { mall } = await openModule(page, { route: 'feed_back', token: 'demo' });
   const loading = page.locator('[data-overlay=loading]');
   await page.getByText('物流配送').tap();
@@ -224,7 +224,7 @@ test('who taps the loading layer away and asks again sees that it is under way',
   await nothingCovers(page);
   await button(page, '提交').tap();
   await expect(loading).toBeVisible();
-  // What came to mind meanwhile stays.
+  // Text that is typed before the answer comes is kept.
   await loading.tap();
   const words = page.getByPlaceholder('请输入您的意见或建议');
   await words.fill('还有');

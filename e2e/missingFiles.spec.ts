@@ -9,7 +9,7 @@ const orders = (page: Page) => page.locator('[data-order]');
 const failure = (page: Page) => page.getByText('页面加载失败');
 const arrow = (page: Page) => page.locator('[data-route]').last().getByLabel('返回');
 
-/** The files come when the result is called. */
+/** Holds back these files until the returned function is called. */
 async function keepBack(page: Page, files: RegExp) {
   let send = () => {};
   const sent = new Promise<void>((resolve) => {
@@ -22,9 +22,7 @@ async function keepBack(page: Page, files: RegExp) {
   return send;
 }
 
-test('a page on its way leaves the old one in use, and gives way to what is opened or left meanwhile', async ({
-  page,
-}) => {
+test('the current page stays usable while the code of the next one is loading', async ({ page }) => {
   const send = await keepBack(page, detail);
   const host = await openModule(page, { route: 'order_list', token: 'demo' });
   await orders(page).first().tap();
@@ -32,7 +30,7 @@ test('a page on its way leaves the old one in use, and gives way to what is open
   await drag(page, orders(page).first(), 0, -200);
   await expect(orders(page).first()).not.toBeInViewport({ ratio: 1 });
   await expect(page.locator('[data-coming]')).toBeVisible();
-  // The back key takes back the tap, the arrow leaves the page.
+  // The back key cancels the opening of the next page. The arrow closes the current page.
   await page.goBack();
   await expect(page.locator('[data-coming]')).toHaveCount(0);
   expect(host.called('SystemNavigator.pop')).toHaveLength(0);
@@ -47,9 +45,7 @@ test('a page on its way leaves the old one in use, and gives way to what is open
   await expect(page.locator('[data-coming]')).toHaveCount(0);
 });
 
-test('an order is placed once, however long the page that follows takes, and the arrow leads where it would from there', async ({
-  page,
-}) => {
+test('an order is placed only once, even if the code of the next page arrives late', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   const send = await keepBack(page, /ZelvoMyOrderListPage/);
   await page.getByText('去结算').tap();
@@ -69,10 +65,7 @@ test('an order is placed once, however long the page that follows takes, and the
   expect(await mall.calls('user/checked/payPassword')).toHaveLength(1);
 });
 
-test('a page whose code can’t be fetched can be left, and comes with the connection', async ({
-  page,
-  context,
-}) => {
+test('a page whose code couldn’t be loaded opens when the connection is back', async ({ page, context }) => {
   await openModule(page, { route: 'order_list', token: 'demo' });
   await orders(page).first().waitFor();
   await context.setOffline(true);
@@ -94,7 +87,7 @@ const texts = /\/en\.[jt]s/;
 const english = { route: 'history', token: 'demo', locale: { languageCode: 'en' } };
 const failureInEnglish = (page: Page) => page.getByText('This page could not be loaded');
 
-test('a start without its texts says so, can be left, and goes on when they are there', async ({ page }) => {
+test('a start without its texts shows an error and can be retried', async ({ page }) => {
   await page.route(texts, (route) => route.abort());
   const host = await openModule(page, english);
   await expect(failureInEnglish(page)).toBeVisible();
@@ -105,9 +98,7 @@ test('a start without its texts says so, can be left, and goes on when they are 
   await expect(page.locator('[data-goods]').first()).toBeVisible();
 });
 
-test('a start without the module’s own files, or its styles, goes on when they are there', async ({
-  page,
-}) => {
+test('the module starts by itself as soon as its missing code or styles can be loaded', async ({ page }) => {
   const host = new TestHost(page);
   for (const files of [/\/app\//, /\.css/]) {
     await page.route(files, (route) => route.abort());
@@ -118,7 +109,7 @@ test('a start without the module’s own files, or its styles, goes on when they
   }
 });
 
-test('icons that a bad line has kept back come after all', async ({ page }) => {
+test('icons that couldn’t be loaded are retried', async ({ page }) => {
   await page.route(/assets\/images/, (route) => route.abort());
   await openModule(page, { route: 'account_balance', token: 'demo' });
   await page.getByText('账户明细').waitFor();
@@ -127,7 +118,7 @@ test('icons that a bad line has kept back come after all', async ({ page }) => {
   await expect.poll(() => page.locator('#app img').evaluateAll(areThere)).not.toContain(false);
 });
 
-test('the arrow or cross of a start that waits for its files leads back to the app', async ({ page }) => {
+test('a start that is waiting for files can be left with its back arrow or cross', async ({ page }) => {
   await page.route(texts, () => {});
   const host = new TestHost(page);
   for (const [index, route] of ['home_ad_pop', 'video_detail', 'history'].entries()) {
@@ -143,7 +134,7 @@ test('the arrow or cross of a start that waits for its files leads back to the a
   await expect(failureInEnglish(page)).toBeVisible();
 });
 
-test('a part of a page whose code didn’t come is there soon after the connection', async ({ page }) => {
+test('a missing part of a page appears soon after the connection is back', async ({ page }) => {
   await openModule(page, { route: 'history', token: 'demo' });
   await page.getByText('云南小粒咖啡豆').tap();
   await expect(page.getByText('立即购买')).toBeVisible();

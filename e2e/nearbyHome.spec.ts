@@ -7,7 +7,7 @@ import { unreadable } from './readable';
 
 test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 Chrome/130.0 Mobile' });
 
-/** The edition's first page, with as much in the account and of a user in this group. */
+/** Opens the home page for a user with this balance and group. */
 async function openHome(
   page: Page,
   account: { money: number; group?: number },
@@ -19,9 +19,7 @@ async function openHome(
   return host;
 }
 
-test('the home page shows account, banner and articles, and the back key puts the app aside', async ({
-  page,
-}) => {
+test('the home page shows the account, banners and articles', async ({ page }) => {
   const host = await openHome(page, { money: 20 });
   const { mall } = host;
   await expect(page.getByText('小满')).toBeVisible();
@@ -34,7 +32,7 @@ test('the home page shows account, banner and articles, and the back key puts th
   expect(calls.find(({ endpoint }) => endpoint === 'home/touch')?.headers.token).toBe('demo');
   expect(await mall.calls('home/user/index')).toHaveLength(1);
 
-  // The blue head stays in one piece when it is pulled down.
+  // No gap appears in the blue head while the page is pulled down.
   const finger = await touch(page, page.getByText('我的账户'));
   await finger.move(0, 180);
   const colours = await page.evaluate(() =>
@@ -47,10 +45,10 @@ test('the home page shows account, banner and articles, and the back key puts th
   );
   expect(new Set(colours).size).toBe(1);
   await finger.lift();
-  // What a pull brings begins with the recommended articles.
+  // After the pull, the recommended articles are loaded again.
   await expect.poll(() => mall.calls('article')).toHaveLength(2);
 
-  // The articles of the category that was tapped last show, whichever answer comes last.
+  // The articles of the category tapped last are shown, even if an earlier answer comes after them.
   const articles = () => page.getByText('人看过').allTextContents();
   const recommended = await articles();
   await mall.plan('article', { delay: 1000 });
@@ -61,12 +59,12 @@ test('the home page shows account, banner and articles, and the back key puts th
   await page.waitForTimeout(1200);
   expect(await articles()).toEqual(shown);
 
-  // Nor do they stand for those of a category that can't be had.
+  // If the articles of a category can't be loaded, those of the previous one disappear.
   await mall.plan('article', { fail: 'refused' });
   await page.getByRole('tab', { name: '活动公告' }).tap();
   await expect(page.getByText('人看过')).toHaveCount(0);
 
-  // The other tabs leave the first one as it is; only the account is read anew.
+  // Switching tabs reloads only the account.
   await mall.forget();
   await page.getByRole('tab', { name: '我的' }).tap();
   await expect.poll(() => mall.calls('home/user/index')).toHaveLength(1);
@@ -77,14 +75,14 @@ test('the home page shows account, banner and articles, and the back key puts th
   await expect(page.getByText('澄岚消费通')).toBeVisible();
 });
 
-test('a guest is asked to sign in, and a scan that was given up asks the mall nothing', async ({ page }) => {
+test('the home page asks guests to sign in', async ({ page }) => {
   const host = await openHome(page, { money: 20 }, { token: '' });
   await expect(page.getByText('尚未登录')).toBeVisible();
   expect(await host.mall.calls('home/user/index')).toEqual([]);
   await page.getByText('我的账户').tap();
   await expect(page.getByText('尚未登录')).toBeHidden();
 
-  // So is who comes with a login that the mall no longer takes.
+  // A shopper whose login the mall rejects is asked to sign in, too.
   for (const endpoint of ['home/user/index', 'user'])
     await host.mall.plan(endpoint, { answer: { code: 100, data: { msg: '请先登录' } } });
   await host.open({ route: 'main', token: 'old' });
@@ -95,7 +93,7 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await expect(page.getByText('尚未登录')).toBeVisible();
   await expect(page.getByText('手机号登录')).toHaveCount(0);
 
-  // A mall in trouble, which refuses guests too, takes nobody's login away.
+  // If the mall refuses guests too, the fault is its own, and the login is kept.
   await host.mall.forget();
   for (const [endpoint, times] of Object.entries({ 'home/user/index': 1, user: 1, 'article/cat/list': 2 }))
     await host.mall.plan(endpoint, { fail: 'refused', times });
@@ -104,7 +102,7 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   expect(host.credentials.get('Token')).toBe('demo');
 
   await host.open({ route: 'main', token: 'demo' });
-  // Not every app tells that the shopper has come back without a code.
+  // Some apps never answer if the shopper comes back without scanning a code.
   host.answers.set('QrScanPage', new Promise(() => {}));
   await page.getByRole('button', { name: '扫一扫' }).tap();
   await expect.poll(() => host.called('QrScanPage')).toHaveLength(1);
@@ -112,7 +110,7 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await page.waitForTimeout(600);
   expect(await host.mall.calls('user/store/code')).toEqual([]);
 
-  // The wallet doesn't wait for a code whose store can't be told, nor does that take its place, however late it is.
+  // The shopper opens the wallet before the scanned store is known. The late answer must not open the payment page.
   host.answers.set('QrScanPage', 'store-5001');
   await host.mall.plan('user/store/code', { delay: 1500 });
   const late = page.waitForResponse(/store\/code/);
@@ -128,7 +126,7 @@ test('a guest is asked to sign in, and a scan that was given up asks the mall no
   await expect(page.getByText('立即支付')).toHaveCount(0);
 });
 
-test('what is asked for on a tab opens, covers and tells only while that tab shows', async ({ page }) => {
+test('a late answer for one tab shows nothing on another', async ({ page }) => {
   const host = await openHome(page, { money: 20 });
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
   const ring = page.locator('[data-overlay=loading]');
@@ -164,7 +162,7 @@ test('what is asked for on a tab opens, covers and tells only while that tab sho
   await expect(toast(page)).toHaveCount(0);
 });
 
-test('the sum of the class hours comes with their list, also after a dead line', async ({ page }) => {
+test('retrying the list of class hours also loads their total', async ({ page }) => {
   const isApi = /\/api\?/;
   await page.route(isApi, (route) => route.abort());
   await openPage(page, '我的课时');
@@ -175,7 +173,7 @@ test('the sum of the class hours comes with their list, also after a dead line',
   await expect(page.getByText('我的总课时').locator('..')).not.toContainText('0.00');
 });
 
-test('a sum that could not be had is no 0.00, and comes with what is asked for again', async ({ page }) => {
+test('a balance that couldn’t be loaded is shown as --, not as 0.00', async ({ page }) => {
   const host = new TestHost(page);
   const { mall } = host;
   await mall.act('account', { money: 1286.5 });
@@ -211,9 +209,7 @@ test('a newer version of the app is offered', async ({ page }) => {
   await expect(page.getByText('发现新版本')).toBeHidden();
 });
 
-test('a merchant rolls on to another day while the income of the last one is on its way', async ({
-  page,
-}) => {
+test('a merchant can keep turning the date wheel while the income is loading', async ({ page }) => {
   const { mall } = await openHome(page, { money: 100, group: 2 }, { skin_mode: 'night' });
   await page.getByText('我的账户', { exact: true }).tap();
   await page.getByText('统计', { exact: true }).tap();
@@ -236,13 +232,13 @@ test('a merchant rolls on to another day while the income of the last one is on 
   await expect(page.getByText('0.00', { exact: true })).toBeHidden();
 });
 
-test('a merchant withdraws once what the field shows, and finds it in the wallet', async ({ page }) => {
+test('a merchant’s withdrawal is sent only once, with the amount shown in the field', async ({ page }) => {
   const host = new TestHost(page);
   const { mall } = host;
   await mall.act('account', { money: 100, group: 2 });
   await mall.plan('home/user/index', { delay: 700 });
   await host.open({ route: 'main', token: 'demo' });
-  // A tap that is quicker than the account still opens a merchant's wallet.
+  // Even if the account is still loading, the tap opens a merchant's wallet.
   await page.getByText('我的账户', { exact: true }).tap();
   await page.getByText('提现', { exact: true }).tap();
   const amount = page.getByPlaceholder('请输入提现金额');
@@ -260,7 +256,7 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await amount.pressSequentially('12.345');
   await mall.plan('user/account/withdrawal', { delay: 1500 });
   await withdraw();
-  // Who taps the waiting away isn't asked once more.
+  // After tapping the loading layer away, another tap on the button doesn't ask again.
   await page.locator('[data-overlay=loading]').tap();
   await page.getByText('确定提现').tap();
   await page.waitForTimeout(300);
@@ -273,7 +269,7 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
     { amount: '12.34', card_id: 71 },
   ]);
 
-  // The mall has taken the next one too, but its answer is lost: the records tell, and nothing is sent again.
+  // The mall accepts the next withdrawal too, but its answer is lost. The records show it, and nothing is sent again.
   await page.getByText('提现', { exact: true }).tap();
   await page.getByText('全部').tap();
   await expect(amount).toHaveValue('87.66');
@@ -281,7 +277,7 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await withdraw();
   await mall.plan('user/account/log', { delay: 1000, times: 2 });
   await page.getByText('查看记录').tap();
-  // The form is gone, so it can't send the same again, and there is only one wallet.
+  // The form has closed, so that it can't send the same again, and the wallet hasn't been opened a second time.
   await expect(amount).toBeHidden();
   await expect(page.getByText('钱包余额')).toHaveCount(1);
   await expect(page.getByRole('tab', { name: '提现记录' })).toHaveAttribute('aria-selected', 'true');
@@ -296,7 +292,7 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await expect(page.getByText('提交成功，请耐心等待审核！')).toBeVisible();
   await page.goBack();
 
-  // Who types the next sum already hears of this one in passing.
+  // If the shopper is already typing the next amount, a toast shows the result instead of a dialog.
   await mall.act('account', { money: 100 });
   await page.getByText('提现', { exact: true }).tap();
   await amount.fill('30');
@@ -310,7 +306,7 @@ test('a merchant withdraws once what the field shows, and finds it in the wallet
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(amount).toHaveValue('20');
 
-  // What is still to come shows as soon as the account is known again.
+  // The pending amount appears as soon as the account has been reloaded.
   await mall.plan('home/user/index', { delay: 2000, times: 9 });
   for (const form of [amount, page.getByText('提现记录')]) {
     await page.goBack();

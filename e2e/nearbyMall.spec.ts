@@ -5,7 +5,7 @@ import { toast } from './overlay';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-test('the goods of the mall tab are sorted by price, down and then up', async ({ page }) => {
+test('the products of the mall tab can be sorted by price in both directions', async ({ page }) => {
   const { mall } = await openPage(page, '线上商城');
   const first = page.getByRole('button', { name: '已售' }).first();
   await expect(page.getByText('12806人已关注')).toBeVisible();
@@ -30,7 +30,7 @@ test('the goods of the mall tab are sorted by price, down and then up', async ({
   ]);
 });
 
-test('the goods come with the blocks above them, unless these never come', async ({ page }) => {
+test('products wait for the blocks above them, but not forever', async ({ page }) => {
   const host = new TestHost(page);
   await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
   for (const late of [{ delay: 900 }, { fail: 'silent' }] as const) {
@@ -42,14 +42,14 @@ test('the goods come with the blocks above them, unless these never come', async
   }
 });
 
-test('who has seen a hundred goods is led to the categories', async ({ page }) => {
+test('after a hundred products the list leads to the categories', async ({ page }) => {
   const { mall } = await openPage(page, '线上商城');
   const asked = async () => (await mall.calls('index/goods')).map(({ body }) => body.page);
   const goods = page.getByRole('button', { name: '已售' }).first();
   await expect(goods).toBeVisible();
   const data = Array.from({ length: 90 }, (_, index) => ({ goods_id: 90_000 + index, goods_name: '商品' }));
   await mall.plan('index/goods', { answer: { code: 0, data } });
-  // The message is soon gone.
+  // The toast is visible only briefly, so the test waits for it while it scrolls.
   await Promise.all([
     expect(toast(page)).toHaveText('查看更多', { timeout: 60_000 }),
     expect(async () => {
@@ -62,9 +62,7 @@ test('who has seen a hundred goods is led to the categories', async ({ page }) =
   await expect(page.getByText('12806人已关注')).toBeInViewport();
 });
 
-test('the end of a flash sale loads the mall tab anew once, and asks a mall that is behind the phone again', async ({
-  page,
-}) => {
+test('the mall tab reloads once when a flash sale ends', async ({ page }) => {
   await page.clock.install();
   const { mall } = await openPage(page, '线上商城');
   const asked = async (endpoint: string) => (await mall.calls(endpoint)).length;
@@ -78,10 +76,10 @@ test('the end of a flash sale loads the mall tab anew once, and asks a mall that
   await expect(page.getByText(/仅剩02:59:\d\d/)).toBeVisible();
 });
 
-test('a voucher keeps the price of its flash sale until the mall ends that', async ({ page }) => {
+test('a voucher’s flash sale lasts until the mall ends it', async ({ page }) => {
   await page.clock.install({ time: Date.now() + 10_800_000 });
   const { mall } = await openPage(page, '限时秒杀');
-  // The first two are goods of the mall.
+  // The first two are products of the mall, the third one is a voucher.
   await page.getByRole('button', { name: '秒杀价' }).nth(2).tap();
   const clock = page.getByText('距结束剩余');
   await expect(clock).toHaveText('距结束剩余00：00：00');
@@ -91,15 +89,13 @@ test('a voucher keeps the price of its flash sale until the mall ends that', asy
   await expect(clock).toBeHidden();
 });
 
-test('a flash sale shows the goods of the time that was tapped last, and opens the last one of these', async ({
-  page,
-}) => {
+test('the flash sale page shows the products of the time that was tapped last', async ({ page }) => {
   const { mall } = await openPage(page, '限时秒杀');
   await expect(page.getByText('秒杀进行中')).toBeVisible();
   await expect(page.getByText('已抢29%').first()).toBeVisible();
   await mall.plan('seckill/data/list', { delay: 3000 });
   await tab(page, '即将开始').first().tap();
-  // Waits no longer for what comes late.
+  // Hides the loading layer instead of waiting for the late answer.
   await page.locator('[data-overlay=loading]').tap();
   await tab(page, '已结束').tap();
   await expect(page.getByText('售出29%').first()).toBeVisible();
@@ -114,7 +110,7 @@ test('a flash sale shows the goods of the time that was tapped last, and opens t
   await expect(page.locator('[data-route]').last()).toContainText(/商品详情.*蜜汁叉烧包/);
   await page.goBack();
 
-  // A page that fails is told by the footer, and asked for again.
+  // If the next products can't be loaded, the footer says so, and another pull tries again.
   await mall.plan('seckill/data/list', { fail: 'dropped' });
   const more = () => scrollBeyondEnd(page, page.getByText('售出29%').first());
   await more();

@@ -7,10 +7,10 @@ import { signIn } from './ownPage';
 const stores = (page: Page) => page.locator('[data-store]');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-test.describe('where the phone tells its place', () => {
+test.describe('with a known location', () => {
   test.use({ geolocation: { latitude: 23.1325, longitude: 113.322 }, permissions: ['geolocation'] });
 
-  test('the life zone lists the stores of the chosen district and category only', async ({ page }) => {
+  test('the life zone lists only the stores of the selected district and category', async ({ page }) => {
     const host = new TestHost(page);
     const { mall } = host;
     await mall.plan('business/list', { fail: 'dropped' });
@@ -21,7 +21,7 @@ test.describe('where the phone tells its place', () => {
     await expect(page.getByText('体育西商圈')).toBeVisible();
     await expect(stores(page).first()).toContainText('金灶点心');
 
-    // The second page comes after another category has been chosen.
+    // The second page of stores arrives only after another category has been selected.
     await mall.plan('business/shop/list', { delay: 2000 });
     await scrollBeyondEnd(page, stores(page).first());
     await expect.poll(asked).toEqual([
@@ -33,7 +33,7 @@ test.describe('where the phone tells its place', () => {
     await page.waitForTimeout(2000);
     await expect(stores(page)).toHaveText([/剪影美发/, /初雪美甲/]);
 
-    // They don't stand in for those of a category that can't be had.
+    // If the stores of a category can't be loaded, those of the previous one disappear.
     await mall.plan('business/shop/list', { fail: 'dropped' });
     await tab(page, '美食').tap();
     await page.getByText('未获取到数据').tap();
@@ -48,10 +48,10 @@ test.describe('where the phone tells its place', () => {
     await page.getByText('万胜围').tap();
     await expect(toast(page)).toHaveText('您已切换地址');
     await expect(page.getByText('暂无内容')).toBeVisible();
-    expect((await asked()).at(-1)).toEqual([65, 1, 1]); // all that is there, whatever was chosen elsewhere
+    expect((await asked()).at(-1)).toEqual([65, 1, 1]); // another district starts with the first category again
   });
 
-  test('the vouchers of the last user aren’t counted for the next one', async ({ page }) => {
+  test('the vouchers of the last user are not counted for the next one', async ({ page }) => {
     const { mall } = await openModule(page, { route: 'main', token: 'demo' });
     await tab(page, '生活').tap();
     const vouchers = page.getByRole('button', { name: '我的券' });
@@ -66,7 +66,9 @@ test.describe('where the phone tells its place', () => {
     await expect(vouchers).toHaveText('');
   });
 
-  test('a page that was left while it loads in steps covers no other', async ({ page }) => {
+  test('a page that was left while loading doesn’t show the loading layer on the next one', async ({
+    page,
+  }) => {
     const host = new TestHost(page);
     await host.mall.plan('business/cat/list', { delay: 2500 });
     await host.mall.plan('business/shop/list', { delay: 3000 });
@@ -80,7 +82,7 @@ test.describe('where the phone tells its place', () => {
   });
 });
 
-test('without a place the life zone asks the mall nothing, until the shopper allows it', async ({ page }) => {
+test('the life zone loads nothing before it knows the location', async ({ page }) => {
   const { mall } = await openPage(page, '生活圈');
   await expect(page.getByText('未获取到位置')).toBeVisible();
   await expect(page.getByText('获取中')).toBeVisible();
@@ -92,7 +94,7 @@ test('without a place the life zone asks the mall nothing, until the shopper all
   await expect(stores(page)).toHaveCount(2);
 });
 
-test('stores are found by a word; a search that failed has found out nothing', async ({ page }) => {
+test('a failed search for stores is not shown as an empty result', async ({ page }) => {
   const { mall } = await openPage(page, '生活圈');
   await page.getByText('搜索美食或店铺').tap();
   const word = page.getByPlaceholder('请输入搜索关键字');
@@ -113,7 +115,7 @@ test('stores are found by a word; a search that failed has found out nothing', a
   await expect(page.getByText('没有搜索到您想要的')).toBeVisible();
 });
 
-test('a store is followed once, found on the map, and paid by scanning its code', async ({ page }) => {
+test('a store can be followed, found on the map and paid', async ({ page }) => {
   const host = await openPage(page, '附近店铺');
   const { mall } = host;
   await expect(page.getByText('老城早茶楼')).toBeVisible();
@@ -158,7 +160,7 @@ test('a guest who wants to pay at a store signs in first', async ({ page }) => {
   expect(host.called('QrScanPage')).toEqual([]);
 });
 
-test('who signs in on a voucher’s page sees that he likes it, however long its name', async ({ page }) => {
+test('a voucher’s page shows the shopper’s like after signing in', async ({ page }) => {
   const host = new TestHost(page);
   await host.open({ route: '' }, 'dev/showcase.html#pages');
   for (const give of [false, true]) {
@@ -175,15 +177,13 @@ test('who signs in on a voucher’s page sees that he likes it, however long its
   await expect(like).toHaveAttribute('aria-pressed', 'true');
 });
 
-test('vouchers and reviews of a store take turns under its head, each with its further pages', async ({
-  page,
-}) => {
+test('the vouchers and the reviews of a store load page by page', async ({ page }) => {
   const { mall } = await openPage(page, '附近店铺');
   await expect(page.getByText('老城早茶楼')).toBeVisible();
   await scrollBeyondEnd(page, page.getByText('双人早茶套餐 六点一汤'));
   await expect(page.getByText('四人家庭早茶 十点两汤')).toBeAttached();
   await tab(page, '点评').tap();
-  // The first one right below the tabs.
+  // The first review appears right below the tabs.
   await expect(page.getByText('2026-12-28')).toBeInViewport();
   await tab(page, '商品').tap();
   await expect(page.getByText('双人早茶套餐 六点一汤')).toBeInViewport();

@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 
-/** What the launch object calls the server: `openModule(page, { …, notice_host: noticeHost })`. */
+/** The name of the notice server in the launch object: `openModule(page, { …, notice_host: noticeHost })`. */
 export const noticeHost = 'notices.example';
 
-/** Plays the notice server for a page, from before the module opens. It greets each connection, as the real one does. */
+/** Plays the notice server, which greets each connection. Call this before the module opens. */
 export async function noticeServer(page: Page) {
   const server = {
-    /** What the module has sent, oldest first. */
+    /** The messages that the module has sent, oldest first. */
     heard: [] as unknown[],
     connections: 0,
-    /** Sends a notice to whoever is connected; "3" with a sound's address announces a payment. */
+    /** Sends a notice to the module. Type "3" with the address of a sound announces a payment. */
     say(_type: string, _data?: string) {},
   };
   await page.routeWebSocket(`wss://${noticeHost}:9399`, (socket) => {

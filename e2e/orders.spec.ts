@@ -11,14 +11,14 @@ async function scrollToEnd(page: Page) {
   await scrollBeyondEnd(page, orders(page).first());
 }
 
-test('orders come ten at a time, and a tab shows those of its status', async ({ page }) => {
+test('orders load ten at a time and can be filtered by status', async ({ page }) => {
   const { mall } = await open(page);
   const asked = async () => (await mall.calls('user/order/list')).map(({ body }) => body.page);
   await expect(orders(page)).toHaveCount(10);
   await scrollToEnd(page);
   await expect.poll(asked).toEqual([1, 2]);
 
-  // A page that fails is asked for again.
+  // A page that couldn't be loaded is requested again.
   await mall.plan('user/order/list', { fail: 'status' });
   await scrollToEnd(page);
   await expect(toast(page)).toHaveText('未获取到数据');
@@ -26,7 +26,7 @@ test('orders come ten at a time, and a tab shows those of its status', async ({ 
   await expect(page.getByText('没有更多数据')).toBeVisible();
   expect(await asked()).toEqual([1, 2, 3, 3]);
 
-  // What happens to an order doesn't take the shopper back to the first ones.
+  // A change of one order doesn't scroll the list back to the top.
   const row = page.locator('[data-order="7006"]');
   const received = row.getByText('确认收货');
   await received.scrollIntoViewIfNeeded();
@@ -42,14 +42,14 @@ test('orders come ten at a time, and a tab shows those of its status', async ({ 
   expect(body).toEqual({ type: '0', size: 10, status: '1', page: 1 });
 });
 
-test('the list can open on the orders of one status', async ({ page }) => {
+test('the list of orders can open with a status selected', async ({ page }) => {
   const { mall } = await openPage(page, '待收货的订单');
   await expect(page.getByRole('tab', { selected: true })).toHaveText('待收货');
   await expect(orders(page)).toHaveCount(5);
   expect((await mall.calls('user/order/list')).at(-1)!.body).toMatchObject({ status: '3', page: 1 });
 });
 
-test('orders that can’t be had are no news on the next tab, nor waited for there', async ({ page }) => {
+test('an error while loading one tab is not shown on the next', async ({ page }) => {
   const { mall } = await open(page);
   const loading = page.locator('[data-overlay=loading]');
   await expect(orders(page)).toHaveCount(10);
@@ -62,7 +62,7 @@ test('orders that can’t be had are no news on the next tab, nor waited for the
   await expect(toast(page).waitFor({ timeout: 5000 })).rejects.toThrow();
 });
 
-test('after a lost answer the list shows whether the order is cancelled', async ({ page }) => {
+test('after a lost answer the list shows whether the order was cancelled', async ({ page }) => {
   const { mall } = await open(page);
   const order = page.locator('[data-order="7023"]');
   await mall.plan('user/order/cancel', { fail: 'lost' });
@@ -72,9 +72,7 @@ test('after a lost answer the list shows whether the order is cancelled', async 
   await expect(order).toBeHidden();
 });
 
-test('a refusal shows how the order stands, and who confirms and leaves at once has cancelled another', async ({
-  page,
-}) => {
+test('an order that can’t be cancelled shows its current status', async ({ page }) => {
   const host = await open(page);
   const { mall } = host;
   const order = (id: number) => page.locator(`[data-order="${id}"]`);
@@ -98,7 +96,7 @@ test('a refusal shows how the order stands, and who confirms and leaves at once 
   expect(await mall.calls('user/order/cancel')).toHaveLength(2);
 });
 
-test('two orders are cancelled, neither waiting for the other', async ({ page }) => {
+test('two orders can be cancelled without waiting for each other', async ({ page }) => {
   const { mall } = await open(page);
   await mall.plan('user/order/cancel', { delay: 2500, times: 2 });
   const unpaid = [7023, 7018].map((id) => page.locator(`[data-order="${id}"]`));
@@ -110,7 +108,7 @@ test('two orders are cancelled, neither waiting for the other', async ({ page })
   for (const order of unpaid) await expect(order).toBeHidden();
 });
 
-test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
+test('an unpaid order can be cancelled or paid', async ({ page }) => {
   const host = await open(page);
   const { mall } = host;
   const order = (id: number) => page.locator(`[data-order="${id}"]`);
@@ -131,17 +129,17 @@ test('an unpaid order is cancelled, another one is paid', async ({ page }) => {
   await page.getByText('提交订单', { exact: true }).tap();
   await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
   await expect(order(7018).last()).toContainText('待发货');
-  // It is one of a flash sale, and keeps its price each time that it is looked at.
+  // The order is from a flash sale, so every request for its checkout names that sale.
   const looks = (await mall.calls('flow/order/index')).map(({ body }) => body.sec_id);
   expect(looks).toEqual(['5001', '5001']);
 
-  // The app may have taken a payment by itself.
+  // The app may also report a payment that the module hasn't started.
   await mall.forget();
   await host.tell('FlutterPayState', { paystatus: 'yes' });
   await expect.poll(async () => (await mall.calls('user/order/list')).length).toBeGreaterThan(0);
 });
 
-test('a look at an order to pay it that is refused brings the list up to date', async ({ page }) => {
+test('the list reloads if the mall refuses to open an order for payment', async ({ page }) => {
   const { mall } = await open(page);
   await expect(orders(page)).toHaveCount(10);
   await mall.forget();
@@ -151,10 +149,10 @@ test('a look at an order to pay it that is refused brings the list up to date', 
   expect(await mall.calls('user/order/list')).toHaveLength(1);
 });
 
-test('who looks at another order meanwhile isn’t taken away to pay', async ({ page }) => {
+test('a checkout that loads slowly doesn’t open over another order', async ({ page }) => {
   const { mall } = await open(page);
   await mall.plan('flow/order/index', { delay: 2500 });
-  // The tap first waits for its code, then for the mall.
+  // The tap has to wait for its code first, and then for the mall.
   await page.route(/orderMenu\.(js|tsx)/, async (route) => {
     await page.waitForTimeout(500);
     await route.continue();
@@ -167,7 +165,7 @@ test('who looks at another order meanwhile isn’t taken away to pay', async ({ 
   await page.waitForTimeout(2500);
   await expect(page.getByText('订单确认')).toHaveCount(0);
 
-  // Of two orders, the one that was tapped last is paid.
+  // If the shopper taps two orders, the checkout opens for the last one.
   await page.goBack();
   await mall.plan('flow/order/index', { delay: 1500, times: 2 });
   await page.locator('[data-order="7023"]').getByText('去支付').tap();
@@ -177,9 +175,7 @@ test('who looks at another order meanwhile isn’t taken away to pay', async ({ 
   await expect(page.locator('[data-pay-info=合计金额]')).toHaveText('￥341.00');
 });
 
-test('who pays while he is asked whether to cancel keeps the order, and its page stays for a refund that is refused', async ({
-  page,
-}) => {
+test('an order that has just been paid can’t be cancelled', async ({ page }) => {
   await page.clock.install();
   const host = await open(page);
   const { mall } = host;
@@ -197,7 +193,7 @@ test('who pays while he is asked whether to cancel keeps the order, and its page
   await told(page, '订单已付款，不能取消');
   expect(await mall.calls('user/order/cancel')).toEqual([]);
 
-  // The first page that learns of the payment later than usual tells the others.
+  // By now the list has stopped checking for the payment. The order's page finds out about it and updates the list.
   await page.clock.fastForward(40_000);
   await expect(order).toContainText('支付确认中');
   await mall.act('payment/received');
@@ -219,7 +215,7 @@ test('who pays while he is asked whether to cancel keeps the order, and its page
   await expect(page.getByText('订单详情')).toBeVisible();
 });
 
-test('a search sends nothing before Enter, and the latest one wins', async ({ page }) => {
+test('the latest search for orders wins', async ({ page }) => {
   const { mall } = await open(page);
   await expect(orders(page)).toHaveCount(10);
   await page.getByText('已完成').first().tap();
@@ -253,10 +249,7 @@ test('a search sends nothing before Enter, and the latest one wins', async ({ pa
   expect((await mall.calls('user/order/list'))[2]!.body).not.toHaveProperty('keywords');
 });
 
-test('an order’s page counts down, copies its number, and confirms the receipt', async ({
-  page,
-  context,
-}) => {
+test('the receipt of an order can be confirmed on its page', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const { mall } = await open(page);
   await orders(page).first().tap();
@@ -269,7 +262,7 @@ test('an order’s page counts down, copies its number, and confirms the receipt
 
   await orders(page).nth(2).getByText('晨露美妆').tap();
   await expect(page.getByText('您的商品已经发货了')).toBeVisible();
-  // Who is refused can try again there.
+  // After a refusal the shopper can try again on the same page.
   await mall.plan('user/order/confirm', { fail: 'refused' });
   await page.getByText('确认收货').last().tap();
   await told(page, '操作失败，请稍后重试');
@@ -279,7 +272,7 @@ test('an order’s page counts down, copies its number, and confirms the receipt
   await expect(orders(page).nth(2)).toContainText('待点评');
   expect((await mall.calls('user/order/confirm')).at(-1)!.body).toEqual({ id: '7021' });
 
-  // What was received can still go back, reviewed or not.
+  // Received products can still be returned, whether they have been reviewed or not.
   for (const index of [2, 9]) {
     await orders(page).nth(index).tap();
     await expect(page.getByText('申请售后').first()).toBeVisible();
@@ -287,7 +280,7 @@ test('an order’s page counts down, copies its number, and confirms the receipt
   }
 });
 
-test('while the mall is down the list and an order say so, and work once it is back', async ({ page }) => {
+test('the list of orders and an order’s page can be reloaded after a failure', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('user/order/list', { fail: 'status' });
   await host.open({ route: 'order_list', token: 'demo' });

@@ -7,7 +7,7 @@ test.beforeEach(async ({ page }) => {
   await page.clock.pauseAt(Date.now() + 60_000);
 });
 
-test('a message comes after 100 ms, takes all taps, and goes by itself', async ({ page }) => {
+test('a toast blocks all taps until it disappears by itself', async ({ page }) => {
   const message = page.getByRole('alert');
   await page.getByText('message').tap();
   await page.clock.runFor(99);
@@ -22,7 +22,7 @@ test('a message comes after 100 ms, takes all taps, and goes by itself', async (
   await expect(page.getByText('taps: 0')).toBeVisible();
 });
 
-test('the loading layer stays until a tap, or a message, takes it away', async ({ page }) => {
+test('a tap or a toast hides the loading layer', async ({ page }) => {
   const loading = page.locator('[data-overlay=loading]');
   await page.getByText('loading', { exact: true }).tap();
   await page.clock.runFor(60_000);
@@ -36,7 +36,7 @@ test('the loading layer stays until a tap, or a message, takes it away', async (
   await expect(loading).toBeHidden();
 });
 
-test('who has tapped the loading layer away sees it again after another tap only', async ({ page }) => {
+test('a loading layer that was tapped away returns only after another tap', async ({ page }) => {
   const loading = page.locator('[data-overlay=loading]');
   const steps = page.getByText('one step after another');
   await steps.tap();
@@ -51,9 +51,7 @@ test('who has tapped the loading layer away sees it again after another tap only
   await expect(loading).toBeVisible();
 });
 
-test('the page is covered until the last of several works is over, and not for quick work', async ({
-  page,
-}) => {
+test('the loading layer stays until the last of several tasks has finished', async ({ page }) => {
   const loading = page.locator('[data-overlay=loading]');
   await page.getByText('two works').tap();
   await page.getByText('quick work').tap();

@@ -2,10 +2,10 @@ import { expect, type Page } from '@playwright/test';
 
 export const toast = (page: Page) => page.locator('[data-overlay=toast]');
 
-/** Neither a toast nor the loading layer is in the way of the next tap. */
+/** Waits until neither a toast nor the loading layer covers the page. */
 export const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
 
-/** A toast says so, and goes. */
+/** Waits until a toast shows this text, and then until it has disappeared. */
 export async function told(page: Page, text: string | RegExp) {
   await expect(toast(page)).toHaveText(text);
   await nothingCovers(page);

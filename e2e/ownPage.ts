@@ -4,10 +4,10 @@ import { openModule } from './host';
 export const user = (page: Page) => page.getByLabel('个人资料');
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** What the mall says to a login that has run out. */
+/** The mall's answer to a request with an expired login. */
 export const loginExpired = { code: 100, data: { msg: 'x-mavrin-authorization' } };
 
-/** Fills in fields by their hints. */
+/** Fills in the fields with these placeholders. */
 export async function fill(page: Page, texts: Record<string, string>) {
   for (const [hint, text] of Object.entries(texts)) {
     await page.getByPlaceholder(hint, { exact: true }).locator('visible=true').fill(text);
@@ -19,7 +19,7 @@ export async function askForCode(page: Page) {
   await expect(page.getByText(/^重新获取5\d$/).locator('visible=true')).toBeVisible();
 }
 
-/** On the login page. */
+/** Signs in on the login page. */
 export async function signIn(page: Page, account = 'linxiaoman', password = 'abc12345') {
   await page.getByText('密码登录').first().tap();
   await fill(page, { 请输入账号: account, 请输入密码: password });

@@ -7,7 +7,7 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByRole('heading', title(1))).toBeVisible();
 });
 
-test('a late answer that closes its own page leaves the page above open', async ({ page }) => {
+test('a covered page that closes itself leaves the page above it open', async ({ page }) => {
   await page.getByRole('button', { name: 'open', exact: true }).tap();
   await page.locator('[data-route]').last().getByText('open, close late').tap();
   await expect(page.getByRole('heading', title(3))).toBeVisible();
@@ -31,7 +31,7 @@ test('the back key closes the top dialog first, then the page below it', async (
   await expect(page.getByRole('heading', title(1))).toBeVisible();
 });
 
-test('ten pages deep, each keeps its scroll offset', async ({ page }) => {
+test('each of ten open pages keeps its scroll position', async ({ page }) => {
   const top = page.locator('[data-route]').last();
   const rows = top.locator('[data-rows]');
   for (let depth = 1; depth < 10; depth++) {
@@ -46,7 +46,7 @@ test('ten pages deep, each keeps its scroll offset', async ({ page }) => {
   }
 });
 
-test('replacing takes the old page away, replacing all takes dialogs too', async ({ page }) => {
+test('replaced pages and dialogs are removed from the stack', async ({ page }) => {
   const top = page.locator('[data-route]').last();
   await top.getByText('open', { exact: true }).tap();
   await expect(page.getByRole('heading', title(2))).toBeVisible();
@@ -58,7 +58,7 @@ test('replacing takes the old page away, replacing all takes dialogs too', async
   await expect(page.locator('[data-route]')).toHaveCount(1);
 });
 
-test('a page that is replaced late takes along what was opened over it', async ({ page }) => {
+test('replacing a covered page also closes the page above it', async ({ page }) => {
   const top = page.locator('[data-route]').last();
   await top.getByText('open', { exact: true }).tap();
   await top.getByText('open, replace late').tap();
@@ -68,7 +68,7 @@ test('a page that is replaced late takes along what was opened over it', async (
   await expect(top.getByRole('heading', title(1))).toBeVisible();
 });
 
-test('a covered page hears of changes once, when it is seen again', async ({ page }) => {
+test('a covered page reacts only once to several changes, when it is shown again', async ({ page }) => {
   const top = page.locator('[data-route]').last();
   await top.getByText('open', { exact: true }).tap();
   await top.getByText('news').tap();
@@ -79,7 +79,7 @@ test('a covered page hears of changes once, when it is seen again', async ({ pag
   await expect(top.getByText('heard: 1')).toBeVisible();
 });
 
-test('the app is seen through a page that asks for it, and no longer than that', async ({ page }) => {
+test('the app shows through only while a see-through page is open', async ({ page }) => {
   const body = page.locator('body');
   await page.getByText('see-through').tap();
   await expect(body).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
@@ -88,7 +88,7 @@ test('the app is seen through a page that asks for it, and no longer than that',
   await expect(body).not.toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
 });
 
-test('the spinner of a page covers no other', async ({ page }) => {
+test('the loading layer disappears with the page that is loading', async ({ page }) => {
   const top = page.locator('[data-route]').last();
   const loading = page.locator('[data-overlay=loading]');
   await top.getByText('open', { exact: true }).tap();
@@ -99,7 +99,7 @@ test('the spinner of a page covers no other', async ({ page }) => {
   await expect(top.getByRole('heading', title(1))).toBeVisible();
 });
 
-test('two steps back at once, on a busy page, stay in the document', async ({ page }) => {
+test('going back twice in quick succession doesn’t leave the module', async ({ page }) => {
   await page.locator('[data-route]').last().getByText('open', { exact: true }).tap();
   await expect(page.getByRole('heading', title(2))).toBeVisible();
   for (let press = 0; press < 4; press++) {
@@ -115,10 +115,10 @@ test('two steps back at once, on a busy page, stay in the document', async ({ pa
   await expect(page.getByRole('heading', title(2))).toBeVisible();
 });
 
-test.describe('with movement', () => {
+test.describe('with animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  test('two quick taps open one page, and the covered one is out of reach', async ({ page }) => {
+  test('two quick taps open only one page', async ({ page }) => {
     const open = page.getByRole('button', { name: 'open', exact: true });
     const box = (await open.boundingBox())!;
     await page.touchscreen.tap(box.x + 5, box.y + 5);

@@ -7,7 +7,7 @@ const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title
 
 const password = (page: Page) => page.getByPlaceholder('请输入消费金支付密码');
 
-/** Two taps at the same place, whatever lies there by then. */
+/** Taps twice at the same point, whatever is there the second time. */
 async function tapTwice(page: Page, text: string, gap: number) {
   const box = (await page.getByText(text, { exact: true }).boundingBox())!;
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
@@ -16,7 +16,7 @@ async function tapTwice(page: Page, text: string, gap: number) {
   await page.touchscreen.tap(x, y);
 }
 
-/** Opens the page of a goods from the browsing history. */
+/** Opens a product's page from the browsing history. */
 async function openGoods(
   page: Page,
   name = '云南小粒咖啡豆',
@@ -25,14 +25,14 @@ async function openGoods(
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await prepare?.(host);
   await page.getByText(name).tap();
-  // A page that has only just come takes no taps.
+  // A new page ignores taps for a moment, so this waits until it accepts them.
   await page.getByText('立即购买').tap({ trial: true });
   return host;
 }
 
 for (const gap of [150, 400])
   for (const delay of [0, 80, 3000])
-    test(`two taps ${gap} ms apart are one wish, with answers after ${delay} ms`, async ({ page }) => {
+    test(`two taps ${gap} ms apart order only once when answers take ${delay} ms`, async ({ page }) => {
       const host = await openGoods(page, '云杉 S7 青春版');
       const { mall } = host;
       for (const endpoint of ['cart/add', 'flow/creatorder', 'flow/down', 'payment/pay'])
@@ -48,10 +48,10 @@ for (const gap of [150, 400])
       expect(await mall.calls('user/checked/payPassword')).toEqual([]);
 
       await password(page).blur();
-      await page.waitForTimeout(1000); // nobody types a password more quickly
+      await page.waitForTimeout(1000); // typing a password takes at least this long
       await tapTwice(page, '提交订单', gap);
       await expect.poll(() => host.called('wxpay')).toHaveLength(1);
-      // WeChat takes its time, and the layer that covers the page can be tapped away.
+      // WeChat takes a moment to open, and the loading layer can be tapped away.
       await tapTwice(page, '提交订单', 600);
       await host.tell('FlutterPayState', { paystatus: 'no' });
       await expect(toast(page)).toHaveText('取消支付');
@@ -59,7 +59,7 @@ for (const gap of [150, 400])
       expect(await mall.calls('flow/down')).toHaveLength(1);
     });
 
-test('who taps twice to buy, 700 ms apart, orders nothing that he hasn’t read', async ({ page }) => {
+test('a double tap on Buy Now doesn’t also submit the order', async ({ page }) => {
   const { mall } = await openGoods(page, undefined, (host) => host.mall.act('account', { money: 0 }));
   await tapTwice(page, '立即购买', 700);
   await expect(submit(page)).toBeVisible();
@@ -69,7 +69,7 @@ test('who taps twice to buy, 700 ms apart, orders nothing that he hasn’t read'
   await expect.poll(() => mall.calls('flow/down')).toHaveLength(1);
 });
 
-test('an order whose answer got lost is looked up, not placed again', async ({ page }) => {
+test('an order is not placed again after a lost answer', async ({ page }) => {
   const host = await openGoods(page);
   const { mall } = host;
   await page.getByText('立即购买').tap();
@@ -82,8 +82,7 @@ test('an order whose answer got lost is looked up, not placed again', async ({ p
   await expect(page.getByText('订单确认')).toHaveCount(0);
   expect(await mall.calls('flow/down')).toHaveLength(1);
 
-  // Whatever he has looked at since, nothing is ordered once more before he says so, also when the app has opened the
-  // module anew.
+  // The shopper is asked before the same product is ordered again, even after the app has restarted the module.
   await page.getByRole('tab', { name: '已完成' }).tap();
   await page.waitForTimeout(500);
   await host.open({ route: 'history', token: 'demo' });
@@ -95,14 +94,12 @@ test('an order whose answer got lost is looked up, not placed again', async ({ p
   expect(await mall.calls('flow/down')).toHaveLength(1);
   await page.getByText('仍要提交').tap();
   await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
-  // Who sees the list isn't told to look there.
+  // No toast says where to find the order, because the list of orders is already open.
   await expect(toast(page).waitFor({ timeout: 700 })).rejects.toThrow();
   expect(await mall.calls('flow/down')).toHaveLength(2);
 });
 
-test('who goes back while an order hangs, and buys the same again, is led to that order', async ({
-  page,
-}) => {
+test('buying the same again while the first order hangs leads to that order', async ({ page }) => {
   const { mall } = await openGoods(page);
   await page.getByText('立即购买').tap();
   await password(page).fill('123456');
@@ -118,7 +115,7 @@ test('who goes back while an order hangs, and buys the same again, is led to tha
   expect(await mall.calls('flow/down')).toHaveLength(1);
 });
 
-test('a page that has started no payment takes no notice of its report', async ({ page }) => {
+test('a page that has started no payment ignores payment reports', async ({ page }) => {
   const host = await openGoods(page);
   await page.getByText('立即购买').tap();
   await expect(submit(page)).toBeVisible();
@@ -129,7 +126,9 @@ test('a page that has started no payment takes no notice of its report', async (
   await expect(submit(page)).toBeVisible();
 });
 
-test('who leaves while the order is on its way finds it in the cart no more', async ({ page }) => {
+test('ordered products leave the cart even if the shopper goes back before the answer comes', async ({
+  page,
+}) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   await page.getByText('去结算(3)').tap();
   await password(page).fill('123456');
@@ -142,7 +141,7 @@ test('who leaves while the order is on its way finds it in the cart no more', as
   await expect(page.getByText('去结算(0)')).toBeVisible();
 });
 
-test('who leaves an order unpaid is told where it waits: the cart is empty', async ({ page }) => {
+test('a shopper who leaves an unpaid order is told where to find it', async ({ page }) => {
   const host = await openModule(page, { route: 'cart', token: 'demo' });
   await host.mall.act('account', { money: 0 });
   await page.getByText('去结算(3)').tap();
@@ -155,15 +154,13 @@ test('who leaves an order unpaid is told where it waits: the cart is empty', asy
   await expect(page.getByText('去结算(0)')).toBeVisible();
 });
 
-test('who is led to an order whose answer got lost hears no complaint about the cart that it has emptied', async ({
-  page,
-}) => {
+test('the checkout doesn’t complain about the emptied cart after a lost answer', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   await page.getByText('去结算(3)').tap();
   await password(page).fill('123456');
   await mall.plan('flow/down', { fail: 'lost' });
   await submit(page).tap();
-  // The confirmation stays in sight until the list is there.
+  // The checkout stays visible until the code of the list has arrived.
   await page.route(/ZelvoMyOrderListPage\.(js|tsx)/, async (route) => {
     await page.waitForTimeout(1000);
     await route.continue();
@@ -173,19 +170,17 @@ test('who is led to an order whose answer got lost hears no complaint about the 
   await expect(page.locator('[data-order]').first()).toContainText('手工陶瓷马克杯');
 });
 
-test('the checkout waits for a number on its way', async ({ page }) => {
+test('the checkout waits until a changed quantity has been saved', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   await expect(page.getByText('去结算(3)')).toBeVisible();
   await mall.plan('cart/update', { delay: 2000 });
   await page.locator('[data-line="901"]').getByRole('button', { name: '+', exact: true }).tap();
-  // On a busy machine the layer that covers the page may be there already.
+  // Clicks by script, because on a busy machine the loading layer may already cover the button.
   await page.getByText('去结算(3)').evaluate((button: HTMLElement) => button.click());
   await expect(info(page, '商品金额')).toHaveText('￥159.50');
 });
 
-test('a flash sale that ends during the confirmation is not charged otherwise than shown', async ({
-  page,
-}) => {
+test('an order is not charged at another price than shown when a flash sale ends', async ({ page }) => {
   const sale = { id: 123, seconds: 600, price: 39 };
   await page.clock.install();
   const { mall } = await openGoods(page, '云南小粒咖啡豆', (host) => host.mall.act('startSeckill', sale));
@@ -193,7 +188,7 @@ test('a flash sale that ends during the confirmation is not charged otherwise th
   await expect(info(page, '合计金额')).toHaveText('￥39.00');
   await password(page).fill('123456');
   await mall.act('startSeckill', { ...sale, seconds: 0 });
-  // He is told where he sees the price.
+  // The toast waits until the shopper is back on the page with the price.
   await page.locator('[data-address]').tap();
   await expect(page.getByText('收货地址管理')).toBeVisible();
   await nothingCovers(page);
@@ -205,13 +200,13 @@ test('a flash sale that ends during the confirmation is not charged otherwise th
   await expect(info(page, '合计金额')).toHaveText('￥69.00');
   expect(await mall.calls('flow/down')).toEqual([]);
 
-  // The goods page says so too, also when it can't load at once.
+  // The product page shows the usual price too, even if it fails to reload at first.
   await mall.plan('goods/detail', { fail: 'dropped' });
   await page.goBack();
   await expect(page.getByText('¥69.00')).toBeVisible();
 });
 
-test('an address that was deleted in the book is gone from the confirmation', async ({ page }) => {
+test('the checkout doesn’t offer an address that has been deleted', async ({ page }) => {
   const { mall } = await openGoods(page);
   await page.getByText('立即购买').tap();
   await page.locator('[data-address]').tap();
@@ -221,7 +216,7 @@ test('an address that was deleted in the book is gone from the confirmation', as
   await page.goBack();
   await expect(page.locator('[data-address]')).toContainText('林建国');
 
-  // Without any, the shopper is led to where he adds one.
+  // If no address is left, the shopper is led to the address book to add one.
   await page.locator('[data-address]').tap();
   await page.getByText('删除').tap();
   await expect.poll(() => mall.calls('user/address/delete')).toHaveLength(2);
@@ -232,7 +227,7 @@ test('an address that was deleted in the book is gone from the confirmation', as
   expect(await mall.calls('flow/down')).toEqual([]);
 });
 
-test('who has left a payment hears that it is done, once, and the list knows it', async ({ page }) => {
+test('a payment is reported once, even if the shopper has left the checkout', async ({ page }) => {
   const host = await openModule(page, { route: 'order_list', token: 'demo' });
   await host.mall.act('account', { money: 0 });
   const order = page.locator('[data-order="7018"]');
@@ -251,9 +246,7 @@ test('who has left a payment hears that it is done, once, and the list knows it'
   await expect(toast(page).waitFor({ timeout: 1000 })).rejects.toThrow();
 });
 
-test('an order that WeChat was paid for isn’t offered again, and the list learns by itself that the mall knows', async ({
-  page,
-}) => {
+test('an order that was paid by WeChat is not offered for payment again', async ({ page }) => {
   const host = await openGoods(page, '云杉 S7 青春版');
   const { mall } = host;
   const order = page.locator('[data-order]').first();
@@ -266,17 +259,17 @@ test('an order that WeChat was paid for isn’t offered again, and the list lear
   await expect(toast(page)).toBeHidden();
   await expect(order.getByText('去支付')).toHaveCount(0);
   await expect(order.getByText('取消订单')).toHaveCount(0);
-  // Nor when the app opens the module anew.
+  // This is still so after the app has restarted the module.
   await host.open({ route: 'order_list', token: 'demo' });
   await expect(order).toContainText('支付确认中');
 
-  // Nobody notices that the list asks, nor that it does so in vain.
+  // The list checks for the payment in the background, without the loading layer and without errors.
   await nothingCovers(page);
   await mall.forget();
   await mall.plan('user/order/list', { delay: 600, fail: 'dropped' });
   await expect(page.locator('[data-overlay]').waitFor({ timeout: 5000 })).rejects.toThrow();
   expect((await mall.calls('user/order/list')).length).toBeGreaterThan(1);
-  // So does the page of the order.
+  // The order's own page checks for the payment, too.
   await order.tap();
   await expect(page.getByText('您已通过微信付款，商城正在确认')).toBeVisible();
   await mall.act('payment/received');

@@ -13,9 +13,9 @@ const blueHalf = {
   top: 0,
 };
 
-test('a picked picture comes back smaller, upright, and as the kind it was', async ({ page }) => {
+test('a picked photo is scaled down and turned upright', async ({ page }) => {
   const picture = sharp(halves).composite([blueHalf]);
-  // The camera was held upright: the left half belongs to the top.
+  // The camera was held upright, so the left half of the file is the top of the photo.
   const photo = await picture.clone().jpeg().withMetadata({ orientation: 6 }).toBuffer();
   const drawing = await picture.clone().png().toBuffer();
 
@@ -57,7 +57,7 @@ test('a picked picture comes back smaller, upright, and as the kind it was', asy
   expect(await cancelled).toBeUndefined();
 });
 
-test('links from the server open only what they may', async ({ page }) => {
+test('only web, phone and app links from the server are opened', async ({ page }) => {
   const opened = await page.evaluate(async () => {
     const opened: unknown[] = [];
     HTMLAnchorElement.prototype.click = function () {
@@ -66,7 +66,7 @@ test('links from the server open only what they may', async ({ page }) => {
     globalThis.zelvoHost = { call: async (_, method, argument) => opened.push([method, argument]) };
     for (const link of [
       'https://example.com/a?b=1',
-      // A second tap before the browser has come.
+      // The second tap of a double tap is ignored.
       'https://example.com/a?b=1',
       'tel:400-123 4567',
       'TEL:*100#',
@@ -92,9 +92,7 @@ test('links from the server open only what they may', async ({ page }) => {
   ]);
 });
 
-test('a sound completes once, also when it can not be played or takes the place of another', async ({
-  page,
-}) => {
+test('a sound is reported as completed exactly once', async ({ page }) => {
   await page.getByText('copy a text').tap();
   const states = await page.evaluate(async () => {
     const states: string[] = [];
@@ -129,7 +127,7 @@ test('a sound completes once, also when it can not be played or takes the place 
     const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
     const completed = async () => {
       while (states.at(-1) !== 'completed') await pause(50);
-      await pause(200); // for what comes twice
+      await pause(200); // a second report would arrive by now
       states.push('—');
     };
     player.play(clip(5));
@@ -144,7 +142,7 @@ test('a sound completes once, also when it can not be played or takes the place 
   expect(states).toEqual(['playing', 'completed', '—', 'playing', 'completed', '—', 'stopped']);
 });
 
-test('a picture goes to the gallery of the app, else to the downloads', async ({ page }) => {
+test('a picture is saved in the phone’s gallery, or downloaded if there is no app', async ({ page }) => {
   await page.route('**/poster', (route) => route.fulfill({ contentType: 'image/png', body: 'a poster' }));
   const download = page.waitForEvent('download');
   expect(await page.evaluate(() => device.saveToGallery('poster'))).toBe(true);
@@ -157,7 +155,7 @@ test('a picture goes to the gallery of the app, else to the downloads', async ({
   });
   const image = `data:image/png;base64,${btoa('a poster')}`;
   expect(answers).toEqual([false, true, ['com.zelvo.qorbix/device', 'SaveImage', { image }]]);
-  // Photo albums know nothing of drawings.
+  // Galleries don't support SVG, so the app gets a PNG.
   const body = '<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8" />';
   await page.route('**/drawing', (route) => route.fulfill({ contentType: 'image/svg+xml', body }));
   const saved = await page.evaluate(async () => {
@@ -173,7 +171,7 @@ test('a picture goes to the gallery of the app, else to the downloads', async ({
   await expect(page.evaluate(() => device.saveToGallery('missing'))).rejects.toThrow('404');
 });
 
-test('the place of the phone is known, unknown or refused', async ({ page, context }) => {
+test('a refused location is not treated like an unknown one', async ({ page, context }) => {
   const place = () => page.evaluate(() => device.currentLocation());
   await context.setGeolocation({ latitude: 23.1, longitude: 113.3 });
   await context.grantPermissions(['geolocation']);
@@ -193,7 +191,7 @@ test('the place of the phone is known, unknown or refused', async ({ page, conte
   expect(await unanswered).toEqual({});
 });
 
-test('notices are heard until the page closes the connection or the server does', async ({ page }) => {
+test('notices arrive until the connection is closed', async ({ page }) => {
   await page.routeWebSocket('wss://notices.example:9399', (server) => {
     server.send('hello');
     server.onMessage((text) => (text === 'leave' ? server.close() : server.send(`${text}, too`)));

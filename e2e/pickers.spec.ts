@@ -8,16 +8,14 @@ test.beforeEach(async ({ page }) => {
 
 const wheel = (place: Locator, column: number) => place.locator('[data-wheel]').nth(column);
 
-test('a picker starts at the first item and hands back the one in the middle, though the wheel still rolls', async ({
-  page,
-}) => {
+test('a picker returns the item in the middle, even while its wheel is still rolling', async ({ page }) => {
   const told = page.locator('[data-told]');
   const picker = page.getByRole('dialog');
   await page.getByText('bank').tap();
   await picker.getByText('确定').tap();
   await expect(told).toHaveText('工商银行');
   await page.getByText('bank').tap();
-  // A wheel that has just come can't be pushed before the browser has shown it.
+  // Waits until the picker is on the screen, because a wheel can't be swiped before that.
   await picker.getByText('确定').tap({ trial: true });
   await flick(page, wheel(picker, 0), 0, -96);
   await expect.poll(() => wheel(picker, 0).evaluate((list) => list.scrollTop)).toBeGreaterThan(16);
@@ -30,7 +28,7 @@ test('a picker starts at the first item and hands back the one in the middle, th
   await expect(told).not.toHaveText('招商银行');
 });
 
-test('a date wheel rolls back from a day that the month or the limits do not have', async ({ page }) => {
+test('a date wheel rolls back from a day that doesn’t exist or is out of range', async ({ page }) => {
   const picker = page.getByRole('dialog');
   await page.getByText('birthday').tap();
   await drag(page, wheel(picker, 1), 0, -32);
@@ -43,7 +41,7 @@ test('a date wheel rolls back from a day that the month or the limits do not hav
   await expect(page.locator('[data-told]')).toHaveText('2024-6-15');
 });
 
-test('a wheel rolls back only when the finger has left it', async ({ page }) => {
+test('a wheel rolls back only after the finger has been lifted', async ({ page }) => {
   const picker = page.getByRole('dialog');
   await page.getByText('birthday').tap();
   await drag(page, wheel(picker, 1), 0, -32);
@@ -51,7 +49,7 @@ test('a wheel rolls back only when the finger has left it', async ({ page }) => 
   await expect(day.getByRole('option', { selected: true })).toHaveText('29日');
   const finger = await touch(page, day);
   await finger.move(0, -74);
-  // A busy machine follows the finger a little later.
+  // On a busy machine the wheel follows the finger with a delay.
   await page.waitForTimeout(200);
   const place = await day.evaluate((list) => list.scrollTop);
   expect(place).toBeGreaterThan(28 * 32);
@@ -61,7 +59,7 @@ test('a wheel rolls back only when the finger has left it', async ({ page }) => 
   await expect.poll(() => day.evaluate((list) => list.scrollTop)).toBe(28 * 32);
 });
 
-test('a switch answers a thumb beside it, and keys turn switch, wheel and segments', async ({ page }) => {
+test('switches, wheels and segments can be used with the keyboard', async ({ page }) => {
   const told = page.locator('[data-told]');
   const { x, y } = (await page.getByRole('switch').boundingBox())!;
   await page.touchscreen.tap(x - 6, y - 6);
@@ -75,12 +73,12 @@ test('a switch answers a thumb beside it, and keys turn switch, wheel and segmen
   await expect(told).toHaveText('segment 2');
 });
 
-test('wheels on a page tell of every change', async ({ page }) => {
+test('wheels on a page report every change', async ({ page }) => {
   await page.getByText('02', { exact: true }).first().tap();
   await expect(page.locator('[data-told]')).toHaveText('2024-2-29');
 });
 
-test('a wheel in a sheet rolls without pulling the sheet, and tells of each change', async ({ page }) => {
+test('turning a wheel in a sheet doesn’t drag the sheet', async ({ page }) => {
   const sheet = page.getByRole('dialog');
   await page.getByText('days').tap();
   await drag(page, wheel(sheet, 0), 0, 64);
@@ -91,7 +89,7 @@ test('a wheel in a sheet rolls without pulling the sheet, and tells of each chan
   await expect(sheet).toBeHidden();
 });
 
-test('a bottom sheet closes when it is pulled down, not when it is let go again', async ({ page }) => {
+test('a bottom sheet closes only if it is pulled down far enough', async ({ page }) => {
   const sheet = page.getByRole('dialog');
   await page.getByText('sheet').tap();
   await drag(page, sheet, 0, 40);
@@ -100,10 +98,10 @@ test('a bottom sheet closes when it is pulled down, not when it is let go again'
   await expect(sheet).toBeHidden();
 });
 
-test.describe('with slow movement', () => {
+test.describe('with slow animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  test('a sheet caught while it springs back follows the finger from there', async ({ page }) => {
+  test('a sheet that is caught while it springs back follows the finger from there', async ({ page }) => {
     await page.getByText('sheet').tap();
     const text = page.getByText('pull me down');
     await expect(text).toBeInViewport({ ratio: 1 });
@@ -125,13 +123,13 @@ test.describe('with slow movement', () => {
   });
 });
 
-test('a panel drops open over its button, and any tap beside its rows closes it', async ({ page }) => {
+test('a panel opens over its button and closes with a tap outside', async ({ page }) => {
   const button = page.getByText('district');
   const panel = page.getByRole('dialog');
   await button.tap();
   const [place, anchor] = [await panel.boundingBox(), await button.boundingBox()];
   expect([place!.x, place!.y, place!.width]).toEqual([anchor!.x, anchor!.y, anchor!.width]);
-  await page.waitForTimeout(300); // what is still coming takes no taps
+  await page.waitForTimeout(300); // the panel ignores taps until it has been visible for a moment
   await page.touchscreen.tap(350, 700);
   await expect(panel).toBeHidden();
   await button.tap();
@@ -139,7 +137,7 @@ test('a panel drops open over its button, and any tap beside its rows closes it'
   await expect(page.locator('[data-told]')).toHaveText('建设银行');
 });
 
-test('a pressed segment looks chosen at once, and counts only if it is let go there', async ({ page }) => {
+test('a segment is selected only if the finger is lifted on it', async ({ page }) => {
   const [team, ranking] = [page.getByRole('radio').first(), page.getByRole('radio').last()];
   const ground = (segment: Locator) =>
     segment.evaluate((element) => getComputedStyle(element).backgroundColor);

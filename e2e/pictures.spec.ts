@@ -18,9 +18,7 @@ async function open(page: Page) {
   return asked;
 }
 
-test('a placeholder covers for a picture until it is there; after three retries that waits for the connection', async ({
-  page,
-}) => {
+test('a placeholder is shown until the picture has loaded', async ({ page }) => {
   const asked = await open(page);
   const good = page.getByRole('img', { name: 'good' });
   await expect(page.locator('[data-placeholder]')).toHaveCount(4);

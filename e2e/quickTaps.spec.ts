@@ -2,7 +2,7 @@ import { expect, type Locator, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule } from './host';
 
-/** Taps these places `gap` ms apart, whatever lies there by then. */
+/** Taps these places `gap` ms apart, whatever is there by then. */
 async function tapQuickly(places: Locator[], gap: number) {
   const points = [];
   for (const place of places) {
@@ -20,7 +20,7 @@ async function tapQuickly(places: Locator[], gap: number) {
           clientX: x,
           clientY: y,
         });
-        // As with a finger, the time is that of the touch, however late a busy machine hears of it.
+        // The time at which a finger would have touched the screen. A busy machine may dispatch the event later.
         Object.defineProperty(tap, 'timeStamp', { value: start + place * gap });
         document.elementFromPoint(x, y)!.dispatchEvent(tap);
         await new Promise((resolve) => setTimeout(resolve, gap));
@@ -40,7 +40,7 @@ const open = async (page: Page) => {
 
 for (const delay of [0, 80, 3000]) {
   for (const gap of [150, 400]) {
-    test(`two taps ${gap} ms apart do one thing when the answer takes ${delay} ms`, async ({ page }) => {
+    test(`two taps ${gap} ms apart count as one when the answer takes ${delay} ms`, async ({ page }) => {
       const { button, done } = await open(page);
       await button(`${delay} ms`).tap();
       const twice = (place: Locator) => tapQuickly([place, place], gap);
@@ -63,15 +63,13 @@ for (const delay of [0, 80, 3000]) {
   }
 }
 
-test('keys take taps as quickly as they come', async ({ page }) => {
+test('no quick tap on the number keys is lost', async ({ page }) => {
   const { button, done } = await open(page);
   await tapQuickly([...'3321465566661'].map(button), 60);
   await expect(done).toContainText('typed: 3321465566661');
 });
 
-test('a button that comes under the finger waits until it can be read, but not for one who swipes first', async ({
-  page,
-}) => {
+test('a button that appears under the finger ignores taps until it can be read', async ({ page }) => {
   const { button, done } = await open(page);
   await button('80 ms').tap();
   const twice = (place: Locator) => tapQuickly([place, place], 700);
@@ -91,9 +89,7 @@ test('a button that comes under the finger waits until it can be read, but not f
   await expect(done).toContainText('"confirmed":3');
 });
 
-test('a second tap counts 0.9 s after the first one, even if an answer was needed in between', async ({
-  page,
-}) => {
+test('a tap in the same place counts again after 0.9 s', async ({ page }) => {
   const { button, done } = await open(page);
   await button('80 ms').tap();
   const twice = (place: Locator) => tapQuickly([place, place], 900);
@@ -103,7 +99,7 @@ test('a second tap counts 0.9 s after the first one, even if an answer was neede
   await expect(done).toContainText('"district":1');
 });
 
-test('two taps on a heart collect the goods, and don’t give them up again', async ({ page }) => {
+test('a double tap on a heart doesn’t remove the favourite again', async ({ page }) => {
   const { mall } = await openModule(page, {
     route: 'video_detail',
     token: 'demo',
@@ -116,7 +112,7 @@ test('two taps on a heart collect the goods, and don’t give them up again', as
   expect(await mall.calls('user/collect/delete')).toEqual([]);
 });
 
-test('what a tap has laid bare takes no other before anybody can have seen it', async ({ page }) => {
+test('a page that a tap has uncovered ignores taps until it can be seen', async ({ page }) => {
   await page.goto('dev/showcase.html#pageStack');
   const top = page.locator('[data-route]').last();
   await top.getByText('open', { exact: true }).tap();
@@ -129,7 +125,7 @@ test('what a tap has laid bare takes no other before anybody can have seen it', 
   await expect(page.getByText('heard: 1')).toBeVisible();
 });
 
-test('two quick taps on the arrow lead back twice', async ({ page }) => {
+test('two quick taps on the back arrow go back twice', async ({ page }) => {
   await openModule(page, { route: 'history', token: 'demo' });
   await page.getByText('云南小粒咖啡豆').tap();
   await page.getByText('立即购买').tap();
@@ -140,7 +136,7 @@ test('two quick taps on the arrow lead back twice', async ({ page }) => {
   await expect(page.locator('[data-route]')).toHaveCount(1);
 });
 
-test('what a tap has brought takes no second one at once, but swipes', async ({ page }) => {
+test('a page that has just opened can be swiped, but not tapped', async ({ page }) => {
   await openModule(page, { route: 'history', token: 'demo' });
   const row = (await page.getByText('云南小粒咖啡豆').boundingBox())!;
   const spot = { x: row.x + 20, y: row.y + 5 };
@@ -152,7 +148,7 @@ test('what a tap has brought takes no second one at once, but swipes', async ({ 
     await top.evaluate((page) => Math.max(...[...page.querySelectorAll('*')].map((one) => one.scrollTop))),
   ).toBeGreaterThan(50);
 
-  // The gallery listens to fingers itself, and a tap closes it.
+  // The gallery handles touches itself, and a tap closes it. The second tap of a double tap must not.
   await drag(page, { x: 200, y: 300 }, 0, 200);
   await page.touchscreen.tap(200, 200);
   await page.waitForTimeout(200);
@@ -163,7 +159,7 @@ test('what a tap has brought takes no second one at once, but swipes', async ({ 
   await expect(page.locator('.pswp')).toHaveCount(0);
 });
 
-test('what is pressed pales, and the row around it does not', async ({ page }) => {
+test('only the pressed button fades, not the row around it', async ({ page }) => {
   await openModule(page, { route: 'cart', token: 'demo' });
   const line = page.locator('[data-line="901"]');
   await line.getByRole('button', { name: '+', exact: true }).hover();

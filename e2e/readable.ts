@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** What a shopper couldn't read or see on the screen: pale text, cut text, missing pictures. */
+/** Returns what a shopper can't read or see on the screen: pale text, cut-off text, missing pictures. */
 export function unreadable(page: Page): Promise<string[]> {
   return page.evaluate(() => {
     type Color = [number, number, number, number];
@@ -30,7 +30,10 @@ export function unreadable(page: Page): Promise<string[]> {
       return (light! + 0.05) / (dark! + 0.05);
     }
 
-    /** A gradient gives one ground for each of its colours; what lies on a picture isn't judged. */
+    /**
+     * Returns the colours behind an element: all colours of a gradient, but none for a picture, so that text on it
+     * isn't checked.
+     */
     function groundsOf(element: Element | null): Color[] {
       if (!element) return [[255, 255, 255, 1]];
       const { backgroundColor, backgroundImage } = getComputedStyle(element);
@@ -42,7 +45,7 @@ export function unreadable(page: Page): Promise<string[]> {
       });
     }
 
-    /** HTML from the mall stands in a root of its own. */
+    /** Returns the parent element. HTML from the mall is in a shadow root, so its parent is the host of that root. */
     const around = (node: Node) =>
       node.parentElement ?? (node.getRootNode() as Partial<ShadowRoot>).host ?? null;
 
@@ -77,7 +80,7 @@ export function unreadable(page: Page): Promise<string[]> {
         const cutDown = overflowY === 'hidden' && (top < room.top - 1 || bottom > room.bottom + 1);
         const isOutside =
           left >= room.right || right <= room.left || top >= room.bottom || bottom <= room.top;
-        // What scrolls, or waits for its turn beside the page of a carousel, may lie out of sight.
+        // Text may be out of sight in a scrolling list, or on the next page of a carousel.
         if (overflowY === 'auto' || overflowX === 'auto' || isOutside) break;
         if (cutAcross || cutDown) {
           faults.push(`"${text}" is cut off`);
@@ -92,14 +95,14 @@ export function unreadable(page: Page): Promise<string[]> {
   });
 }
 
-/** What a screen reader can't reach or name: controls inside a button, and controls without a name. */
+/** Returns what a screen reader can't reach or name: controls inside a button, and controls without a name. */
 export function unreachable(page: Page): Promise<string[]> {
   return page.evaluate(() => {
     const controls =
       'button, a[href], input:not([type=hidden], [type=file]), textarea, select, [role=button], [role=link], [role=checkbox], [role=radio], [role=switch], [role=tab], [role=option], [role=slider]';
     const buttons = 'button, a[href], [role=button], [role=link], [role=checkbox], [role=radio], [role=tab]';
 
-    /** What is read out: texts and names inside, without what is hidden from readers. */
+    /** Returns what a screen reader says: the texts and names inside the node, except those hidden from it. */
     function nameOf(node: Node): string {
       if (node instanceof Text) return node.data.trim();
       if (!(node instanceof Element) || node.matches('[aria-hidden=true], title:empty')) return '';

@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { TestHost } from './host';
 import { unreachable } from './readable';
 
-/** What a screen reader misses, by page. */
+/** The faults found for screen readers, by page. */
 class Faults {
   private found: Record<string, string[]> = {};
 
@@ -20,7 +20,7 @@ class Faults {
 
 test.setTimeout(300_000);
 
-test('a screen reader reaches and names every control of the pieces', async ({ page }) => {
+test('a screen reader can reach and name every control of the showcase', async ({ page }) => {
   const faults = new Faults(page);
   await page.goto('dev/showcase.html');
   const pieces = page.locator('[data-piece]');
@@ -35,7 +35,7 @@ test('a screen reader reaches and names every control of the pieces', async ({ p
   faults.expectNone();
 });
 
-test('a screen reader reaches and names every control of the pages', async ({ page }) => {
+test('a screen reader can reach and name every control of the pages', async ({ page }) => {
   const faults = new Faults(page);
   await new TestHost(page).open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
   const entries = page.locator('[data-page]');
@@ -43,7 +43,7 @@ test('a screen reader reaches and names every control of the pages', async ({ pa
   for (const name of await entries.evaluateAll((all) => all.map((entry) => entry.dataset.page!))) {
     await page.locator(`[data-page="${name}"]`).tap();
     await expect(page.locator('[data-route]')).not.toHaveCount(1);
-    await page.waitForTimeout(800); // its content is there by now
+    await page.waitForTimeout(800); // by now its content has loaded
     await faults.look(name);
     while ((await page.locator('[data-route]').count()) > 1) await page.goBack();
   }

@@ -5,13 +5,13 @@ const offset = async (page: Page) => Number(await page.locator('[data-offset]').
 const farthest = async (page: Page) =>
   ((await page.locator('[data-farthest]').textContent()) ?? '').split(' ').map(Number) as [number, number];
 
-test.describe('a scrolling view', () => {
+test.describe('scrolling views', () => {
   test.beforeEach(async ({ page }) => {
     await page.goto('dev/showcase.html#scrollView');
     await page.locator('[data-row]').first().waitFor();
   });
 
-  test('is pulled past both ends against a growing resistance, and springs back', async ({ page }) => {
+  test('a list that is pulled past its end springs back', async ({ page }) => {
     const finger = await touch(page, page.locator('[data-row]').nth(2));
     await finger.move(0, 110);
     const first = await offset(page);
@@ -22,7 +22,7 @@ test.describe('a scrolling view', () => {
     expect(first - second).toBeLessThan(-first);
     await finger.move(0, -260);
     expect(await offset(page)).toBeGreaterThan(40);
-    // Let go at rest: the browser takes the next tap for a stop while a list is still rolling.
+    // Pauses before lifting the finger: while a list is still rolling, the next tap would only stop it.
     await page.waitForTimeout(100);
     await finger.lift();
 
@@ -33,7 +33,7 @@ test.describe('a scrolling view', () => {
     await expect(page.locator('[data-offset]')).toHaveText('0');
   });
 
-  test('leaves a drag to the strip or the field that can use it', async ({ page }) => {
+  test('a drag on a strip or a text field scrolls that instead of the list', async ({ page }) => {
     await drag(page, page.locator('[data-tile]').nth(1), -120, -8);
     await expect(page.locator('[data-tile]').first()).not.toBeInViewport();
     await drag(page, page.locator('textarea'), 0, 60);
@@ -43,9 +43,7 @@ test.describe('a scrolling view', () => {
     expect(await offset(page)).toBe(0);
   });
 
-  test('tells how it moves, also where everything fits, and passes on what lists inside tell', async ({
-    page,
-  }) => {
+  test('a view reports how it is scrolled, even if all its content fits', async ({ page }) => {
     const notices = page.locator('[data-notices]');
     await page.getByText('short').tap();
     await expect(page.locator('[data-row]')).toHaveCount(3);
@@ -64,12 +62,10 @@ test.describe('a scrolling view', () => {
     await expect(notices).toHaveText('start page, end page');
   });
 
-  test.describe('with movement', () => {
+  test.describe('with animations', () => {
     test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-    test('swings past its end when it rolls against it; a page that moves it there does not', async ({
-      page,
-    }) => {
+    test('a list that rolls against its end swings past it', async ({ page }) => {
       await page.getByText('jump').tap();
       await page.getByText('glide').tap();
       await expect(page.locator('[data-offset]')).toHaveText('0');
@@ -81,7 +77,7 @@ test.describe('a scrolling view', () => {
     });
   });
 
-  test('the wheel pulls too', async ({ page }) => {
+  test('the mouse wheel can pull a list past its end, too', async ({ page }) => {
     await page.locator('[data-row]').nth(2).hover();
     await page.mouse.wheel(0, -100);
     await expect.poll(async () => (await farthest(page))[0]).toBeLessThan(-10);
@@ -89,7 +85,7 @@ test.describe('a scrolling view', () => {
   });
 });
 
-test.describe('a paged list', () => {
+test.describe('paged lists', () => {
   const asked = (page: Page) => page.locator('[data-asked]');
   const rowsPerPage = async (page: Page, rows: number) => {
     await page.locator('input').fill(String(rows));
@@ -103,7 +99,7 @@ test.describe('a paged list', () => {
     await page.getByText('row 19').waitFor();
   });
 
-  test('loads the next page when the user comes to its end, until there is no more', async ({ page }) => {
+  test('the next page loads when the shopper reaches the end of the list', async ({ page }) => {
     for (const last of [39, 59]) {
       for (let step = 0; step < 4; step++) await drag(page, { x: 200, y: 800 }, 0, -600);
       await page.getByText(`row ${last}`).waitFor();
@@ -112,7 +108,7 @@ test.describe('a paged list', () => {
     await expect(asked(page)).toHaveText('1 2 3');
   });
 
-  test('with its end in sight: 8 px beyond it load nothing, 40 px load once', async ({ page }) => {
+  test('a short list loads its next page only after a real pull', async ({ page }) => {
     await rowsPerPage(page, 3);
     await drag(page, page.getByText('row 2'), 0, -8);
     await page.waitForTimeout(300);
@@ -126,7 +122,7 @@ test.describe('a paged list', () => {
     await expect(asked(page)).toHaveText('1 1 2');
   });
 
-  test('is loaded anew by a pull, also when it is empty', async ({ page }) => {
+  test('a pull reloads a list even if it is empty', async ({ page }) => {
     await drag(page, page.getByText('row 3'), 0, 60);
     await expect(asked(page)).toHaveText('1');
     await rowsPerPage(page, 0);
@@ -136,13 +132,13 @@ test.describe('a paged list', () => {
   });
 });
 
-test.describe('header and footer', () => {
+test.describe('headers and footers of lists', () => {
   test.beforeEach(async ({ page }) => {
     await page.goto('dev/showcase.html#refreshLooks');
     await page.getByText('row 3').waitFor();
   });
 
-  test('a header starts when it is let go far enough out, or when the page asks', async ({ page }) => {
+  test('a refresh starts only if the header is pulled out far enough', async ({ page }) => {
     const calls = page.locator('[data-calls]');
     const finger = await touch(page, page.getByText('row 3'));
     await finger.move(0, 100);
@@ -164,9 +160,7 @@ test.describe('header and footer', () => {
     await expect(calls).toHaveText('refresh refresh');
   });
 
-  test('nothing slides away under a finger that rests, though the header closes meanwhile', async ({
-    page,
-  }) => {
+  test('rows don’t move under a resting finger when the header closes', async ({ page }) => {
     await drag(page, page.getByText('row 3'), 0, 200);
     await expect(page.getByText('refreshing')).toBeVisible();
     await page.waitForTimeout(300);
@@ -180,7 +174,7 @@ test.describe('header and footer', () => {
     await expect.poll(top).toBeLessThan(before - 30);
   });
 
-  test('a footer loads nothing after the last page; one of your own can be pulled out', async ({ page }) => {
+  test('a footer loads nothing after the last page', async ({ page }) => {
     const calls = page.locator('[data-calls]');
     await page.getByText('no more').first().tap();
     await drag(page, { x: 200, y: 800 }, 0, -500);
@@ -202,7 +196,7 @@ test.describe('header and footer', () => {
   });
 });
 
-test('a floating head leaves with the list and comes back on the first way up', async ({ page }) => {
+test('a floating header returns as soon as the shopper scrolls up', async ({ page }) => {
   await page.goto('dev/showcase.html#floatingHead');
   const head = page.getByText('head', { exact: true });
   const strip = page.getByText('strip');
@@ -223,9 +217,7 @@ test('a floating head leaves with the list and comes back on the first way up', 
   await expect(page.getByText('row 70')).toBeAttached();
 });
 
-test('of 500 rows only those near the screen are there, and nothing jumps when others change', async ({
-  page,
-}) => {
+test('a list of 500 rows contains only those near the screen', async ({ page }) => {
   await page.goto('dev/showcase.html#longList');
   const row = (number: number) => page.locator(`[data-row="${number}"]`);
   const top = async (number: number) => Math.round((await row(number).boundingBox())!.y);
@@ -236,7 +228,7 @@ test('of 500 rows only those near the screen are there, and nothing jumps when o
   await page.getByText('middle').tap();
   await expect(row(250)).toBeVisible();
   expect(await elements()).toBeLessThan(before + 60);
-  // The finger takes the rows along, also past those that had to be built first.
+  // The rows follow the finger, even those that have to be built first.
   const strip = page.locator('[data-row]:below([data-strip])').first();
   const seen = Number(await strip.getAttribute('data-row'));
   const finger = await touch(page, { x: 200, y: 350 });
@@ -266,12 +258,10 @@ test('of 500 rows only those near the screen are there, and nothing jumps when o
   await expect(row(4)).toBeInViewport();
 });
 
-test.describe('with movement', () => {
+test.describe('with animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  test('a head leaves under its bar more slowly than the rows, and the tabs below it stay', async ({
-    page,
-  }) => {
+  test('a page’s header scrolls away more slowly than the rows', async ({ page }) => {
     await page.goto('dev/showcase.html#parallaxHead');
     const top = async (text: string) => (await page.getByText(text).boundingBox())!.y;
     const [head, row] = [await top('first line'), await top('row 0')];

@@ -17,7 +17,7 @@ for (const skin_mode of ['normal', 'night']) {
     ['sharedGoods', '网格'],
     ['sharedGoods', '品牌'],
   ] as const) {
-    test(`${piece} ${taps} can be read and seen, look: ${skin_mode}`, async ({ page }) => {
+    test(`${piece} ${taps} is legible in the ${skin_mode} theme`, async ({ page }) => {
       const { tap } = await openPiece(page, piece, { skin_mode });
       for (const name of taps) await tap(name);
       await page.locator('img[src*="/goods/"]').first().waitFor();
@@ -27,7 +27,7 @@ for (const skin_mode of ['normal', 'night']) {
   }
 }
 
-test('an SMS code is counted down once the mall has sent it', async ({ page }) => {
+test('the countdown for an SMS code starts only after the mall has sent it', async ({ page }) => {
   const { mall, tap, toast } = await openPiece(page, 'sharedPieces');
   await page.getByRole('textbox').fill('1380013800');
   await tap('获取验证码');
@@ -47,9 +47,7 @@ test('an SMS code is counted down once the mall has sent it', async ({ page }) =
   );
 });
 
-test('an advertisement opens what the mall or a store nearby sells, and nothing over another page', async ({
-  page,
-}) => {
+test('an advertisement doesn’t open its product over another page', async ({ page }) => {
   const { mall, tap, toast } = await openPiece(page, 'sharedPieces');
   const front = page.getByText('共用组件');
   const opened = page.getByText('立即购买').or(page.getByText('商品详情')).first();
@@ -82,7 +80,7 @@ test('an advertisement opens what the mall or a store nearby sells, and nothing 
   await expect(opened).toHaveCount(0);
 });
 
-test('sorting turns round with a second tap, and keeps the goods when it fails', async ({ page }) => {
+test('a second tap on a sort order reverses it', async ({ page }) => {
   const { mall, tap } = await openPiece(page, 'sharedGoods');
   await tap('网格');
   const first = page.locator('[data-route]').last().getByText(/^￥\d/).first();

@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 
 test.use({ viewport: { width: 1440, height: 1000 }, isMobile: false });
 
-test('the simulator opens a page as the app does, and hears what it asks', async ({ page }) => {
+test('the simulator opens a page as the app does and shows the calls that it makes', async ({ page }) => {
   await page.goto('dev/index.html');
   const phone = page.frameLocator('iframe');
   const calls = page.getByRole('list', { name: 'Calls' });

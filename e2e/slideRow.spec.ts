@@ -1,11 +1,11 @@
 import { expect, test } from '@playwright/test';
 import { drag } from './gestures';
 
-test('a row opens halfway to its button, and the button closes it', async ({ page }) => {
+test('a row that is dragged halfway opens and shows its button', async ({ page }) => {
   await page.goto('dev/showcase.html#slideRow');
   const row = page.getByText('first row');
   const remove = page.getByText('delete first');
-  // The first ten pixels show where the finger goes.
+  // The first ten pixels of a drag only decide its direction.
   await drag(page, row, -50, 0);
   await expect(remove).not.toBeInViewport();
   await drag(page, row, -70, 0);

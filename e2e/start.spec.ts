@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from './host';
 
-/** With its icons, and without the loading layer, which comes later. */
+/** Takes a screenshot with all icons, but without the loading layer, which appears later. */
 async function picture(page: Page) {
   await page.waitForFunction(() => [...document.images].every((image) => image.complete));
   return page.screenshot({ animations: 'disabled', style: '[data-overlay] { display: none }' });
@@ -19,11 +19,9 @@ const launches = [
 ];
 
 for (const launch of launches) {
-  test(`${launch.route}: the frame that is there before the module runs is the page's own`, async ({
-    page,
-  }) => {
+  test(`${launch.route}: the prerendered page looks exactly like the real one`, async ({ page }) => {
     test.skip(process.env.JOURNEYS === 'dev', 'only a build draws it');
-    // The module's script waits until the first frame has been looked at.
+    // Holds back the module's code until the screenshot of the prerendered page has been taken.
     let run = () => {};
     const looked = new Promise<void>((resolve) => {
       run = resolve;
@@ -43,7 +41,7 @@ for (const launch of launches) {
   });
 }
 
-test('the first page asks for its data once, though it does so before it is drawn', async ({ page }) => {
+test('the first page requests its data only once', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await expect(page.locator('[data-goods]').first()).toBeVisible();
   expect(await host.mall.calls('goods/history')).toHaveLength(1);

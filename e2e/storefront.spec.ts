@@ -8,7 +8,7 @@ const rows = (page: Page) => page.locator('[data-goods]');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const pullUp = (page: Page) => drag(page, { x: 200, y: 700 }, 0, -400);
 
-test('the category tree leads to goods, which are sorted, come page by page, and open', async ({ page }) => {
+test('the products of a category load page by page and can be sorted', async ({ page }) => {
   const { mall } = await openPage(page, '全部分类');
   await tab(page, '美妆个护').tap();
   await page.getByText('面霜').tap();
@@ -51,9 +51,7 @@ test('the category tree leads to goods, which are sorted, come page by page, and
   await expect(page.getByText('加入购物车')).toBeVisible();
 });
 
-test('words once searched for are offered again, the latest first, until they are cleared', async ({
-  page,
-}) => {
+test('earlier search words are offered again, the latest first', async ({ page }) => {
   const field = page.getByPlaceholder('搜索关键词');
   const words = page.locator('[data-keyword]');
   const host = await openPage(page, '搜索商品');
@@ -69,7 +67,7 @@ test('words once searched for are offered again, the latest first, until they ar
   }
   await expect(words).toHaveText(['保温杯', '蜂蜜']);
 
-  // A slow answer to the word before doesn't take the place of this one's.
+  // A slow answer to the previous search doesn't replace the results of this one.
   await host.mall.plan('goods/list', { delay: 2500 });
   await words.last().tap();
   await expect(field).toHaveValue('蜂蜜');
@@ -77,7 +75,7 @@ test('words once searched for are offered again, the latest first, until they ar
   await field.fill('保温杯');
   await field.press('Enter');
   await expect(rows(page)).toHaveCount(2);
-  // Nor does the page wait for it.
+  // The loading layer doesn't wait for that answer, either.
   await expect(page.locator('[data-overlay]')).toHaveCount(0, { timeout: 1000 });
   await page.waitForTimeout(2600);
   await expect(rows(page)).toHaveCount(2);
@@ -94,9 +92,7 @@ test('words once searched for are offered again, the latest first, until they ar
   await expect(words).toHaveCount(0);
 });
 
-test('who signs in on a store’s page sees that he follows it; each tap turns that round once', async ({
-  page,
-}) => {
+test('after signing in, a store’s page shows that the shopper follows it', async ({ page }) => {
   const { mall } = await openPage(page, '店铺', { route: '' });
   const turns = async () => (await mall.calls('store/attention')).length;
   await page.getByText('关注', { exact: true }).tap();
@@ -111,7 +107,7 @@ test('who signs in on a store’s page sees that he follows it; each tap turns t
   expect(await turns()).toBe(1);
   await nothingCovers(page);
 
-  // The mall has done it, but its answer is lost: the page asks before it says anything.
+  // The mall has saved the change, but its answer is lost. The page reloads the store instead of showing an error.
   await page.waitForTimeout(600);
   await mall.plan('store/attention', { fail: 'lost' });
   await page.getByText('关注', { exact: true }).tap();
@@ -120,7 +116,7 @@ test('who signs in on a store’s page sees that he follows it; each tap turns t
   await expect(toast(page)).toHaveCount(0);
 });
 
-test('a store’s goods stay when they can’t be sorted; the tabs stay in sight', async ({ page }) => {
+test('a store’s products stay on the page if sorting them fails', async ({ page }) => {
   const written: string[] = [];
   page.on('console', (message) => written.push(message.text()));
   const { mall } = await openPage(page, '店铺');
@@ -137,11 +133,11 @@ test('a store’s goods stay when they can’t be sorted; the tabs stay in sight
   await expect(prices.first()).toHaveText('￥35.00');
   await expect(prices.first()).toBeInViewport();
   await expect.poll(async () => (await tab(page, '价格').boundingBox())!.y).toBeLessThan(70);
-  // The mall tells more of the store than may be written down.
+  // The mall's answer contains secrets of the store, which must not be logged.
   expect(written.join()).not.toContain('secret');
 });
 
-test('a custom topic is sorted both ways, and ends with an empty page', async ({ page }) => {
+test('the products of a custom topic can be sorted in both directions', async ({ page }) => {
   const { mall } = await openPage(page, '活动专题');
   await expect(page.getByText('山野好物节')).toBeVisible();
   for (const [name, price] of [
@@ -162,13 +158,13 @@ test('a custom topic is sorted both ways, and ends with an empty page', async ({
   }).toPass();
   expect((await mall.calls('custom/goods')).slice(3).map(({ body }) => body.page)).toEqual([1, 2, 3, 4]);
 
-  // The end that is still seen is not that of the goods on their way.
+  // While the newly sorted products are loading, the footer no longer shows the end of the list.
   await mall.plan('custom/goods', { delay: 1000 });
   await tab(page, '价格').tap();
   await expect(page.getByText('正在加载')).toBeVisible();
 });
 
-test('a topic shows goods of one type; its picture comes back on the first way up', async ({ page }) => {
+test('the products of a topic can be filtered by type', async ({ page }) => {
   const { mall } = await openModule(page, {
     route: 'topic_detail',
     token: 'demo',
@@ -199,7 +195,7 @@ test('a topic shows goods of one type; its picture comes back on the first way u
   await expect(picture).toBeInViewport();
 });
 
-test('a brand’s goods by category, page after page', async ({ page }) => {
+test('the products of a brand can be filtered by category', async ({ page }) => {
   const { mall } = await openModule(page, {
     route: 'brand_street',
     token: 'demo',
@@ -224,13 +220,13 @@ test('a brand’s goods by category, page after page', async ({ page }) => {
   await expect(apple).toBeVisible();
   await nothingCovers(page);
 
-  // The phone keeps these answers, but not against a pull.
+  // These answers are cached, but a pull still sends a new request.
   const before = (await asked()).length;
   await drag(page, { x: 200, y: 300 }, 0, 300);
   await expect.poll(async () => (await asked()).length).toBe(before + 1);
   await expect(apple).toBeVisible();
 
-  // Goods of another category don't pass for those that can't be had.
+  // If the products of a category can't be loaded, those of the previous one disappear.
   await mall.plan('goods/list', { fail: 'status' });
   await tab(page, '手机数码').tap();
   await expect(apple).toHaveCount(0);
@@ -238,7 +234,7 @@ test('a brand’s goods by category, page after page', async ({ page }) => {
   await page.getByText('未获取到数据').tap();
   await expect(page.getByText('云杉 S7 全面屏手机')).toBeVisible();
 
-  // Another tap on the order that is chosen asks only for what couldn't be had.
+  // Another tap on the selected sort order only retries a failed request.
   await nothingCovers(page);
   const known = (await asked()).length;
   await mall.plan('goods/list', { fail: 'status' });

@@ -5,7 +5,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const panel = (page: Page, index: number) => page.locator(`[data-page="${index}"]`);
 const log = (page: Page) => page.locator('[data-log]');
 
-test.describe('with movement', () => {
+test.describe('with animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
   test.beforeEach(async ({ page }) => {
@@ -13,9 +13,7 @@ test.describe('with movement', () => {
     await expect(panel(page, 0)).toBeInViewport();
   });
 
-  test('a jump builds nothing on its way, tells changing from settled, and shows its tab', async ({
-    page,
-  }) => {
+  test('a jump to another tab doesn’t build the pages in between', async ({ page }) => {
     await page.getByText('to 3').tap();
     await expect(log(page)).toHaveText('built 0, 3 changing, built 3, 3 settled');
     await expect(panel(page, 3)).toBeInViewport({ ratio: 1 });
@@ -25,7 +23,7 @@ test.describe('with movement', () => {
     await expect(tab(page, '退款/售后')).toBeInViewport({ ratio: 0.95 });
   });
 
-  test('swiping turns the page, scrolling does not, and a page keeps its offset', async ({ page }) => {
+  test('a sideways swipe changes the tab, and scrolling doesn’t', async ({ page }) => {
     await flick(page, panel(page, 0), 20, -200);
     await expect.poll(() => panel(page, 0).evaluate((list) => list.scrollTop)).toBeGreaterThan(100);
     await flick(page, panel(page, 0), -250, 40);
@@ -36,7 +34,7 @@ test.describe('with movement', () => {
     expect(await panel(page, 0).evaluate((list) => list.scrollTop)).toBeGreaterThan(100);
   });
 
-  test('what moves sideways inside a page has the finger to itself', async ({ page }) => {
+  test('swiping a carousel inside a page doesn’t change the tab', async ({ page }) => {
     await tab(page, '待发货').tap();
     await expect(log(page)).toContainText('2 settled');
     await flick(page, page.getByText('inner 0'), -250, 0);
@@ -50,9 +48,7 @@ test.describe('with movement', () => {
   });
 });
 
-test('where a browser would scroll a list during a swipe, the list stands still meanwhile', async ({
-  page,
-}) => {
+test('a list doesn’t scroll during a swipe to another tab', async ({ page }) => {
   await page.addInitScript(() => {
     CSS.supports = () => true;
   });
@@ -67,7 +63,7 @@ test('where a browser would scroll a list during a swipe, the list stands still 
   expect(await panel(page, 0).evaluate((list) => list.scrollTop)).toBe(0);
 });
 
-test('a tap on the selected tab calls back; locked pages leave only the strip', async ({ page }) => {
+test('pages that are locked against swipes can still be changed with the tabs', async ({ page }) => {
   await page.goto('dev/showcase.html#tabs');
   await tab(page, '全部').tap();
   await expect(log(page)).toHaveText('built 0, tap 0');
@@ -77,7 +73,7 @@ test('a tap on the selected tab calls back; locked pages leave only the strip', 
   await expect(log(page)).toHaveText('built 0, tap 0, 1 changing, tap 1, built 1, 1 settled');
 });
 
-test('other tabs take the place of the first ones, and the keyboard reaches them', async ({ page }) => {
+test('replacing the tabs selects the first of the new ones', async ({ page }) => {
   await page.goto('dev/showcase.html#tabs');
   await tab(page, '退款/售后').tap();
   await page.getByText('two tabs').tap();
@@ -91,7 +87,7 @@ test('other tabs take the place of the first ones, and the keyboard reaches them
   await expect(tab(page, '退款/售后')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('pages that are not kept start anew', async ({ page }) => {
+test('a page that is not kept is built again when its tab is selected', async ({ page }) => {
   await page.goto('dev/showcase.html#tabs');
   await page.getByText('tear down').tap();
   await tab(page, '待付款').tap();

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 
-test('the tail ends the last line, follows the width and answers taps', async ({ page }) => {
+test('the button after a shortened text is at the end of its last line', async ({ page }) => {
   await page.goto('dev/showcase.html#tailText');
   const tail = page.getByRole('button', { name: '展开' });
   const cut = page.locator('[aria-hidden]').first();

@@ -5,7 +5,7 @@ import { toast } from './overlay';
 
 const members = (page: Page) => page.locator('[data-member]');
 
-test('the team comes page by page, and only the leaderboard that shows is asked for', async ({ page }) => {
+test('the members of a team load page by page', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'my_team', token: 'demo', params: { recruit_count: 25 } });
   await expect(page.getByText('25', { exact: true })).toBeVisible();
   await expect(members(page).first()).toContainText('林小雨');
@@ -29,13 +29,13 @@ test('the team comes page by page, and only the leaderboard that shows is asked 
   expect(types).toEqual(['activation', 'recruit_7days']);
 });
 
-test('an invitation goes out as a link, and as a poster in the design that was chosen', async ({ page }) => {
+test('an invitation can be shared as a link or as a poster', async ({ page }) => {
   const host = new TestHost(page);
   const shared = () => host.called('Share').map(({ argument }) => argument);
   await host.mall.plan('invite/user', { delay: 2000 });
   await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
   await page.getByText('邀请好友', { exact: true }).tap();
-  // The tap is quicker than the invitation.
+  // The shopper taps before the invitation has loaded.
   await page.getByText('分享链接').tap();
   await expect.poll(shared).toEqual([
     {
@@ -48,7 +48,7 @@ test('an invitation goes out as a link, and as a poster in the design that was c
 
   await page.getByText('分享海报').tap();
   const dialog = page.getByRole('dialog');
-  // A refusal is no poster: the one that shows stays, and the arrows go on from there.
+  // After a refusal the old poster stays, and the arrows continue from it.
   await host.mall.plan('user/promotion_poster', { fail: 'refused' });
   for (const arrow of ['下一张', '上一张']) {
     await dialog.getByRole('button', { name: arrow }).tap();
@@ -58,7 +58,7 @@ test('an invitation goes out as a link, and as a poster in the design that was c
   const asked = (await host.mall.calls('user/promotion_poster')).map(({ body }) => body.poster_id);
   expect(asked).toEqual([0, 1, 3]);
 
-  // The old poster stays until the next one can be seen, and a closed dialog leaves nothing on the page.
+  // The old poster stays until the next one has loaded. Closing the dialog also removes the loading layer.
   const posters = dialog.locator('img[src*="poster/"]');
   await page.route(/poster\/2/, () => {});
   await dialog.getByRole('button', { name: '上一张' }).tap();

@@ -1,8 +1,9 @@
 import type { MallControl } from '../dev/mall/MallControl';
 
 /**
- * Puts a page on another server that speaks as the foreign pages of a frame do, and gives its address. A server of its
- * own it must be: from an answer that the test itself gives (`page.route`) the browser lets no script reach this machine.
+ * Serves a page from another server and returns its URL. The page includes `channels.js`, like the pages that a
+ * `WebFrame` is made for. It needs a real server: if the test itself answered with the page (`page.route`), the browser
+ * wouldn't let the page load scripts from this machine.
  */
 export async function thiefPage(mall: MallControl, html: string) {
   const channels = new URL('/channels.js', mall.address);

@@ -7,9 +7,7 @@ const openVideo = (page: Page, token?: string) =>
   openModule(page, { route: 'video_detail', token, params: { video_id: '7' } });
 const store = (page: Page) => page.getByText('远山户外');
 
-test('a video waits for a tap where the browser wants one; its controls hide after five seconds', async ({
-  page,
-}) => {
+test('a video waits for a tap if the browser doesn’t allow it to start by itself', async ({ page }) => {
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
     let isTouched = false;
@@ -39,9 +37,7 @@ test('a video waits for a tap where the browser wants one; its controls hide aft
   await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
 });
 
-test('who follows a store from its video signs in with the app first; the goods are collected once', async ({
-  page,
-}) => {
+test('a guest who follows a store from its video signs in through the app first', async ({ page }) => {
   const host = await openVideo(page);
   const { mall } = host;
   host.answers.set('UserLoginPage', { token: 'demo', user_info: { id: 8801 } });
@@ -54,7 +50,7 @@ test('who follows a store from its video signs in with the app first; the goods 
     ]);
   expect(await mall.calls('seller/collect/create')).toEqual([]);
   await page.waitForTimeout(600);
-  // While the store is on its way, the goods can be collected.
+  // The product can become a favourite while the request for the store is still running.
   await mall.plan('seller/collect/create', { delay: 2000 });
   await page.getByText('关注', { exact: true }).tap();
   await expect(page.locator('[data-overlay=loading]')).toBeVisible();
@@ -73,7 +69,7 @@ test('who follows a store from its video signs in with the app first; the goods 
   await page.goBack();
   await expect(page.getByLabel('收藏 268')).toHaveAttribute('aria-pressed', 'false');
 
-  // A later answer without goods takes none away.
+  // A later answer without a product doesn't remove the one on the page.
   await mall.plan('video/detail', { answer: { code: 0, data: { video_url: '', link_type: '' } } });
   const asked = (await mall.calls('video/detail')).length;
   await page.getByLabel('收藏 268').tap();
@@ -82,9 +78,7 @@ test('who follows a store from its video signs in with the app first; the goods 
   await expect(store(page)).toBeVisible();
 });
 
-test('a guest who signs in to buy the goods of a video sees there that he follows their store', async ({
-  page,
-}) => {
+test('after signing in, a video’s page shows that the shopper follows the store', async ({ page }) => {
   const { mall } = await openVideo(page);
   await page.request.post(`${mall.api}seller/collect/create`, { data: { seller_id: 17 } });
   await page.getByText('周末说走就走').last().tap();

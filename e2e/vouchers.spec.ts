@@ -12,7 +12,7 @@ interface Account {
   group?: number;
 }
 
-/** Opens a page by its name in dev/showcase/pages.tsx, for a user with this account. */
+/** Opens a page by its name in `dev/showcase/pages.tsx`, for a user with this account. */
 async function openFor(
   page: Page,
   name: string,
@@ -27,7 +27,7 @@ async function openFor(
   return host;
 }
 
-test('a voucher order that WeChat did not pay is paid by the next tap', async ({ page }) => {
+test('another tap continues the payment of an unpaid voucher order', async ({ page }) => {
   const host = await openFor(page, '团购商品', { money: 30 });
   const { mall } = host;
   await page.getByText('立即购买').tap();
@@ -36,7 +36,7 @@ test('a voucher order that WeChat did not pay is paid by the next tap', async ({
   await submit.tap();
   await expect(toast(page)).toHaveText('请输入余额支付密码');
   await page.getByPlaceholder('输入支付密码').fill('123456');
-  // The app may not report what came of the first try.
+  // The app may not report how the first payment ended.
   await submit.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
@@ -44,11 +44,11 @@ test('a voucher order that WeChat did not pay is paid by the next tap', async ({
   await expect.poll(() => host.called('wxpay')).toHaveLength(2);
   await host.tell('FlutterPayState', { paystatus: 'no' });
   await told(page, '取消支付');
-  // Two of them are another order.
+  // Changing the quantity makes it a new order.
   await page.getByRole('button', { name: '+', exact: true }).tap();
   await submit.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(3);
-  // Some malls take the balance's share before WeChat has paid the rest.
+  // Some malls charge the balance before WeChat has paid the rest.
   await mall.act('account', { money: 0 });
   await host.tell('FlutterPayState', { paystatus: 'no' });
   const rest = '余额已支付30.00元，剩余166.00元未支付';
@@ -68,21 +68,19 @@ test('a voucher order that WeChat did not pay is paid by the next tap', async ({
   await expect(page.getByRole('dialog')).toContainText('余额支付：￥30.00\n微信支付：￥166.00');
   await close(page).tap();
   await expect(submit).toBeHidden();
-  // Nothing is left in doubt when he buys another one.
+  // The next purchase starts without a question about this one.
   await page.getByText('立即购买').tap();
   await submit.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(5);
 });
 
-test('a voucher order that WeChat was paid for isn’t offered again before the mall knows', async ({
-  page,
-}) => {
+test('a voucher order that was paid by WeChat is not offered for payment again', async ({ page }) => {
   const host = await openFor(page, '我的提货券', { money: 0 });
   await page.getByText('去付款').first().tap();
   const submit = page.getByText('提交订单', { exact: true }).last();
   await submit.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
-  // Who taps away the ring that waits for the result can't pay once more.
+  // Another tap can't pay the order again while its result is loading.
   await host.mall.plan('home/user/index', { delay: 2500 });
   await host.tell('FlutterPayState', { paystatus: 'yes' });
   await submit.evaluate((button: HTMLElement) => button.click());
@@ -100,7 +98,7 @@ test('nothing is ordered before the balance is known', async ({ page }) => {
   await page.getByText('立即购买').tap();
   const submit = page.getByText('提交订单', { exact: true }).last();
   await submit.tap();
-  // The first answer failed; the tap has asked again and now knows that the balance needs its password.
+  // The first request failed. The tap has loaded the balance again, which shows that its password is needed.
   await expect(page.getByText('我的消费金100.0')).toBeVisible();
   await expect(toast(page)).toHaveText('请输入余额支付密码');
   expect(await mall.calls('home/user/index')).toHaveLength(2);
@@ -121,9 +119,9 @@ test('nothing is ordered before the balance is known', async ({ page }) => {
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
 });
 
-test('a voucher is not sold for more than was shown, nor to who has left', async ({ page }) => {
+test('a voucher is never sold for more than the price shown', async ({ page }) => {
   const { mall } = await openFor(page, '限时秒杀', { money: 100 });
-  // The first two are goods of the mall.
+  // The first two are products of the mall, the third one is a voucher.
   await page.getByRole('button', { name: '秒杀价' }).nth(2).tap();
   const submit = page.getByText('提交订单', { exact: true }).last();
   const order = async () => {
@@ -145,7 +143,7 @@ test('a voucher is not sold for more than was shown, nor to who has left', async
   await expect(page.getByText('￥22.80').last()).toBeVisible();
   await expect(toast(page)).toBeHidden();
   expect(await mall.calls('flow/fictitious/down')).toEqual([]);
-  // Money that arrives meanwhile pays too, and nobody reads of a payment by WeChat that there wasn't.
+  // Money that arrives in the meantime is used as well, and the dialog doesn't mention a payment by WeChat.
   await mall.plan('flow/fictitious/down', { delay: 700 });
   await submit.tap();
   await expect.poll(() => mall.calls('flow/fictitious/down')).toHaveLength(1);
@@ -154,7 +152,7 @@ test('a voucher is not sold for more than was shown, nor to who has left', async
   expect((await mall.calls('flow/fictitious/down'))[0]!.body.sec_id).toBe(1);
 });
 
-test('a flash sale counts for who comes from the store’s page too, up to its limit', async ({ page }) => {
+test('a flash sale also applies on the store’s page, up to its limit', async ({ page }) => {
   await openFor(page, '附近店铺', { money: 50 });
   await page.getByText('鲜虾饺皇').tap();
   await page.getByText('立即购买').tap();
@@ -166,9 +164,9 @@ test('a flash sale counts for who comes from the store’s page too, up to its l
   await expect(page.getByRole('dialog')).toContainText('本次支付扣除余额：47.88');
 });
 
-test('vouchers are given back and reviewed from their list', async ({ page }) => {
+test('vouchers can be refunded and reviewed from their list', async ({ page }) => {
   const { mall } = await openFor(page, '我的提货券', { money: 100 });
-  // That the answer to its payment got lost is no question when one of them is given back.
+  // A payment whose answer was lost doesn't cause a question when a voucher is refunded.
   await page.getByText('去付款').first().tap();
   await page.getByPlaceholder('输入支付密码').fill('123456');
   await mall.plan('flow/fictitious/down', { fail: 'lost' });
@@ -195,7 +193,7 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
     orderid: 9001,
     reason_id: 22,
   });
-  // Once for the tab, and after each try.
+  // The list is loaded once for the tab, and once after each try.
   expect(await mall.calls('user/order/list')).toHaveLength(3);
 
   await page.getByRole('tab', { name: '待点评' }).tap();
@@ -214,7 +212,7 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
   await addPhoto();
   await expect(toast(page)).toHaveText('图片上传错误');
   await expect(page.locator('img[src*="/upload/"]')).toHaveCount(1);
-  // Who taps the waiting away and submits doesn't lose the photo that is on its way.
+  // A photo that is still being uploaded isn't lost if the shopper taps the loading layer away and submits.
   await mall.plan('upload', { delay: 2000 });
   await addPhoto();
   const waiting = page.locator('[data-overlay=loading]');
@@ -222,7 +220,7 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
   await mall.plan('goods/fictitious/create_comment', { fail: 'lost' });
   const submit = page.getByText('提交', { exact: true });
   await submit.tap();
-  // Nor can he change what he has submitted.
+  // The submitted text can no longer be changed.
   await waiting.tap();
   await text.tap({ force: true });
   await expect(waiting).toBeVisible();
@@ -239,7 +237,7 @@ test('vouchers are given back and reviewed from their list', async ({ page }) =>
   await expect(page.getByText('去点评')).toHaveCount(2);
 });
 
-test('a merchant hears of payments and redeems vouchers until the page is left', async ({ page }) => {
+test('the merchant’s page announces payments until it is closed', async ({ page }) => {
   await page.clock.install();
   const server = await noticeServer(page);
   const host = await openFor(page, '商家服务', { money: 0, group: 2 });

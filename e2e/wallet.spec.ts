@@ -6,7 +6,7 @@ import { button } from './ownPage';
 
 const user_info = { id: 8801, nick_name: '小满', user_points: 3520, is_bind_mobile: 1 };
 
-test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ page }) => {
+test('a recharge uses the amount that was in the field when the button was tapped', async ({ page }) => {
   const host = await openModule(page, { route: 'user_account_deposit', token: 'demo', user_info });
   const { mall } = host;
   await expect(page.getByText('充值账户：小满')).toBeVisible();
@@ -24,7 +24,7 @@ test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ 
   await choose('支付宝');
   await amount.fill('99');
   await expect.poll(() => host.called('PaymentRechargePage')).toHaveLength(1);
-  // The app has answered, and its page is still to come.
+  // The app has answered, but its page doesn't cover the module yet.
   await page.waitForTimeout(700);
   await button(page, '充值').dispatchEvent('click');
   expect(host.called('PaymentRechargePage')[0]!.argument).toEqual({
@@ -34,7 +34,7 @@ test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ 
     { token: 'demo', amount: '12.5', payment_id: 4 },
   ]);
 
-  // Nothing is paid before the app's page: who hears of a failure can try again.
+  // Nothing is paid before the app's page opens, so the shopper can simply try again after a failure.
   await mall.plan('user/account/deposit', { fail: 'lost' });
   await expect(async () => {
     await button(page, '充值').tap();
@@ -44,15 +44,13 @@ test('a recharge is paid as it was sent, whatever is typed meanwhile', async ({ 
   await expect.poll(() => host.called('PaymentRechargePage')).toHaveLength(2);
 });
 
-test('a recharge waits for the ways to pay, and goes without one where the mall offers none', async ({
-  page,
-}) => {
+test('a recharge waits for the list of payment methods', async ({ page }) => {
   const host = new TestHost(page);
   const sent = async () => (await host.mall.calls('user/account/deposit')).map(({ body }) => body.payment_id);
   await host.mall.plan('shop/payment', { fail: 'dropped', times: 2 });
   await host.open({ route: 'user_account_deposit', token: 'demo', user_info });
   await told(page, '请求失败');
-  // A corrected first digit leaves the others as they are.
+  // Replacing the first digit doesn't change the others.
   const amount = page.getByPlaceholder('请输入充值金额');
   await amount.fill('100');
   await amount.press('Home');
@@ -72,7 +70,7 @@ test('a recharge waits for the ways to pay, and goes without one where the mall 
   await expect.poll(sent).toEqual([4, 0]);
 });
 
-test('a recharge shows in the balance when the shopper comes back to it', async ({ page }) => {
+test('the balance includes a recharge when the shopper returns to it', async ({ page }) => {
   const host = await openModule(page, { route: 'account_balance', token: 'demo' });
   const { mall } = host;
   await expect(page.getByText('￥1286.50')).toBeVisible();
@@ -81,7 +79,7 @@ test('a recharge shows in the balance when the shopper comes back to it', async 
   await page.goBack();
   await expect(page.getByText('￥1300.00')).toBeVisible();
 
-  // Nobody can pay what a page that was left has asked for: the next one asks anew.
+  // A recharge that was requested on a page that has closed is never paid: the next page sends its own request.
   const recharge = async () => {
     await button(page, '充值').tap();
     await page.getByPlaceholder('请输入充值金额').fill('50');
@@ -100,7 +98,7 @@ test('a recharge shows in the balance when the shopper comes back to it', async 
   await expect(page.getByText('*****')).toBeVisible();
 });
 
-test('a withdrawal keeps to the balance and is sent once, also when its answer is lost', async ({ page }) => {
+test('a withdrawal can’t exceed the balance and is sent only once', async ({ page }) => {
   const host = await openModule(page, { route: 'user_account_withdraw', token: 'demo', user_info });
   const { mall } = host;
   const amount = page.getByPlaceholder('请输入提现金额');
@@ -120,7 +118,7 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   expect(await sent()).toEqual([]);
 
   await amount.fill('1000');
-  // The balance that couldn't be had meanwhile is asked for once more, and then when the shopper wants it.
+  // Reloading the balance fails twice, and then waits for a tap.
   await mall.plan('user', { fail: 'dropped', times: 2 });
   await tapTwice(button(page, '提现'));
   await told(page, '提现申请已提交');
@@ -130,7 +128,7 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   await expect(amount).toHaveValue('0');
   await mall.plan('user', { delay: 4000 });
   await page.getByText('未获取到数据').tap();
-  // Who doesn't wait for the balance and types another amount means that.
+  // An amount that is typed while the balance is loading isn't overwritten.
   for (const [typed, tapped] of [
     ['200', button(page, '提现')],
     ['0', page.getByText('全部提现')],
@@ -172,7 +170,7 @@ test('a withdrawal keeps to the balance and is sent once, also when its answer i
   expect(await sent()).toEqual(['1000', '150', '100']);
 });
 
-test('who leaves before the account has come withdraws nothing, and hears that', async ({ page }) => {
+test('leaving before the account has loaded cancels the withdrawal', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('user', { delay: 1500 });
   await host.open({ route: 'user_account_withdraw', token: 'demo', user_info });
@@ -183,7 +181,7 @@ test('who leaves before the account has come withdraws nothing, and hears that',
   expect(await host.mall.calls('user/account/raply')).toEqual([]);
 });
 
-test('who wants to withdraw proves an identity first, with two photos', async ({ page }) => {
+test('withdrawing requires a verified identity', async ({ page }) => {
   const host = await openModule(page, { route: 'user_account_withdraw', token: 'demo', user_info });
   const { mall } = host;
   await mall.act('identity', { status: 0 });
@@ -214,20 +212,20 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
   await page.getByLabel('身份证号码').fill('110105199412310021');
   await mall.plan('user/account/realname/verify', { fail: 'lost' });
   await mall.plan('user', { fail: 'dropped' });
-  // First the number that it has by now can't be had, then the answer.
+  // The first try fails because the account can't be loaded, the second one because its answer is lost.
   for (let time = 0; time < 2; time++) {
     await submit.tap();
     await told(page, '请求失败');
   }
   await mall.forget();
-  // It goes out also when the shopper has left before that number has come.
+  // The application is also sent if the shopper leaves while the account is loading.
   await mall.plan('user', { delay: 1000 });
   await tapTwice(button(page, '提交'));
   await page.goBack();
   await told(page, '提交成功');
   await expect(page.getByText('银行处理中')).toBeVisible();
   const photo = expect.anything();
-  // The form whose answer got lost is replaced, by its number.
+  // Its `real_id` makes the mall replace the application whose answer was lost.
   expect(await forms()).toEqual([
     {
       ...{ token: 'demo', user_id: '8801', real_id: '61', real_name: '林小满' },
@@ -237,9 +235,7 @@ test('who wants to withdraw proves an identity first, with two photos', async ({
   ]);
 });
 
-test('the purse follows what happens on the app’s own pages, also that the shopper signs out there', async ({
-  page,
-}) => {
+test('the purse shows changes made on the app’s own pages', async ({ page }) => {
   const known = { ...user_info, user_points: 20 };
   const host = await openModule(page, { route: 'my_purse', token: 'demo', user_info: known });
   const points = page.getByRole('button', { name: '积分' }).first();
@@ -255,7 +251,7 @@ test('the purse follows what happens on the app’s own pages, also that the sho
   await expect(points).toHaveText('积分0');
 });
 
-test('the points come in three pages, and a page that comes after a refresh is dropped', async ({ page }) => {
+test('a page of points that arrives after a refresh is dropped', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'my_integral', token: 'demo', user_info });
   const endpoint = 'user/account/integral/record';
   const rows = page.getByText(/^\d{4}-\d\d-\d\d /);
@@ -278,9 +274,9 @@ test('the points come in three pages, and a page that comes after a refresh is d
   await expect(page.getByText('2026-10-24 22:40:00')).toBeAttached();
 });
 
-test('the statement of one month shows no sums of other days', async ({ page }) => {
+test('the statement of a month shows only the totals of that month', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'account_balance', token: 'demo' });
-  // Those of all times come last.
+  // The totals for all time arrive last.
   await mall.plan('user/account/tradeRecordTotal', { delay: 6000 });
   await page.getByText('账户明细').tap();
   const late = page.waitForTimeout(6500);

@@ -10,7 +10,7 @@ test.beforeEach(async ({ page }) => {
   await expect(said(page)).not.toHaveText('…');
 });
 
-test('a page of another server and the module hear each other, and it can be gone back', async ({ page }) => {
+test('the module and a page in a frame can exchange messages', async ({ page }) => {
   await shown(page).getByText('买肥料').tap();
   await expect(said(page)).toHaveText('jsToGoods: 123');
   await page.getByText('paid').tap();
@@ -26,7 +26,7 @@ test('a page of another server and the module hear each other, and it can be gon
     });
   await expect(shown(page).getByText('第 3 级')).toBeVisible();
 
-  // Also where its script or a link has moved on within a page, whose texts it then changes.
+  // Going back also works within a page, if its script or a link has added steps to the history.
   const status = shown(page).getByRole('status');
   await status.evaluate((line) => {
     const tell = () => {
@@ -40,7 +40,7 @@ test('a page of another server and the module hear each other, and it can be gon
   for (const place of ['detail', 'list']) {
     await page.getByText('goBack').tap();
     await expect(status).toHaveText(place);
-    await page.waitForTimeout(600); // sooner it would be the same wish
+    await page.waitForTimeout(600); // a tap that follows sooner would count as part of a double tap
   }
 
   for (const text of ['今天 10 克', '第 3 级']) {
@@ -51,15 +51,13 @@ test('a page of another server and the module hear each other, and it can be gon
   await expect(said(page)).toHaveText('jsToNative: userInfo');
   await page.getByText('goBack').tap();
   await expect(said(page)).toHaveText('false');
-  // The app's back key still means the module.
+  // None of this has added to the module's own history, so the app's back key still belongs to the module.
   expect(await page.evaluate(() => history.length)).toBe(steps);
 });
 
-test('only the server that was asked for is heard and told, and nobody leads the module away', async ({
-  page,
-}) => {
+test('only the server of the opened page can exchange messages with the module', async ({ page }) => {
   const address = page.url();
-  // A part of the page, an advertisement say, is not the page.
+  // A frame inside the page, such as an advertisement, can't send messages.
   await shown(page)
     .locator('body')
     .evaluate((body) => {
@@ -92,7 +90,7 @@ test('only the server that was asked for is heard and told, and nobody leads the
   await expect(shown(page).getByText('第 3 级')).toBeVisible();
 });
 
-test('a document that the module was given can speak too, but not what takes its place', async ({ page }) => {
+test('a page that replaces a document given as HTML can’t send messages', async ({ page }) => {
   await page.getByText('html', { exact: true }).tap();
   await shown(page).getByText('说话').tap();
   await expect(said(page)).toHaveText('getShare: 内容');

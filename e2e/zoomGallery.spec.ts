@@ -10,7 +10,7 @@ test.beforeEach(async ({ page }) => {
   await expect.poll(() => width(page)).toBe(390);
 });
 
-test('a pinch goes a little too far and springs back', async ({ page }) => {
+test('a picture that is zoomed too far springs back', async ({ page }) => {
   const wide = await pinch(page, picture(page, 'home'), 100, 600);
   expect(await width(page)).toBeGreaterThan(390 * 3);
   expect(await width(page)).toBeLessThan(390 * 3.5);
@@ -23,9 +23,7 @@ test('a pinch goes a little too far and springs back', async ({ page }) => {
   await expect.poll(() => width(page)).toBe(390);
 });
 
-test('a zoomed picture is pushed first, turns the page at its edge, and forgets its zoom', async ({
-  page,
-}) => {
+test('a zoomed picture is dragged to its edge before the page turns', async ({ page }) => {
   const point = { x: 195, y: 400 };
   await page.touchscreen.tap(point.x, point.y);
   await page.touchscreen.tap(point.x, point.y);
@@ -41,9 +39,7 @@ test('a zoomed picture is pushed first, turns the page at its edge, and forgets 
   await expect(page.getByText('page 0, taps 1')).toBeVisible();
 });
 
-test('keys and hidden buttons turn the pictures too; one that is missing has a placeholder', async ({
-  page,
-}) => {
+test('the gallery can be used with the keyboard', async ({ page }) => {
   await page.keyboard.press('ArrowRight');
   await expect(page.getByText('page 1, taps 0')).toBeVisible();
   await page.getByRole('button', { name: 'next' }).press('Enter');

@@ -1,26 +1,28 @@
-// How much script each route starts with; with `npm run bench sizes` that is all, and with a folder behind it, that of
-// the module which is built there. Then the cold starts of chosen routes beside a bare static page, on a processor slowed
-// as a mid-range phone is: every round opens each of them once, so that a busy machine slows them all alike.
+// Measures how much script each start loads, and how long cold starts take compared with simpler pages. The processor
+// is slowed down to the speed of a mid-range phone. Each round opens every page once, so that a busy machine slows all
+// of them equally.
+//
+// `npm run bench sizes` measures only the script. With a folder after it, it measures the module that is built there.
 import { spawn } from 'node:child_process';
 import { copyFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { scriptsOf } from './bench/scripts.mjs';
 import { findChromium, installPackages, run } from './setup.mjs';
 
-/**
- * What a shopper waits for. `content`: a page that loads at once is held against one written by hand in Preact, which
- * makes the same requests and shows the same rows; where there is none, against that of the history. `frame`: the bar
- * of a page that waits before it loads, against a bare static page.
- */
 const bar = '[aria-label="返回"]';
 /**
- * The pages written by hand draw their pictures once, and care for none that fails. The module also has them in the
- * drawing that the shopper sees first, and asks again for those that didn't come. With many of them that takes longer.
+ * For pages with many pictures. They may take longer than the handwritten ones, because the module also shows the
+ * pictures in the prerendered page, and retries those that fail to load.
  */
 const manyPictures = { hasTwin: true, bound: 1.7 };
+/**
+ * The measured routes, with the element that the shopper waits for. `content`: the data of a page that loads
+ * immediately. It is compared with the same page written by hand in Preact (`hasTwin`), or else with the handwritten
+ * history page. `frame`: the bar of a page that waits before it loads data. It is compared with a bare static page.
+ */
 const starts = [
   { route: 'no such page', content: 'img' },
-  // Its text is a file of its own.
+  // The text of this page is in another file.
   { route: 'privacy', content: '.contain-content > div >>> p', bound: 1.5 },
   { route: 'history', content: '[data-goods]', hasTwin: true },
   { route: 'cart', frame: bar },
@@ -74,8 +76,8 @@ const executablePath = findChromium();
 const { chromium } = await import('@playwright/test');
 
 /**
- * Runs in the page before anything else. A dot is put beside the awaited thing as soon as that is there: the
- * browser tells when the dot's first frame was on the screen, and the two share it.
+ * Runs in the page before anything else. Adds a dot to the page as soon as the awaited element is there: both appear in
+ * the same frame, and the browser reports when it has painted the dot.
  */
 function watch({ selector, launch }) {
   if (launch) {
@@ -85,7 +87,7 @@ function watch({ selector, launch }) {
       credentials: { read: async () => 'demo', write: async () => {}, delete: async () => {} },
     };
   }
-  // ">>>" leads into foreign HTML, which has a tree of its own.
+  // What follows ">>>" is in the shadow tree of an `HtmlView`.
   const [outer, inner] = selector.split(' >>> ');
   const changes = new MutationObserver(() => {
     const host = document.querySelector(outer);
@@ -112,7 +114,7 @@ async function open(browser, { path, selector, launch }) {
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  // The page itself reports: asking it again and again would slow it down.
+  // The page reports the result itself, because polling would slow it down.
   await session.send('Runtime.enable');
   await session.send('Runtime.addBinding', { name: 'report' });
   const report = new Promise((resolve, reject) => {
@@ -147,7 +149,7 @@ async function measure() {
     launch: launchObject(start.route),
   }));
   const handmade = results.filter(({ hasTwin }) => hasTwin).map((page) => ({ ...page, path: 'handmade/' }));
-  // The first round warms the server and the browser up and doesn't count.
+  // The first round warms up the server and the browser, and doesn't count.
   for (let round = 0; round <= rounds; round++) {
     for (const page of [bare, ...handmade, ...results]) {
       const { time, loaded } = await open(browser, page);

@@ -9,8 +9,8 @@ const written = Object.fromEntries(
 );
 
 /**
- * Most shoppers read Chinese, and a page shows few texts of the catalogue. So the built module has no Chinese
- * catalogue: `S.cancel` becomes `(S.cancel ?? "取消")`.
+ * Writes the Chinese texts into the code that shows them: `S.cancel` becomes `(S.cancel ?? "取消")`. Most shoppers read
+ * Chinese, and this way their starts don't load a catalogue of texts.
  */
 export function chineseTexts(): Plugin {
   let isAnyFound = false;
@@ -21,7 +21,7 @@ export function chineseTexts(): Plugin {
       if (id.endsWith('/src/texts/zh_CN.ts')) return 'export const texts = {}';
       if (!/ from .*\/texts\/S\b/.test(code)) return undefined;
       const used = /\b(?:AppLocaleConfig\.S)?S\.(\w+)/g;
-      // Who is handed all texts gets none.
+      // Code that passes `S` itself on would get no Chinese texts.
       if (/\bSS?\b/.test(code.replace(/^import .*/gm, '').replace(used, '')))
         throw new Error(`${id}: a text goes by its name, as in S.cancel`);
       return code.replace(used, (text, name) => {

@@ -1,16 +1,16 @@
 import { minifySync, type Plugin } from 'vite';
 
-/** Runs in the page for each `import()`. Most web views remember that a file didn't come, and need another address. */
+/** Runs in the page for each `import()`. Retries use another address, since most web views remember the failure. */
 const fetchFile = (addresses: Record<string, string>) => (file: string) =>
   import((addresses[file] ??= file)).catch(() => import((addresses[file] = `${file}?${Date.now()}`)));
 
-/** Has files that didn't come asked for again. */
+/** Makes each `import()` retry if its file fails to load. */
 export function fetchedFiles(): Plugin {
   return {
     name: 'fetched-files',
     apply: (_, { command, mode }) => command === 'build' && mode !== 'journeys',
     configResolved({ plugins }) {
-      // Vite's own way to fetch a file adds more to each `import()` than all of this, and keeps pages from having copies.
+      // Vite's own wrapper adds more code to each `import()` than all of this, and it prevents copies of shared code.
       const own = plugins.findIndex(({ name }) => name === 'native:import-analysis-build');
       if (own < 0) throw new Error('Vite’s plugin for import() has another name');
       (plugins as Plugin[]).splice(own, 1);
@@ -20,7 +20,7 @@ export function fetchedFiles(): Plugin {
       handler(_, bundle) {
         const files = Object.values(bundle).filter((file) => file.type === 'chunk');
         for (const file of files) file.code = file.code.replace(/\bimport\(`/g, 'fetchFile(`');
-        // Every file begins with that one.
+        // Every other file imports this one first.
         const first = files.find(({ name }) => name === 'rolldown-runtime');
         if (!first || !files.some(({ code }) => code.includes('fetchFile(')))
           throw new Error('No import() could be replaced');

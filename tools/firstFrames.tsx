@@ -8,7 +8,7 @@ import { fetchedView, fetchView } from '@/toolkit/lazyView';
 import type { Route } from '@/toolkit/pageStack';
 import { RouteContext, startState } from '@/toolkit/view';
 
-/** A page whose looks depend on the launch object can't be drawn before that is known. */
+/** Thrown if a page reads the launch object. That isn't known during the build, so the page can't be prerendered. */
 class Unknown extends Error {}
 let isDrawing = false;
 GlobalParams.current = new GlobalParams();
@@ -37,7 +37,7 @@ async function draw(page: keyof typeof pages, props = {}) {
   }
 }
 
-/** The routed pages, with how each stands before its data comes, by language; the build runs this. */
+/** All routed pages, prerendered without data in each language. The build imports this file. */
 export const firstPages = [
   ...Object.entries(routeTable).map(([route, start]) => ({ route, ...start })),
   { route: '', page: 'UnKnowRoutePage' as const, props: {} },

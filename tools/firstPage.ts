@@ -11,26 +11,28 @@ interface Chunk {
   dynamicImports: string[];
 }
 
-/** What `unsqueeze` needs, and the file of the English texts. */
+/** The pairs for `unsqueeze`, and the file with the English texts. */
 type Common = [pairs: string, english: string];
 
-/** The file of a page, and how that stands before its data comes, in both languages; all squeezed. */
+/** A route, the file of its page, and the page prerendered in both languages. All but the route is squeezed. */
 type Start = [route: string, code: string, zh_CN: string, en: string, seeThrough?: boolean];
 
 /**
- * Runs in the page before the module, and before the styles, which hold up every script after them: draws the page
- * that the host asks for as it stands before its data comes, and fetches its files beside the module's own.
- * The styles show that drawing; the module removes it when it draws the page itself. Without a host there is nothing
- * that could be known so early.
+ * Runs in `index.html` before the module. Inserts the prerendered page for the launched route, and starts to load the
+ * page's files together with the module's own. It has to run before the styles, because they delay every script after
+ * them. The prerendered page appears with the styles, and the module removes it when it draws the page itself. Without
+ * a host, the route isn't known yet, so nothing is inserted.
  *
- * Tried without gain: styles of the frame's own ahead of the others, system fonts alone, rows out of sight left
- * unpainted, drawings in files of their own or without pictures and spinners, a page that takes over the elements of its
- * drawing, its file asked for before the drawing or run together with the module's own: the browser paints the drawing
- * first all the same. Held up until the module runs (`blocking="render"`), it is there later, and the data hardly sooner.
+ * These ideas were tried and made no start faster:
+ * - styles for the prerendered page alone, before the others; only system fonts; no painting of rows below the screen
+ * - prerendered pages in files of their own, or without pictures and spinners
+ * - a page that reuses the elements of its prerendered version
+ * - requesting the page's file earlier, or running it with the module's: the prerendered page is still painted first
+ * - painting nothing until the module runs (`blocking="render"`): the page appears later, and its data hardly sooner
  */
 function startFirstPage(readerOf: typeof unsqueeze) {
   try {
-    // A line for each page: to read them all would take longer than to draw one.
+    // There is one line for each page, and only one is parsed: parsing all would take longer than drawing a page.
     const [common, ...starts] = document.getElementById('starts')!.textContent.split('\n');
     const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
     const startOf = (name: unknown) => starts.find((line) => line.startsWith(`["${name}",`));
@@ -45,12 +47,12 @@ function startFirstPage(readerOf: typeof unsqueeze) {
     document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
     document.querySelector('#first-frame')!.innerHTML = read(isChinese ? zh_CN : en);
-    // Whatever the line does, the arrow or cross of that drawing leads back to the app. The drawing itself is `inert`, and
-    // iOS makes no click of a tap that only the window or the body listens to.
+    // The back or close button of the prerendered page must work even if the module never loads. The prerendered page
+    // itself is `inert`, and iOS fires no click if only the window or the body listens, so `#app` does.
     document
       .querySelector<HTMLElement>('#app')!
       .addEventListener('click', ({ clientX: x, clientY: y, detail }) => {
-        // The second tap of a double one means the same.
+        // Ignore the second tap of a double tap.
         if (detail > 1) return;
         const way = document
           .querySelector('#first-frame :is([aria-label="返回"], [aria-label="关闭"])')
@@ -58,7 +60,7 @@ function startFirstPage(readerOf: typeof unsqueeze) {
         if (way && x > way.left && x < way.right && y > way.top && y < way.bottom)
           window.zelvoHost!.call('zelvo_channels/flutter/platform', 'SystemNavigator.pop', null);
       });
-    // Without the module's own files and styles nothing else could ask for them again.
+    // Only this script can retry if the module's own files or styles fail. Once they load, it reloads the page.
     const again = () =>
       setTimeout(() => {
         const own = document.querySelectorAll<HTMLLinkElement>('[rel=modulepreload], [rel=stylesheet]');
@@ -75,13 +77,13 @@ function startFirstPage(readerOf: typeof unsqueeze) {
   } catch {}
 }
 
-/** Like `replace`, for what must be there. */
+/** Like `text.replace`, but throws if `part` isn't found. */
 function replaced(text: string, part: string | RegExp, next: (part: string, group: string) => string) {
   if (text.search(part) < 0) throw new Error(`The page is written without ${part}`);
   return text.replace(part, next);
 }
 
-/** Makes a start quick: see `startFirstPage`. */
+/** Makes starts faster by adding prerendered pages to `index.html`: see `startFirstPage`. */
 export function firstPage(): Plugin {
   return {
     name: 'first-page',
@@ -89,8 +91,8 @@ export function firstPage(): Plugin {
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
-        // The browser then compiles all functions beside the main thread, not each when it is first called: a start takes
-        // a tenth less time.
+        // This makes the browser compile all functions in the background, not each one when it is first called. It
+        // shortens a start by a tenth.
         for (const file of Object.values(bundle))
           if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
       },
@@ -109,7 +111,7 @@ export function firstPage(): Plugin {
         };
         const entry = chunks.find(({ fileName }) => html.includes(fileName))!;
         const start = withImports(entry.fileName);
-        // Rooms may have pages of the same name, to which only their own pages lead.
+        // Only files that the start can import: rooms may have inner pages of the same name.
         const doors = chunks
           .filter(({ fileName }) => start.has(fileName))
           .flatMap(({ dynamicImports }) => dynamicImports);
@@ -118,7 +120,7 @@ export function firstPage(): Plugin {
           if (!chunk) throw new Error(`${module} has no chunk of its own`);
           return `./${chunk.fileName}`;
         };
-        // A file that didn't come is asked for again (`fetchedFiles`), but not what it imports by itself.
+        // `fetchedFiles` retries a page's file, but not the files that it imports. So it mustn't import any.
         const shared = chunks.flatMap(({ imports }) => imports).find((name) => !start.has(name));
         if (shared) throw new Error(`A re-export or import.meta forbids copies of ${shared}`);
         const { module } = await runnerImport<typeof Frames>('./tools/firstFrames.tsx', {
@@ -149,7 +151,7 @@ export function firstPage(): Plugin {
           styles,
           '</body>',
         ];
-        // A file that only calls another one costs more than what it says.
+        // The entry file is tiny, so it is written into the page: loading it as a file would take longer.
         const run = replaced(entry.code, /"\.\//g, () => '"./app/');
         const page = replaced(html, /(<script type="module"[^>]*) src=.*?>/, (_, tag) => `${tag}>${run}`);
         return replaced(page, '</body>', () => drawing.join('\n')).replace(styles, early.join('\n'));

@@ -1,6 +1,6 @@
 import { build, type Plugin, type Rolldown } from 'vite';
 
-/** Has `src/olderWebViews.ts` run before the module, in web views that lack what it holds. Others don't fetch it. */
+/** Runs `src/olderWebViews.ts` before the module, in web views that lack the functions in it. Others don't load it. */
 export function olderWebViews(): Plugin {
   let file = '';
   return {
@@ -9,7 +9,7 @@ export function olderWebViews(): Plugin {
     generateBundle: {
       order: 'pre',
       async handler() {
-        // A build of its own: the module would carry what the two share.
+        // Built separately, or else all web views would load the code that this file shares with the module.
         const { output } = (await build({
           configFile: false,
           logLevel: 'warn',
@@ -25,7 +25,8 @@ export function olderWebViews(): Plugin {
     transformIndexHtml(_, { path }) {
       if (path !== '/index.html') return;
       if (!file) throw new Error('The page is written before the file for older web views');
-      // Scripts that are written so run in their order, when the page has been read. `with` is the youngest function.
+      // A deferred script that is written like this runs before the module. `with` is the newest of the functions: a
+      // web view that has it has all of them.
       const script = `<script defer src=./${file}><\\/script>`;
       return [{ tag: 'script', children: `[].with||document.write('${script}')`, injectTo: 'head-prepend' }];
     },

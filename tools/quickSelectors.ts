@@ -7,9 +7,9 @@ const quicker: [slow: RegExp, quick: string][] = [
 ];
 
 /**
- * Tailwind writes `*:flex-1` and `divide-y` as `:is(.a > *)` and `:where(.a > :not(:last-child))`. Browsers try such rules
- * on every element; when the class stands outside, only on what lies below one that has it. Styles then take a third
- * less time.
+ * Rewrites slow selectors. Tailwind writes `*:flex-1` and `divide-y` as `:is(.a > *)` and
+ * `:where(.a > :not(:last-child))`, and browsers test these on every element. With the class outside the brackets, they
+ * only test elements inside one that has the class. Calculating the styles then takes a third less time.
  */
 export const quickSelectors = (): Plugin => ({
   name: 'quick-selectors',

@@ -1,4 +1,4 @@
-// What a fresh clone needs before anything else can run. Uses nothing but Node itself.
+// Installs what a fresh clone needs. This file uses only Node itself, because no packages may be installed yet.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
@@ -40,7 +40,7 @@ export function onPath(names) {
   return undefined;
 }
 
-/** The Chromium of the setting CHROMIUM, else one on PATH, else one that is installed now. */
+/** Returns the path of Chromium: from the variable CHROMIUM, or else on the PATH, or else after installing it. */
 export function findChromium() {
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
   const found = process.env.CHROMIUM ?? onPath(names);
@@ -54,6 +54,6 @@ export function findChromium() {
     const installed = onPath(names);
     if (installed) return installed;
   }
-  if (run('npx', ['playwright', 'install', 'chromium'])) return undefined; // found by the test runner itself
+  if (run('npx', ['playwright', 'install', 'chromium'])) return undefined; // Playwright finds this one itself
   return fail('The browser tests need a Chromium: install one, or name it in the setting CHROMIUM.');
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { squeeze, unsqueeze } from './squeeze';
 
-test('texts come back as they were, and take less room', () => {
+test('squeezed texts are shorter and can be restored', () => {
   const rows = ['<li class="flex p-2">保温杯</li>', '<li class="flex p-2">蜂蜜</li>', ''];
   const before = [rows.join('').repeat(3), ...rows];
   const { pairs, texts } = squeeze(before);

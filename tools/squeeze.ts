@@ -1,8 +1,8 @@
-/** Letters that stand for a pair of letters. They take two bytes, and no text of the module holds one. */
+/** The range of characters that stand for pairs. They take two bytes each, and no text of the module contains them. */
 const first = 0x100;
 const last = 0x7ff;
 
-/** The pairs that come most often and have no letter in common: they can be replaced in one go. */
+/** Returns the most frequent pairs that have no character in common, so that they can be replaced in one pass. */
 function mostCommon(texts: string[]): string[] {
   const counts = new Map<string, number>();
   for (const text of texts) {
@@ -24,8 +24,8 @@ function mostCommon(texts: string[]): string[] {
 }
 
 /**
- * Shortens texts that have much in common: one letter takes the place of a pair, again and again. With the drawings of
- * all pages as they are, every start would take a sixth longer.
+ * Shortens texts that have much in common, by replacing pairs of characters with single ones again and again. If the
+ * prerendered pages weren't squeezed, every start would take a sixth longer.
  */
 export function squeeze(texts: string[]) {
   if (texts.some((text) => /[\u0100-\u07ff]/.test(text)))
@@ -50,7 +50,7 @@ export function squeeze(texts: string[]) {
   }
 }
 
-/** Reads what `squeeze` wrote. Runs in the page: it knows nothing of this file, and looks up only what is asked for. */
+/** Returns a function that restores squeezed texts. It runs in the page, so it can't use anything else in this file. */
 export function unsqueeze(pairs: string) {
   const words: string[] = Array(pairs.length / 2);
   const word = (letter: number): string => {

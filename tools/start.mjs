@@ -2,7 +2,7 @@ import { installPackages } from './setup.mjs';
 
 installPackages();
 const { createServer } = await import('vite');
-// Where the port is taken, the next free one serves as well.
+// If the port is taken, use the next free one.
 const server = await createServer({ logLevel: 'warn', server: { strictPort: false } });
 await server.listen();
 const [address] = server.resolvedUrls.local;

@@ -1,15 +1,15 @@
-// Uses the built module in WebKitGTK, the engine nearest to that of an iPhone's web view: opens every route by day and
-// by night, gets over starts whose files don't come, and orders from the cart.
+// Tests the built module in WebKitGTK, the engine that is closest to the web view of an iPhone: opens every route in
+// the day and night themes, starts with missing files, and orders from the cart.
 //
 //   npm run build && xvfb-run -a node tools/webkit.mjs
 //
-// Debian has that browser in the packages webkit2gtk-driver, libwebkit2gtk-4.1-0 and xvfb.
+// On Debian, this needs the packages webkit2gtk-driver, libwebkit2gtk-4.1-0 and xvfb.
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { preview, runnerImport } from 'vite';
 
 const folder = process.argv[2] ?? 'dist';
-// Below the ports that the system hands out by itself.
+// A random port below those that the system assigns by itself.
 const port = Number(process.env.PORT) || 20000 + Math.floor(Math.random() * 12000);
 const origin = `http://localhost:${port}`;
 const driver = `http://127.0.0.1:${port + 1}`;
@@ -17,10 +17,10 @@ const binary = ['x86_64', 'aarch64']
   .map((machine) => `/usr/lib/${machine}-linux-gnu/webkit2gtk-4.1/MiniBrowser`)
   .find(existsSync);
 
-/** Runs in the page before the module: plays the native app, and keeps what goes wrong. */
+/** Runs in the page before the module. Stands in for the native app, and collects errors in `faults`. */
 function playApp(launchText) {
   window.faults = [];
-  // WebKit's stacks don't repeat the message.
+  // In WebKit, `stack` doesn't contain the message.
   const keep = (fault) => window.faults.push(`${fault} ${fault?.stack ?? ''}`);
   addEventListener('error', ({ message }) => message && keep(message));
   addEventListener('unhandledrejection', ({ reason }) => keep(reason));
@@ -35,7 +35,7 @@ function playApp(launchText) {
   };
 }
 
-/** Files that don't come. */
+/** A pattern for files that currently fail to load. */
 let missing;
 
 const app = {
@@ -61,14 +61,14 @@ async function send(method, path, body) {
 
 const wait = (ms) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** So long (ms) a page may take: much, because only a failure takes so long, and a busy machine is no failure. */
+/** Timeout (ms) for anything that a page should show. It is long, so that a busy machine doesn't make tests fail. */
 const patience = 20_000;
 
 async function until(isSo) {
   for (const start = Date.now(); Date.now() - start < patience && !(await isSo()); ) await wait(100);
 }
 
-/** The browser window, with what a shopper does in it. */
+/** The browser window, and what a shopper can do in it. */
 class Phone {
   constructor(session) {
     this.session = session;
@@ -86,7 +86,7 @@ class Phone {
     await until(() => this.ask('return !document.querySelector("#first-frame")'));
   }
 
-  /** What begins with that text, or the field that asks for it; waits until it is there. */
+  /** Waits for an element that starts with this text, or a field with this placeholder, and returns it. */
   async find(text) {
     const value = `//*[@id="app"]//*[contains(@placeholder, "${text}") or not(*) and starts-with(., "${text}")]`;
     const found = await send('POST', `${this.session}/element`, { using: 'xpath', value });
@@ -95,7 +95,7 @@ class Phone {
 
   async tap(text) {
     await this.find(text);
-    // A page moves in, and before anybody can have read it, no tap counts there (`src/toolkit/taps.ts`).
+    // A new page ignores taps until the shopper can have seen it (`src/toolkit/taps.ts`).
     await wait(1500);
     await send('POST', `${await this.find(text)}/click`, {});
   }
@@ -105,7 +105,7 @@ class Phone {
   }
 }
 
-// What has once come the browser keeps. So these two come first, and open different pages.
+// The browser caches files that it has loaded. So these two tasks run first, and open different pages.
 async function startWithoutModule(phone) {
   missing = /\/app\//;
   setTimeout(() => (missing = undefined), 1000);
@@ -156,13 +156,13 @@ const server = await preview({
   plugins: [app],
   logLevel: 'warn',
 });
-// In a container the browser can't build a cage of its own. It opens nothing but this server.
+// The browser's sandbox doesn't work in a container. It isn't needed, because the browser opens only this server.
 const env = { ...process.env, WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS: '1', LIBGL_ALWAYS_SOFTWARE: '1' };
 const webDriver = spawn('WebKitWebDriver', [`--port=${port + 1}`], { env, stdio: 'ignore' });
 let failed = 0;
 try {
   await until(() => send('GET', '/status').catch(() => false));
-  // Full screen, because a bar of buttons would keep the window wider than a phone.
+  // Full screen, because the toolbar would keep the window wider than a phone.
   const options = { binary, args: ['--automation', '--full-screen'] };
   const { sessionId, capabilities } = await send('POST', '/session', {
     capabilities: { alwaysMatch: { 'webkitgtk:browserOptions': options, timeouts: { implicit: patience } } },

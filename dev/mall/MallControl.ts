@@ -1,16 +1,16 @@
-/** What happens to the next calls of an endpoint. */
+/** How the next requests to an endpoint are answered. */
 export interface Plan {
   endpoint: string;
-  /** How many calls; one by default. */
+  /** How many requests; one by default. */
   times?: number;
-  /** Milliseconds before the answer. */
+  /** Delay (ms) before the answer. */
   delay?: number;
   /**
-   * dropped: the connection breaks before the mall has done anything. lost: the mall does what it was asked, then
-   * the connection breaks. silent: no answer ever.
+   * dropped: the connection breaks before the mall has done anything. lost: it breaks after the mall has done what was
+   * requested. silent: no answer ever comes.
    */
   fail?: 'status' | 'unreadable' | 'refused' | 'dropped' | 'lost' | 'silent';
-  /** The whole envelope; a text is sent as it is. */
+  /** The whole answer: a string is sent as it is, anything else as JSON. */
   answer?: unknown;
 }
 
@@ -18,13 +18,13 @@ export interface ReceivedCall {
   endpoint: string;
   url: string;
   headers: Record<string, string>;
-  /** The body as it came, and what it reads as. */
+  /** The body as text. `body` is the same, parsed. */
   text: string;
   // biome-ignore lint/suspicious/noExplicitAny: each endpoint has its own parameters
   body: any;
 }
 
-/** Directs one session of the sample mall and tells what it received. */
+/** Controls one session of the sample mall, and returns the requests that it has received. */
 export class MallControl {
   readonly address: string;
 
@@ -37,7 +37,7 @@ export class MallControl {
     return `${this.address}/api?url=`;
   }
 
-  /** The launch object's "tree_server": another origin, as it must be. Browsers find every name under localhost. */
+  /** The launch object's "tree_server". It needs another origin, and browsers resolve every name below localhost. */
   get tree() {
     return `${this.address.replace('//localhost', '//tree.localhost')}/tree`;
   }
@@ -51,12 +51,12 @@ export class MallControl {
     return endpoint ? calls.filter((call) => call.endpoint === endpoint) : calls;
   }
 
-  /** Forgets the calls received so far. */
+  /** Forgets the requests received so far. */
   forget() {
     return this.act('forget');
   }
 
-  /** Lets something happen in the mall, by a name that an area registered with `action`. */
+  /** Runs an action that one of the mall's files has registered with `action`. */
   async act(command: string, body: object = {}): Promise<unknown> {
     const response = await fetch(`${this.address}/control`, {
       method: 'POST',

@@ -2,7 +2,7 @@ import { regionsOf } from './regions';
 import { type Body, endpoint, find, refusal, sameId, signedIn } from './server/endpoint';
 import type { Address, MallState } from './server/MallState';
 
-/** An address with the keys of all endpoints that list addresses. */
+/** Returns an address with the keys of all endpoints that list addresses. */
 export function addressRow({ id, consignee, mobile, regions, street, isDefault }: Address) {
   const [province, city, district, town] = regions;
   return {

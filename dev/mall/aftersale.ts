@@ -24,7 +24,7 @@ const reasons = ['不想要了', '商品与描述不符', '收到商品破损', 
   is_show: 1,
 }));
 
-/** At first there is one return, which waits for its parcel. */
+/** Applications for refunds and returns. A new session has one return, and the shopper still has to send the parcel. */
 export const applications = own((state): Application[] => {
   const order = state.orders.find((one) => one.status === 'finished' && one.isCommented)!;
   return [
@@ -152,7 +152,7 @@ endpoint('order/aftersale/information', (state, { ret_id, invoice_no }, call) =>
   find(applications(state), ret_id).parcelNumber = invoice_no;
 });
 
-/** The shop decides on the latest application. */
+/** Makes the shop accept or refuse the latest application. */
 action('aftersale/decide', (state, { agree }) => {
   applications(state).at(-1)!.state = agree ? 'agreed' : 'refused';
 });

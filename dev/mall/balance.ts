@@ -5,7 +5,7 @@ import { day, now, timeText } from './server/time';
 
 export const cents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** What went into the balance and out of it, the latest first; at first a movement every eighth day. */
+/** All changes of the balance, latest first. A new session has one every eight days. */
 const movements = own(() =>
   Array.from({ length: 52 }, (_, index) => {
     const isIncome = index % 3 === 1;
@@ -24,7 +24,7 @@ function move(state: MallState, change: number, log: string) {
   if (change) movements(state).unshift({ log, time: timeText(now()), change });
 }
 
-/** Takes money from the balance and gives what was taken: all of it, or as much as there was. */
+/** Takes an amount from the balance, or as much of it as there is, and returns what was taken. */
 export function takeFromBalance(state: MallState, amount: number, log: string) {
   const taken = cents(Math.min(amount, state.user.money));
   move(state, -taken, log);
@@ -46,7 +46,7 @@ endpoint('user/account/tradeRecord', (state, body, call) => {
   }));
 });
 
-/** By month, or all that lies between two dates. */
+/** The totals of each month, or those between two dates. */
 endpoint('user/account/tradeRecordTotal', (state, body, call) => {
   signedIn(call);
   const counted = movementsBetween(state, body);

@@ -5,22 +5,22 @@ import type { Goods, Shop } from './server/catalogue';
 import { action, endpoint, find, own, refusal, sameId, signedIn } from './server/endpoint';
 import type { CartLine, MallState } from './server/MallState';
 
-/** Ids of the goods that were taken off sale. */
+/** Ids of the products that are no longer on sale. */
 const offSale = own(() => new Set<string>());
 
 action('goods/withdraw', (state, { id }) => void offSale(state).add(String(id)));
 
 export const isOnSale = (state: MallState, { id }: Pick<Goods, 'id'>) => !offSale(state).has(String(id));
 
-/** What the cart would be ordered with: the ticked lines, as far as their goods are on sale. */
+/** Returns the lines of the cart that would be ordered: those that are ticked and still on sale. */
 export const chosenLines = (state: MallState) =>
   state.cart.filter(({ isChecked, goodsId }) => isChecked && isOnSale(state, { id: goodsId }));
 
-/** A price of its own is that of a flash sale, or of the day on which it was ordered. */
+/** A line of the cart or an order. `price` replaces the usual price, for a flash sale or an older order. */
 type Line = Omit<CartLine, 'isChecked'> & { isChecked?: boolean; price?: number };
 type Row = Line & { goods: Goods };
 
-/** The lines with their goods, store by store. */
+/** Groups lines by store, and adds their products. */
 function byStore(state: MallState, lines: Line[]): [Shop, Row[]][] {
   const stores = new Map<Shop, Row[]>();
   for (const line of lines) {
@@ -36,7 +36,7 @@ const sum = (rows: Row[], price: 'price' | 'marketPrice' = 'price') =>
   rows.reduce((total, { goods, number }) => total + goods[price] * number, 0);
 const count = (rows: Row[]) => rows.reduce((total, { number }) => total + number, 0);
 
-/** What the cart and the checkout know of a line alike. */
+/** Returns the fields of a line that the cart and the checkout have in common. */
 const lineRow = (state: MallState, { id, goods, number }: Row) => ({
   rec_id: id,
   user_id: state.user.id,
@@ -73,7 +73,7 @@ endpoint('cart', (state, _, call) => {
         insure: '0',
         configure: '',
       })),
-      // Every line is in a group of its own, as if each had its promotion.
+      // Every line is in a group of its own, as if each had a promotion of its own.
       new_list: rows.map((row) => ({
         act_goods_list: [
           {
@@ -139,7 +139,7 @@ endpoint('cart/delete', (state, { id }: { id?: Id[] }, call) => {
   state.cart = state.cart.filter((line) => !id?.some((one) => sameId(one, line.id)));
 });
 
-/** How a store ships, its usual way first. */
+/** Returns the shipping methods of a store, the default one first. */
 export function shippingOf(shop: Shop) {
   const way = (shipping_id: number, shipping_name: string, fee: number) => ({
     shipping_id,
@@ -151,7 +151,7 @@ export function shippingOf(shop: Shop) {
   return [way(31, '快递包邮', 0), way(32, '次日达', 12), way(33, '特快专递', 20)];
 }
 
-/** The preview of an order with these lines; without an address it goes to the default one. */
+/** Returns the preview of an order. Without `addressId`, the order goes to the default address. */
 export function preview(
   state: MallState,
   lines: Line[],

@@ -4,7 +4,8 @@ import { endpoint, page, sharedEndpoint } from './server/endpoint';
 
 type Group = [name: string, ...children: [name: string, goodsId: number][]];
 
-// For each category of the catalogue, in its order. A child shows a goods of its kind.
+// The groups of subcategories in each category, in the order of the catalogue. Each subcategory has the id of the
+// product whose picture it shows.
 const groups: Group[][] = [
   [
     ['手机通讯', ['手机', 101], ['轻薄手机', 102], ['智能手表', 104]],
@@ -37,7 +38,7 @@ const groups: Group[][] = [
   ],
 ];
 
-/** The mall has two names for picture and children: some pages read these, some those. */
+/** Returns a category. Picture and children have two keys each, because some pages read one and some the other. */
 const node = (id: number, name: string, picture: string, children?: unknown[]) => ({
   drp_type: false,
   id,
@@ -75,7 +76,7 @@ const sorts: Record<string, (goods: Goods) => number> = {
   2: ({ price }) => price,
 };
 
-/** The goods of a child of the tree: those of its category, then what else the mall has. */
+/** The products of a subcategory: first those of its main category, then all others. */
 sharedEndpoint(
   'goods/list',
   (body) => body.per_page !== undefined,

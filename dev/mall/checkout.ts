@@ -22,7 +22,7 @@ endpoint('flow/order/index', (state, { order_id, address_id, sec_id }, call) => 
   signedIn(call);
   const order = find(state.orders, order_id);
   if (order.status !== 'await_pay') throw refusal('订单状态已改变');
-  // Who doesn't name its flash sale hears what the goods cost without it.
+  // If the request doesn't name the order's flash sale, the answer has the usual prices.
   const isOfSale = !order.secId || sameId(order.secId, sec_id);
   const lines = order.lines.map(({ price, ...line }, index) => ({
     ...line,
@@ -50,13 +50,13 @@ const shippingFee = (state: MallState, choices: Body[]) =>
 const total = ({ lines, shippingFee }: Order) =>
   lines.reduce((sum, { price, number }) => sum + price * number, shippingFee);
 
-/** Takes the order from the balance as far as that goes. */
+/** Pays for an order from the balance, as far as that goes. */
 function pay(state: MallState, order: Order) {
   order.fromBalance = takeFromBalance(state, total(order), `购买商品 ${order.sn}`);
   order.status = 'await_ship';
 }
 
-/** An order that the balance covers is paid at once, any other when the rest has come from WeChat. */
+/** Pays for an order immediately if the balance covers it. Otherwise it is paid once WeChat has paid the rest. */
 function settle(state: MallState, order: Order, password: string) {
   const { money, payPassword } = state.user;
   if (money > 0 && password !== payPassword) throw refuse('支付密码错误');

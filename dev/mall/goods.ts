@@ -9,7 +9,7 @@ export function photo(state: MallState, name: string) {
   return { small: url, thumb: url, url };
 }
 
-/** A row of the goods lists. */
+/** Returns a product as a row of the product lists. */
 export const goodsRow = (state: MallState) => (goods: Goods) => ({
   goods_id: goods.id,
   id: goods.id,
@@ -92,7 +92,7 @@ endpoint('user/collect/create', toggle('collected', 'goods_id', true));
 endpoint('user/collect/delete', toggle('collected', 'goods_id', false));
 endpoint('seller/collect/create', toggle('followedShops', 'seller_id', true));
 endpoint('seller/collect/delete', toggle('followedShops', 'seller_id', false));
-/** How many shoppers follow a store. */
+/** Returns how many shoppers follow a store. */
 export const followers = (state: MallState, shop: Shop) =>
   shop.followers + (state.followedShops.has(String(shop.id)) ? 1 : 0);
 

@@ -24,10 +24,10 @@ action('startSeckill', (state, { id, seconds, ...sale }) => {
   seckills(state).set(String(id), { price: 9.9, ...sale, end: now() + seconds });
 });
 
-/** How many pieces of it one shopper may buy. */
+/** The most that one shopper may buy, by product id. */
 const limits: Record<string, number> = { 113: 2 };
 
-/** Descriptions in place of the usual ones; some goods show only the pictures of theirs. */
+/** Descriptions that replace the usual ones, by product id. With `picturesOnly`, the page shows only their pictures. */
 const written = own(() => new Map<string, { html: string; picturesOnly?: boolean }>());
 action('describe', (state, { id, ...description }) => {
   written(state).set(String(id), description as { html: string });
@@ -59,7 +59,7 @@ export function seckillOf(state: MallState, goods: Goods) {
   };
 }
 
-/** What the goods costs a shopper who buys it at once: the usual price unless he names the flash sale. */
+/** Returns the price for Buy Now: the usual one, unless the request names the product's flash sale. */
 export function priceAtOnce(state: MallState, goods: Goods, sale: unknown) {
   const { sec_id, sec_price } = seckillOf(state, goods);
   return sec_price && sameId(sale, sec_id) ? Number(sec_price) : goods.price;

@@ -107,7 +107,7 @@ endpoint('user/invoice/detail', (state, { invoice_id }) => {
   };
 });
 
-/** What was changed is reviewed again. */
+/** Returns the invoice header in a request. It has to be reviewed, even if it was approved before the change. */
 function written(body: Body) {
   if (!/^[0-9A-Z]{15,20}$/.test(body.tax_id)) throw refusal('纳税人识别码有误');
   return {

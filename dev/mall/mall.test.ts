@@ -4,7 +4,7 @@ import { ask, serveMall } from './server/testMall';
 
 const openMall = serveMall();
 
-test('sessions keep apart what happens in them', async () => {
+test('sessions don’t affect each other', async () => {
   const [one, other] = [openMall(), openMall()];
   const collected = async (mall: MallControl) => (await ask(mall, 'user')).data.collection_num;
   await ask(one, 'user/collect/create', { goods_id: 123 });
@@ -14,7 +14,7 @@ test('sessions keep apart what happens in them', async () => {
   expect((await one.calls('user/collect/create'))[0]?.body).toEqual({ goods_id: 123 });
 });
 
-test('an uploaded picture can be seen', async () => {
+test('an uploaded picture can be loaded', async () => {
   const mall = openMall();
   const form = new FormData();
   form.append('file', new Blob(['picture'], { type: 'image/png' }), 'a.png');

@@ -1,6 +1,6 @@
 import { endpoint, signedIn } from './server/endpoint';
 
-/** By type: 0 from a store, 1 of a parcel; others are meant for other pages. */
+/** Type 0: from a store, 1: about a parcel. The page with these messages doesn't show other types. */
 const messages = [
   [1, '您的订单已发货', '云杉 S7 全面屏手机已由顺丰速运揽收，预计明天送达。请保持手机畅通。', '09-12 10:24'],
   [0, '山野食集', '高原红苹果上新啦！前100名下单的朋友每箱多送两个，坏果包赔。', '09-11 18:00'],

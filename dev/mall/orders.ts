@@ -7,7 +7,7 @@ import { day, timeText } from './server/time';
 const hasApplication = (state: MallState, order: Order) =>
   applications(state).some((one) => one.order === order);
 
-/** The tabs of the order list, by the number that asks for them. */
+/** Which orders each tab of the list shows, by the tab's number in the request. */
 const tabs: ((state: MallState, order: Order) => boolean)[] = [
   () => true,
   (_, { status }) => status === 'await_pay',
@@ -17,7 +17,7 @@ const tabs: ((state: MallState, order: Order) => boolean)[] = [
   hasApplication,
 ];
 
-/** What the list and an order's own page know alike. */
+/** Returns the fields that the list has in common with the page of an order. */
 function orderRow(state: MallState, order: Order) {
   const { status, shippingFee, lines } = order;
   const goodsAmount = lines.reduce((sum, { price, number }) => sum + price * number, 0);
@@ -101,7 +101,7 @@ endpoint('user/order/detail', (state, { id }, call) => {
   };
 });
 
-/** The shopper has paid it on another phone. */
+/** Marks an order as paid, as if the shopper had paid on another phone. */
 action('order/paid', (state, { id }) => {
   find(state.orders, id).status = 'await_ship';
 });

@@ -4,7 +4,7 @@ import { type Plugin, runnerImport } from 'vite';
 
 type Handle = (request: IncomingMessage, response: ServerResponse) => Promise<void>;
 
-/** Serves the sample mall under /mall/<session>/, with `npm start` and with the built module alike. */
+/** Serves the sample mall under /mall/<session>/, both for `npm start` and for the built module. */
 export function sampleMall(): Plugin {
   let mall: Promise<Handle> | undefined;
   const open = (request: IncomingMessage, response: ServerResponse, next: () => void) => {
@@ -20,7 +20,7 @@ export function sampleMall(): Plugin {
     name: 'sample-mall',
     configureServer({ middlewares, watcher }) {
       middlewares.use(open);
-      // The next call finds the mall as it is now, and all its sessions at their beginning.
+      // The next request loads the new code, and all sessions start over.
       watcher.on('all', (_, file) => {
         if (file.startsWith(resolve('dev/mall'))) mall = undefined;
       });

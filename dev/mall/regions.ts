@@ -10,7 +10,7 @@ export interface Region {
 
 type Cities = Record<string, string>;
 
-/** Provinces by the first digits of their regions' ids. */
+/** The provinces. `digits` are the first digits of the ids of all regions in a province. */
 const provinces: [digits: number, name: string, cities: Cities][] = [
   [11, '北京市', { 北京市: '东城区 西城区 朝阳区 丰台区 石景山区 海淀区 通州区 顺义区 昌平区 大兴区' }],
   [31, '上海市', { 上海市: '黄浦区 徐汇区 长宁区 静安区 普陀区 虹口区 杨浦区 闵行区 宝山区 浦东新区' }],
@@ -60,7 +60,7 @@ const provinces: [digits: number, name: string, cities: Cities][] = [
   [61, '陕西省', { 西安市: '新城区 碑林区 莲湖区 雁塔区 未央区 长安区', 咸阳市: '秦都区 渭城区 兴平市' }],
 ];
 
-/** The few districts whose addresses go down to the street. */
+/** The few districts that are divided into streets. */
 const streets: Record<string, string> = {
   浦东新区: '陆家嘴街道 花木街道 张江镇 川沙新镇 惠南镇',
   余杭区: '五常街道 仓前街道 良渚街道 径山镇',
@@ -86,7 +86,7 @@ for (const [digits, name, cities] of provinces) {
   });
 }
 
-/** The regions with these ids, top level first; ids that the mall doesn't know are left out. */
+/** Returns the regions with these ids, without unknown ones. */
 export const regionsOf = (ids: unknown[]) =>
   ids.flatMap((id) => regions.find((region) => sameId(region.id, id)) ?? []);
 

@@ -1,13 +1,13 @@
 import { Envelope, endpoint } from './server/endpoint';
 import { wechatPayment } from './wechat';
 
-/** The value tree lies on a server of its own and doesn't answer in the mall's envelope. */
+/** The value tree has a server of its own, whose answers have another format. */
 endpoint('pay_tree', (state, { order_sn }) => {
   const data = { ...wechatPayment(state, order_sn, () => {}), version: '1' };
   return new Envelope({ code: 'success', data });
 });
 
-/** A page of the value tree, as `tree_index.php` writes it for a user. */
+/** Returns a page of the value tree, like those from `tree_index.php`. */
 export const treePage = (module: string, query: URLSearchParams) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">

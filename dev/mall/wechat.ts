@@ -2,13 +2,13 @@ import { action, own } from './server/endpoint';
 import type { MallState } from './server/MallState';
 import { now } from './server/time';
 
-/** What happens once the money of the payment that was asked for last has come. */
+/** What to do when the money of the latest payment arrives. */
 const awaited = own((): { received?: () => void } => ({}));
 
 export const awaitPayment = (state: MallState, received: () => void) =>
   void (awaited(state).received = received);
 
-/** What the native app needs to open WeChat for a payment. */
+/** Returns what the app needs to open WeChat for a payment. */
 export function wechatPayment(state: MallState, sn: string, received: () => void) {
   awaitPayment(state, received);
   return {
@@ -22,7 +22,7 @@ export function wechatPayment(state: MallState, sn: string, received: () => void
   };
 }
 
-/** WeChat, or the native app for a recharge, tells the mall that the money has come. */
+/** Makes the money of the latest payment arrive. */
 action('payment/received', (state) => {
   const { received } = awaited(state);
   awaited(state).received = undefined;

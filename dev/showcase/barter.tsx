@@ -7,7 +7,7 @@ import { TessorWidget } from '@/barter/common/TessorWidget';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { Section, ShowcasePage } from '../ShowcasePage';
 
-/** What the pages of the barter edition are made of. */
+/** The components of the barter edition. */
 export default function Barter() {
   return (
     <ShowcasePage title="易物">

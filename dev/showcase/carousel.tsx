@@ -5,7 +5,7 @@ import { ViewState, view } from '@/toolkit/view';
 const colors = ['bg-rose-300', 'bg-amber-300', 'bg-emerald-300', 'bg-sky-300'];
 const counts = [0, 1, 2, 4];
 
-/** Banners that come by themselves, and a ticker; the strip above chooses how many there are. */
+/** Banners and a ticker that change by themselves. The tabs above choose the number of items. */
 export default view(() => new CarouselsState());
 
 class CarouselsState extends ViewState {

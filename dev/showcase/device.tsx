@@ -28,7 +28,7 @@ const functions = {
 };
 
 declare global {
-  /** The same functions for the console and for browser tests. */
+  /** The functions of the device, for the console and for browser tests. */
   var device: typeof functions;
 }
 
@@ -52,7 +52,7 @@ const actions: Record<string, () => unknown> = {
   'recent searches': () => SearchHistoryDBhelper.read(),
 };
 
-/** What the phone does for the module, each with its answer. */
+/** Functions of the device. A tap runs one and shows its result. */
 export default view(() => new DevicePieceState());
 
 class DevicePieceState extends ViewState {

@@ -6,7 +6,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 
-/** Every kind of dialog and sheet, opened from one card. */
+/** Every kind of dialog and sheet. */
 export default view(() => new DialogsPieceState());
 
 class DialogsPieceState extends ViewState {
@@ -24,7 +24,7 @@ class DialogsPieceState extends ViewState {
     });
   }
 
-  /** Stays until the work behind the button is done. */
+  /** Opens an alert that stays open until the action of its button has ended. */
   private slow() {
     const alert: Route = showAlert({
       title: 'Bind',

@@ -6,7 +6,7 @@ import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 
-/** Fields of every kind, and a log of what they tell. */
+/** Every kind of text field, and a log of their events. */
 export default view(() => new FieldsPieceState());
 
 class FieldsPieceState extends ViewState {

@@ -2,7 +2,7 @@ import { FloatingHead } from '@/toolkit/FloatingHead';
 import { LazyRows } from '@/toolkit/LazyRows';
 import { ScrollView } from '@/toolkit/ScrollView';
 
-/** A head that leaves and comes back, a strip that stays, and a thousand rows. */
+/** A head that scrolls away and comes back, a strip that stays, and a thousand rows. */
 export default function FloatingHeadPiece() {
   return (
     <div class="flex h-full flex-col bg-white text-black">

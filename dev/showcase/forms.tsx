@@ -12,7 +12,7 @@ import { ShowcasePage } from '../ShowcasePage';
 
 const banks = ['工商银行', '江南银行'];
 
-/** What a form is made of. Its fields stay in sight above the keyboard, and rest while it is sent. */
+/** The components of a form. Its fields stay visible above the keyboard, and are locked while it is sent. */
 export default view(() => new FormPieceState());
 
 class FormPieceState extends ViewState {

@@ -27,7 +27,7 @@ manager.specificationManager = {
   picture: 'assets/images/orlune/shop.png',
 };
 
-/** A clock that runs for three seconds. */
+/** Records a video that counts to three, one number a second, and returns its URL. */
 async function drawVideo() {
   const canvas = Object.assign(document.createElement('canvas'), { width: 320, height: 320 });
   const pen = canvas.getContext('2d')!;
@@ -50,7 +50,7 @@ async function drawVideo() {
 
 const video = await drawVideo();
 
-/** What no goods of the mall has yet: a team that buys it, a video, properties. */
+/** Details that no product of the mall has yet: buying as a team, a video and properties. */
 export default function GoodsTeam() {
   return (
     <ShowcasePage title="拼团与视频">

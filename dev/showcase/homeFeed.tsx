@@ -12,7 +12,7 @@ import { ViewState, view } from '@/toolkit/view';
 
 await AppLocaleConfig.load('zh');
 
-/** The home feed as a page of its own. Its bar takes the colour of the banner below. */
+/** The home feed as a page of its own. Its bar has the same colour as the current banner. */
 export default view(() => new HomeFeedPieceState());
 
 class HomeFeedPieceState extends ViewState {

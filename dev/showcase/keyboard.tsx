@@ -4,7 +4,7 @@ import { keyboardInset } from '@/toolkit/keyboardInset';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 
-/** A long form whose last fields lie where the keyboard opens. */
+/** A long form. The keyboard would cover its last fields. */
 export default view(() => new KeyboardPieceState());
 
 class KeyboardPieceState extends ViewState {

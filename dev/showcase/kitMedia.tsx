@@ -90,7 +90,7 @@ export default function KitMedia() {
 
 const Player = view(() => new PlayerState());
 
-/** Stands for a video that is paused in its first minute. */
+/** The progress bar of a simulated video, which is paused after 30 seconds. */
 class PlayerState extends ViewState {
   private video = Object.assign(new EventTarget(), {
     duration: 120,

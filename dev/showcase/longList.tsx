@@ -5,7 +5,7 @@ import { ScrollController } from '@/toolkit/ScrollController';
 import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 
-/** 500 rows of differing heights below a head; only those near the screen are in the document. */
+/** 500 rows of different heights below a head. Only those near the screen are in the document. */
 export default view(() => new LongListPieceState());
 
 class LongListPieceState extends ViewState {

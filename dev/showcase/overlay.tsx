@@ -23,7 +23,7 @@ const actions: Record<string, () => void> = {
   },
 };
 
-/** Messages and the loading layer. */
+/** Toasts and the loading layer. */
 export default view(() => new OverlayPieceState());
 
 class OverlayPieceState extends ViewState {

@@ -6,7 +6,7 @@ import { Buttons } from '../Buttons';
 
 class News {}
 
-/** Pages that open one another, as deep as one likes. */
+/** Pages that open each other, to any depth. */
 const PageStackPiece = view(() => new PageStackPieceState());
 export default PageStackPiece;
 

@@ -13,10 +13,10 @@ import { ShowcasePage } from '../ShowcasePage';
 import { routes } from '../simulator/routes';
 import HomeFeed from './homeFeed';
 
-// Tests look for states that closed pages leave behind.
+// With this class, tests look for the states of closed pages that are still in memory.
 Object.assign(globalThis, { stateClass: ViewState });
 
-/** Pages to which no route of the host leads; add yours. */
+/** Pages that the host can't open by a route. Add yours here. */
 const views: Record<string, () => VNode | Promise<VNode>> = {
   收货地址: () => <pages.AddressManagerPage />,
   选择收货地址: () => <pages.AddressManagerPage isSelect />,
@@ -84,7 +84,7 @@ for (const [name, { title, params = {} }] of Object.entries(routes)) {
   };
 }
 
-/** Opens single pages of the module with a launch object, the host's or the simulator's, and shows their results. */
+/** The list of all pages of the module. A tap opens one; after it has closed, its result is shown. */
 export default view(() => new PagesPieceState());
 
 class PagesPieceState extends ViewState {

@@ -6,7 +6,7 @@ import { TabStrip } from '@/toolkit/TabStrip';
 
 const tabs = new TabController(2);
 
-/** A head that leaves under the bar more slowly than the rows, and tabs that stay below the bar. */
+/** A head that scrolls away more slowly than the rows, and tabs that stay below the bar. */
 export default function ParallaxHeadPiece() {
   return (
     <div class="flex h-full flex-col bg-white text-black">

@@ -14,7 +14,7 @@ const texts = { cancel: '取消', confirm: '确定' };
 const write = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
 const chinese = (number: number, part: number) => `${number}${'年月日'[part]}`;
 
-/** Wheels on a page and in pickers, a sheet to pull down, a panel that drops open, segments and a switch. */
+/** Wheels on a page and in pickers, a sheet that can be pulled down, a panel over its button, segments and a switch. */
 export default view(() => new PickersPieceState());
 
 class PickersPieceState extends ViewState {

@@ -4,7 +4,7 @@ import { NetworkImage } from '@/toolkit/NetworkImage';
 const icon = '/assets/images/orlune/home.png';
 const placeholder = <div class="bg-gray-300" data-placeholder />;
 
-/** Own pictures, plain and tinted, and pictures from a server in each of their states. */
+/** The module's own pictures, plain and tinted, and pictures from a server: loading, loaded and failed. */
 export default function Pictures() {
   return (
     <div class="flex h-full flex-wrap content-start gap-4 overflow-y-auto bg-white p-4 text-black">

@@ -6,12 +6,12 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 
-/** What the taps have done, for all pages. */
+/** How often each action has run, on all pages together. */
 const done: Record<string, number> = {};
 
 const regions = { 广东省: ['广州市', '深圳市'], 浙江省: ['杭州市', '宁波市'] } as const;
 
-/** Actions that count, with answers that take their time, and keys that are pressed as quickly as one can. */
+/** For tests with quick taps: actions that count how often they run, with slow answers, and keys for quick typing. */
 export default view(() => new QuickTapsPieceState());
 
 class QuickTapsPieceState extends ViewState {

@@ -2,7 +2,7 @@ import { PagedList } from '@/toolkit/PagedList';
 import { RefreshList } from '@/toolkit/RefreshList';
 import { ViewState, view } from '@/toolkit/view';
 
-/** `#refreshList` has three full pages; typing in the field sets how many rows a page has. */
+/** A list with three pages. The field sets how many rows a page has. */
 export default view(() => new RefreshListPieceState());
 
 class RefreshListPieceState extends ViewState {

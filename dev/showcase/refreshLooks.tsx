@@ -29,7 +29,7 @@ const ownFooter: RefreshLook = {
   draw: ({ stage, pulled }) => `${stage} ${pulled < 70 ? 'near' : 'far'}`,
 };
 
-/** Header and footer with texts, or a footer of one's own that is pulled out. */
+/** A refresh header and footer with texts, or a custom footer that is pulled out. */
 export default view(() => new RefreshLooksPieceState());
 
 class RefreshLooksPieceState extends ViewState {

@@ -4,7 +4,9 @@ import { GoodsListRequest } from '@/mall/brand/GoodsListRequest';
 import type { GoodsListModel } from '@/models/GoodsListModel';
 import { ViewState, view } from '@/toolkit/view';
 
-/** A page of the goods list; its address chooses the mall ("api"), the API version and the page. */
+/**
+ * One page of the product list. Its URL can set the mall ("api"), the API version ("version") and the page ("page").
+ */
 export default view(() => new RequestsState());
 
 class RequestsState extends ViewState {

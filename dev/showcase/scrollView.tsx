@@ -4,7 +4,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
 import { Buttons } from '../Buttons';
 
-/** A list that can be pulled past both ends, with a sideways strip and a field in it. */
+/** A list that can be pulled past both ends. It contains a horizontal strip and a text field. */
 export default view(() => new ScrollViewPieceState());
 
 class ScrollViewPieceState extends ViewState {

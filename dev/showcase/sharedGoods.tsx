@@ -38,7 +38,7 @@ const asTile = ({ goods_id, name, shop_price, market_price, sales_volume, img }:
     goods_label: labels[Number(goods_id) % 3],
   });
 
-/** Goods in a grid under tabs that sort them. */
+/** A grid of products, and tabs that sort them. */
 const SortedGrid = view(() => new SortedGridState());
 
 class SortedGridState extends ViewState {
@@ -122,7 +122,7 @@ const SuggestedGoods = () => (
   />
 );
 
-/** Lists of goods that several rooms show. */
+/** Product lists that several rooms show. */
 export default view(() => new SharedGoodsState());
 
 class SharedGoodsState extends ViewState {

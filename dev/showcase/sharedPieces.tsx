@@ -34,7 +34,7 @@ const comment = {
   img_url: ['goods/113', 'goods/124', 'goods/129', 'goods/130'].map(picture),
 };
 
-/** Small things that several rooms use. */
+/** Small components that several rooms use. */
 export default view(() => new SharedPiecesState());
 
 class SharedPiecesState extends ViewState {

@@ -6,7 +6,7 @@ import { wholeList } from '@/toolkit/PagedList';
 import { ViewState, view } from '@/toolkit/view';
 import { ShowcasePage } from '../ShowcasePage';
 
-/** Stores nearby, as the lists of stores show them. */
+/** The cards of nearby stores, with all, some or no labels. */
 export default view(() => new StoreCardsState());
 
 class StoreCardsState extends ViewState {

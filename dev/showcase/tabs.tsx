@@ -7,7 +7,7 @@ import { Buttons } from '../Buttons';
 
 const names = ['全部', '待付款', '待发货', '待收货', '已完成', '退款/售后'];
 
-/** A scrollable strip over swipeable pages; the third page holds a carousel, the fourth a sideways list. */
+/** Tabs whose pages can be swiped. The third page contains a carousel, the fourth a horizontal list. */
 export default view(() => new TabsState());
 
 class TabsState extends ViewState {

@@ -16,7 +16,7 @@ const card = new ValueCardModel({
   formatted_expired_time: '2029-01-30 23:59:59',
 });
 
-/** Value cards of each kind; a tap selects one. Their buttons open dialogs with a title, and without. */
+/** Every kind of value card. A tap selects one. Their buttons open dialogs with and without a title. */
 export default view(() => new ValueCardsState());
 
 class ValueCardsState extends ViewState {

@@ -4,7 +4,7 @@ import { MallControl } from '../mall/MallControl';
 
 const film = `${new MallControl(location.origin, 'default').address}/picture/film`;
 
-/** Plays at once, and shows its controls after a tap. */
+/** A video that plays immediately, and shows its controls after a tap. */
 export default function Video() {
   return (
     <VideoPlayer

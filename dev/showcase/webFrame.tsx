@@ -7,7 +7,7 @@ import { MallControl } from '../mall/MallControl';
 const page =
   '<!doctype html><p>一页自己的内容</p><button onclick="getShare.postMessage(\'内容\')">说话</button>';
 
-/** A page of another server, and what it says. */
+/** A page of another server, and the messages that it sends. */
 export default view(() => new WebFramePieceState());
 
 class WebFramePieceState extends ViewState {

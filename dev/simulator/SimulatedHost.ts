@@ -9,7 +9,7 @@ export interface LogLine {
   reply?: string;
 }
 
-/** What the app answers; everything else is answered with nothing. */
+/** The answers that the simulator lets you choose. */
 export interface Answers {
   login: 'signs in' | 'is cancelled';
   address: 'first' | 'none';
@@ -18,15 +18,15 @@ export interface Answers {
 
 type FrameWindow = Window & typeof globalThis;
 
-/** Screens of the app that end the module. */
+/** Calls after which the app closes the module. */
 const endings = new Set(['SystemNavigator.pop', 'Close', 'Exit', 'PrivacyAgree']);
 
-/** Plays the native app, by nothing but the contract of docs/embedding.md. */
+/** Simulates the native app. Uses only what docs/embedding.md describes. */
 export class SimulatedHost {
   readonly log: LogLine[] = [];
   private credentials = new Map<string, string>();
   private view?: FrameWindow;
-  /** Notices that a voucher was used or a merchant paid. */
+  /** Sends the notice that a voucher was used or a merchant was paid. */
   notify = () => {};
 
   constructor(
@@ -35,8 +35,8 @@ export class SimulatedHost {
   ) {}
 
   /**
-   * Puts the contract into a frame that has just been made. Its window is still empty, and the browser keeps it for
-   * the frame's first page: so the object is there before the module's script runs.
+   * Adds `zelvoHost` to the window of a new frame. The window is still empty, but the browser keeps it for the frame's
+   * first page, so the object is there before the module's script runs.
    */
   enter(view: FrameWindow, launchText: string, token: string) {
     this.view = view;
@@ -68,7 +68,7 @@ export class SimulatedHost {
 
   private async call(channel: string, method: string, argument: unknown) {
     const line = this.add({ call: method, argument: describe(argument) });
-    // Without this channel the module uses the browser's own camera, place and downloads.
+    // Without this channel, the module uses the browser's own camera, location and downloads.
     if (channel === 'com.zelvo.qorbix/device') {
       line.reply = 'not implemented';
       throw new Error('not implemented');
@@ -90,7 +90,9 @@ export class SimulatedHost {
     return null;
   }
 
-  /** Real apps hand over values of the page's own; those of this window would not pass for plain objects there. */
+  /**
+   * Copies a value into the frame's window. The module wouldn't recognise an object of this window as a plain object.
+   */
   private asFrameValue<T>(value: T): T {
     return this.view!.structuredClone(value);
   }

@@ -8,14 +8,14 @@ import { type Answers, SimulatedHost } from './SimulatedHost';
 
 const memoryKey = 'simulator';
 
-/** The module in a phone-sized frame, with everything around it that the native app would do. */
+/** Shows the module in a phone-sized frame, and controls for everything that the native app does. */
 export const Simulator = view(() => new SimulatorState());
 
 class SimulatorState extends ViewState {
   private text = launchText(firstLaunch);
   private answers: Answers = { login: 'signs in', address: 'first', scan: '' };
   private search = '';
-  /** Counts the starts: each gets a frame of its own. */
+  /** The number of the current start. Each start gets a new frame. */
   private start = 1;
   private endedBy?: string;
   private host!: SimulatedHost;

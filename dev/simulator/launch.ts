@@ -23,7 +23,7 @@ export const firstLaunch = {
   params: {},
 };
 
-/** The launch object of a text, or nothing: the module must cope with any text, so any may be tried. */
+/** Returns the launch object in a text, or undefined. The simulator accepts any text, because the module must, too. */
 export function readLaunch(text: string): JsonObject | undefined {
   try {
     const launch: unknown = JSON.parse(text);

@@ -3,13 +3,13 @@ import type { RouteName } from '@/app/routeTable';
 interface RouteEntry {
   group: 'Mall' | 'Orders' | 'User and wallet' | 'Cards and coupons' | 'Barter';
   title: string;
-  /** What the page reads from the launch object, with things that the sample mall knows. */
+  /** Parameters that the page reads from the launch object, with ids from the sample mall. */
   params?: Record<string, unknown>;
-  /** What a newcomer would take for a fault: the page is as it is meant to be. */
+  /** Explains something on the page that looks like a bug, but isn't. */
   note?: string;
 }
 
-/** The pages on which the native app can open the module. */
+/** The pages with which the native app can open the module. */
 export const routes: Record<Exclude<RouteName, '/main'>, RouteEntry> = {
   main: { group: 'Mall', title: 'Local-life frame' },
   cart: { group: 'Mall', title: 'Cart' },

@@ -5,8 +5,8 @@ interface Connection {
 }
 
 /**
- * Plays the notice server for the module in a frame. Gives what sends a notice: a shopper's voucher was used, or a
- * merchant was paid, whoever is listening.
+ * Simulates the notice server for the module in a frame. Returns a function that sends a notice to every open
+ * connection. A voucher's page takes it as "used", and a merchant's page as "paid".
  */
 export function simulateNotices(view: Window & typeof globalThis, log: (sent: string) => void) {
   const connections = new Set<Connection>();

@@ -3,10 +3,10 @@ import { gzipSync } from 'node:zlib';
 
 const data = /<script type="text\/plain" id="starts">(.*?)<\/script>/s;
 
-/** How much script the starts of a built module need, gzipped. */
+/** Returns how much script (bytes, gzipped) each start of a built module loads. */
 export async function scriptsOf(folder) {
   const html = readFileSync(`${folder}/index.html`, 'utf8');
-  // What the page knows of the single starts is no script, but tells their files.
+  // The list of starts in the page isn't script, but it names the file of each start.
   const page = html.replace(data, '');
   const [[pairs], ...pages] = data
     .exec(html)[1]

@@ -7,14 +7,14 @@ const pixelsPerPoint = 3;
 const here = import.meta.dirname;
 const iconSet = `${here}/../../node_modules/@phosphor-icons/core/assets`;
 
-/** The paths of an icon, on a field of 256 by 256. */
+/** Returns the SVG paths of an icon, on a canvas of 256 by 256. */
 async function shapes(name, weight) {
   const file = weight === 'regular' ? `regular/${name}.svg` : `${weight}/${name}-${weight}.svg`;
   const svg = await readFile(`${iconSet}/${file}`, 'utf8');
   return svg.replace(/^.*?<svg[^>]*>|<\/svg>\s*$/gs, '');
 }
 
-/** The weight that gives a line of about 1.5 points at this size, so that all icons look drawn by one pen. */
+/** Returns the weight that gives lines of about 1.5 points at this size, so that all icons have the same line width. */
 const penFor = (size) => (size < 18 ? 'bold' : size < 34 ? 'regular' : 'light');
 
 async function iconSvg(name, width, height, colour, { fill, wash, disc, glyph = width }) {
@@ -27,7 +27,7 @@ async function iconSvg(name, width, height, colour, { fill, wash, disc, glyph = 
     const ground = `<linearGradient id="light" x2="0.6" y2="1">
       <stop stop-color="#fff" stop-opacity=".28"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>
       <circle cx="128" cy="128" r="126" fill="${disc}"/><circle cx="128" cy="128" r="126" fill="url(#light)"/>`;
-    // White lines on a colour look thinner than they are.
+    // White lines on a colour look thinner than they are, so they need a heavier weight.
     return field(ground + inset(0.6, await shapes(name, penFor(width * 0.42))));
   }
   if (wash) {
@@ -37,7 +37,7 @@ async function iconSvg(name, width, height, colour, { fill, wash, disc, glyph = 
   return field(inset(glyph / width, await shapes(name, fill ? 'fill' : penFor(glyph))));
 }
 
-/** Our own drawings may hold icons of the set: <icon name="gift" weight="fill" x="" y="" width="" height=""/>. */
+/** Reads a drawing of our own. It may contain icons: <icon name="gift" weight="fill" x="" y="" width="" height=""/>. */
 async function ownSvg(drawing, width, values) {
   let svg = await readFile(`${here}/svg/${drawing}.svg`, 'utf8');
   svg = svg.replace(/\{(\w+)\}/g, (_, key) => values[key] ?? '');
@@ -72,6 +72,6 @@ for (const [name, icon, size, colour, look = {}] of icons) {
 }
 
 for (const [file, drawing, width, values = {}] of drawings) {
-  // Fewer colours would show as bands on a wide gradient.
+  // Full quality, because a wide gradient would show bands with fewer colours.
   await save(file, render(await ownSvg(drawing, width, values)), 100);
 }

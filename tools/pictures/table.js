@@ -1,7 +1,7 @@
-// Every picture of the module. `npm run pictures` draws them into public/assets/images/; the words in them
-// need the font Noto Sans CJK SC.
+// All pictures of the module. `npm run pictures` draws them into public/assets/images/. Their texts need the font Noto
+// Sans CJK SC.
 //
-// Widths are those at which the pages show the pictures; the files hold three times as many pixels.
+// Widths are those at which the pages show the pictures; the files have three times as many pixels.
 // Untinted icons use colours that stand out on a light and on a dark page.
 
 const red = '#FB3229';
@@ -15,14 +15,14 @@ const ink = '#737888';
 const grey = '#999999';
 const white = '#FFFFFF';
 
-/** A line icon whose inner areas carry a wash of the mall's red. */
+/** A line icon whose inner areas are tinted in the mall's red. */
 const washed = { wash: red };
 
 /**
  * Icons: file, icon of the set, shown width, colour, and how it differs from a plain line icon:
  * `fill` solid, `wash` inner areas in this colour, `disc` on a disc of this colour,
  * `glyph` the icon's own size where the picture has room around it.
- * A shown size of [width, height] is filled to its edges.
+ * With [width, height] as its shown width, an icon is cropped and fills that size.
  */
 export const icons = [
   ['orlune/arrow_right_grey', 'caret-right', 15, grey],
@@ -188,7 +188,7 @@ export const icons = [
   ['icon/zupo/zuohaua', 'caret-circle-left', 36, white],
 ];
 
-/** Our own drawings: file, drawing in svg/, shown width, and the values that the drawing asks for. */
+/** Our own drawings: file, drawing in svg/, shown width, and the values for the {placeholders} in the drawing. */
 export const drawings = [
   ['orlune/empty_view.png', 'empty', 160, { accent: blue, top: 6, height: 148 }],
   ['orlune/get_pic.png', 'add-photo', 82.5],
@@ -306,7 +306,7 @@ export const drawings = [
   ],
 
   ['icon/zupo/bejing.png', 'banner', 375, { height: 110, from: '#E62838', to: '#FF6B4A', icon: 'swap' }],
-  // Words stand on it from one side to the other.
+  // This one has no icon, because text covers its whole width.
   ['icon/zupo/bg_top_img.png', 'banner', 375, { height: 260, from: '#B5122E', to: '#F2483C' }],
   ['icon/zupo/icon_my_class_time_bg.png', 'class-hours', 351],
   [

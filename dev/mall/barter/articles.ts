@@ -26,7 +26,7 @@ const written = (articles: Article[]) =>
     sort_order: index,
   }));
 
-/** "0": how to phone the mall, "1": questions and answers, "2": about the mall. */
+/** "0": the mall's phone number, "1": questions and answers, "2": about the mall. */
 endpoint('shop/system', (_, { type }) =>
   type === '0' ? { phone: '4000000000' } : written(type === '1' ? help : about),
 );

@@ -16,7 +16,7 @@ const openMall = serveMall();
 let mall: MallControl;
 beforeAll(() => void (mall = openMall()));
 
-/** The answer's data, or the words of a refusal. */
+/** Returns the data of an answer, or the message of a refusal. */
 async function ask(endpoint: string, body?: object, token?: string) {
   const { code, data } = await send(mall, endpoint, body, token);
   return code ? data.msg : data;
@@ -45,7 +45,7 @@ test.each([
   }
 });
 
-test('two people exchange goods, each step once', async () => {
+test('each step of an exchange can be taken only once', async () => {
   const [wanted] = await ask('barter/goods/shopclass', { shieldType: 'SORT_DESC' });
   const [given] = (await ask('barter/goods/mygoods')).list;
   const start = (user_goods_num: number) => {
@@ -67,7 +67,7 @@ test('two people exchange goods, each step once', async () => {
   expect([await step(1, 'neighbour'), await step(1, 'neighbour')]).toEqual([null, '该订单已处理']);
   expect([await step(2), await step(2), await step(3)]).toEqual([null, '订单当前不能发货', '对方尚未发货']);
   expect([await step(2, 'neighbour'), await step(3, 'neighbour')]).toEqual([null, null]);
-  // Each side confirms what it has received, whoever is first.
+  // Each side confirms its own parcel, in any order.
   expect(await seen()).toEqual([0, 4, 2]);
   expect(await seen('neighbour')).toEqual([1, 4, 2]);
   expect(await step(3)).toBe(null);

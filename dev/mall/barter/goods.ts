@@ -1,7 +1,7 @@
 import { type Body, type Call, type Envelope, endpoint, own, page, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
 
-/** An exchange takes two: whoever signs in with the token "neighbour" is another shopper of the same mall. */
+/** The id of a second shopper, because an exchange takes two people. They sign in with the token "neighbour". */
 export const neighbour = 8802;
 
 export function personOf(state: MallState, call: Call) {
@@ -29,7 +29,7 @@ endpoint('barter/goods/category', (_, { level }) =>
   level === 3 ? categories : categories.map(({ cat_id, cat_name }) => ({ cat_id, cat_name })),
 );
 
-/** The names of categories on both levels, by their ids. */
+/** The names of the categories of both levels, by id. */
 export const categoryNames = new Map(
   categories.flatMap((one) => [one, ...one.children]).map(({ cat_id, cat_name }) => [cat_id, cat_name]),
 );
@@ -37,12 +37,12 @@ export const categoryNames = new Map(
 export interface OfferedGoods {
   id: number;
   title: string;
-  /** In value units. */
+  /** The price in value units. */
   price: number;
   stock: number;
   category: number;
   owner: number;
-  /** The goods of the catalogue that lend it their looks. */
+  /** The id of the product in the catalogue whose pictures are used. */
   likeness: number;
 }
 
@@ -81,7 +81,7 @@ const others: Row[] = [
   [130, '水洗棉棒球帽', 15, 2, 32],
 ];
 
-/** What people offer for exchange. */
+/** The goods that people offer for exchange. */
 export const offered = own((state): OfferedGoods[] => {
   const owners: [number, Row[]][] = [
     [state.user.id, mine],
@@ -135,7 +135,7 @@ function goodsRow(goods: OfferedGoods) {
 
 const turned = { SORT_ASC: 1, SORT_DESC: -1 };
 
-/** Sorts by each order that was asked for, the first one first. */
+/** Sorts goods by price, then by distance, then by views, as far as each is requested. */
 function sorted(goods: OfferedGoods[], { shieldType, distance: far, classType }: Body) {
   const orders: ((one: OfferedGoods) => number)[] = [];
   const add = (order: unknown, value: (one: OfferedGoods) => number) => {
@@ -150,7 +150,7 @@ function sorted(goods: OfferedGoods[], { shieldType, distance: far, classType }:
   return goods.toSorted(compare);
 }
 
-/** One page of what others than the caller offer. */
+/** Returns one page of the goods that other people offer. */
 function offers(
   state: MallState,
   body: Body,
@@ -177,7 +177,7 @@ endpoint('barter/goods/shopclass', (state, body, call) =>
 );
 endpoint('barter/list', (state, body, call) => offers(state, body, call));
 
-/** Rows and their place in the whole list, in the form of the newer lists. */
+/** Returns one page of a list, in the format of the newer endpoints. */
 export function listWithPage<T>(rows: T[], body: Body, write: (row: T) => unknown) {
   const { data, paginated } = (page(rows, body, write) as Envelope).json as Body;
   return { list: data, page: { count: paginated.count, page: Number(body.page ?? 1), total: rows.length } };

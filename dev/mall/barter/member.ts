@@ -1,7 +1,7 @@
 import { Envelope, endpoint, find, own, refusal, signedIn } from '../server/endpoint';
 import { categoryNames, personOf } from './goods';
 
-// Categories from which somebody would like to receive something, by person.
+// The categories that people would like to receive goods from, by the person's id.
 const needs = own((state) => new Map<number, number[]>([[state.user.id, [21, 41]]]));
 
 endpoint('barter/my/needs', (state, _, call) =>
@@ -18,7 +18,7 @@ endpoint('barter/my/upneeds', (state, { cat_id = '' }, call) => {
   needs(state).set(personOf(state, call), ids);
 });
 
-/** The goods that sell best, and what is shown beside them. */
+/** The bestsellers. The other lists of this answer are empty. */
 endpoint('home/goods', (state) => {
   const goods = state.goods
     .toSorted((one, other) => other.sales - one.sales)
@@ -91,7 +91,7 @@ endpoint('user/collectgoods', (state, _, call) => {
   });
 });
 
-/** The code that every text message of the sample mall tells. */
+/** The code in every text message from the sample mall. */
 const messageCode = '123456';
 
 endpoint('user/sms', (_, { value }) => {
@@ -105,7 +105,7 @@ endpoint('user/authentication', (_, body, call) => {
   if (!body.front_of_id_card || !body.reverse_of_id_card) throw refusal('请上传身份证照片');
 });
 
-// The one endpoint with an envelope of its own.
+// The answers of this endpoint have a format of their own.
 endpoint('barter/goods/upload', async (state, { image }) => {
   if (!(image instanceof File))
     return new Envelope({ status: { succeed: 0, error_code: '101', error_desc: '请选择图片' } });

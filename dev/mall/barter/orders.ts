@@ -21,15 +21,15 @@ interface Side {
 interface Exchange {
   id: number;
   sn: string;
-  /** What is asked for. */
+  /** The goods that the starter wants. */
   goods: OfferedGoods;
   number: number;
-  /** What is given for it, besides an amount of value units. */
+  /** The goods that the starter offers in return. `units` are value units that they add, or offer instead. */
   given?: { goods: OfferedGoods; number: number };
   units: string;
-  /** Asked for the goods. */
+  /** The person who asked for the goods. */
   starter: Side;
-  /** Owns them. */
+  /** The person who owns the goods. */
   seller: Side;
   time: number;
   sent?: number;
@@ -57,7 +57,7 @@ const sideOf = (state: MallState, person: number, progress = 0): Side => ({
 
 type Sample = [asked: string, given: string | undefined, units: string, seller: number, starter: number];
 
-/** The latest first. What one person asks for belongs to the other. */
+/** The exchanges of a new session, latest first. In each one, a person wants something that belongs to the other. */
 const samples: Sample[] = [
   ['图画书', '香薰蜡烛', '10.00', 0, 0],
   ['速开帐篷', '篮球', '60.00', 1, 1],
@@ -89,7 +89,7 @@ const exchanges = own((state): Exchange[] => {
   });
 });
 
-/** The tab under which a person finds an exchange. */
+/** Returns the tab in which a person sees an exchange. */
 function tabOf({ seller, starter, given }: Exchange, own: Side) {
   if (seller.progress < 0) return '3';
   if (seller.progress === 0) return '0';
@@ -100,7 +100,7 @@ function tabOf({ seller, starter, given }: Exchange, own: Side) {
 const ownSide = (exchange: Exchange, person: number) =>
   [exchange.seller, exchange.starter].find((side) => side.person === person);
 
-/** What the list and an exchange's own page know alike. */
+/** Returns the fields that the list has in common with the page of an exchange. */
 function exchangeRow(exchange: Exchange, person: number) {
   const { goods, given, seller, starter } = exchange;
   return {
@@ -149,7 +149,7 @@ endpoint('barter/order/list', (state, body, call) => {
   });
 });
 
-/** The exchange with the side of whoever calls and the other one. */
+/** Returns an exchange with the user's own side and the other one. */
 function taking(state: MallState, id: unknown, call: Call) {
   const exchange = find(exchanges(state), id);
   const own = ownSide(exchange, personOf(state, call));
@@ -202,12 +202,12 @@ endpoint('barter/order/uporderstatus', (state, { orderid, status, courier_number
     if (other.progress !== 2) throw refusal('对方尚未发货');
     other.progress = 4;
     exchange.received = now();
-    // Who gives value units alone has nothing to send.
+    // If the starter gives only value units, they have nothing to send.
     if (!exchange.given) own.progress = 4;
   } else throw refusal('参数错误');
 });
 
-/** Goods and how many of them, as far as there are so many. */
+/** Returns the goods and their number. Refuses if there aren't so many in stock. */
 function available(state: MallState, id: unknown, number: unknown) {
   const goods = find(offered(state), id);
   if (!(Number(number) >= 1 && Number(number) <= goods.stock)) throw refusal('库存不足');

@@ -26,7 +26,7 @@ const past = (type: Entry['type'], count: number, titles: string[]) =>
     time: now() - day * (index + 1) * (type === 3 ? 9 : 2),
   }));
 
-/** What came into the account and went out of it, the latest first. */
+/** The history of the account, latest first. */
 const ledger = own((): Entry[] => [
   ...past(3, 26, ['消费金发放', '节日福利']),
   ...past(0, 14, ['邀请奖励', '订单返还', '活动奖励']),
@@ -39,7 +39,7 @@ const enter = (state: MallState, entry: Pick<Entry, 'type' | 'title' | 'money'> 
 export const enterSpending = (state: MallState, title: string, money: number, discount = 0) =>
   enter(state, { type: 1, title, money, discount });
 
-/** A paid bill or voucher comes back. */
+/** Refunds a bill or a voucher to the balance. */
 export function giveBack(state: MallState, title: string, money: number) {
   giveToBalance(state, money, title);
   enter(state, { type: 0, title, money });
@@ -49,10 +49,10 @@ export const isMerchant = (state: MallState) => sellers(state).isSeller;
 
 const groups = own(() => ({ group: 0 }));
 
-/** 0 member, 1 public servant, 2 merchant. */
+/** Returns the user's group: 0 member, 1 public servant, 2 merchant. */
 export const groupOf = (state: MallState) => (isMerchant(state) ? 2 : groups(state).group);
 
-/** Changes whose account it is and what lies in it: `{ money: 20, group: 2 }`. */
+/** Changes the user's balance and group: `{ money: 20, group: 2 }`. */
 action('account', (state, { money, group }) => {
   if (money !== undefined) state.user.money = money;
   if (group === undefined) return;
@@ -60,7 +60,7 @@ action('account', (state, { money, group }) => {
   sellers(state).isSeller = group === 2;
 });
 
-/** The income of a merchant that is still to come. */
+/** The income that a merchant hasn't received yet. */
 const pending = own((state) =>
   state.orders.slice(0, 13).map((order, index) => {
     const goods = order.lines.map(({ goodsId, number, price }) => ({
@@ -98,7 +98,7 @@ endpoint('home/user/index', (state, _, call) => {
   };
 });
 
-/** A list that stands beside other things in the answer. */
+/** Returns the rows of one page, for answers that contain more than the list. */
 export const rows = <T>(list: T[], body: Body, write: (entry: T) => unknown) =>
   page(list, body, write).json.data;
 

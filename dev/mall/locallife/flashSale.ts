@@ -10,7 +10,7 @@ import { type VoucherGoods, vouchers } from './town';
 const saleId = 1;
 const hour = 3600;
 
-/** When the times of the sale begin; the last entry is the end of the last one. The second runs at first. */
+/** When each time slot starts, and when the last one ends. In a new session, the second slot is running. */
 const times = own(() => [-3, -1, 2, 5, 8].map((hours) => now() + hours * hour));
 
 const statusOf = (state: MallState, place: number) => {
@@ -18,19 +18,19 @@ const statusOf = (state: MallState, place: number) => {
   return now() < begin! ? 0 : now() < end! ? 1 : 2;
 };
 
-/** The running time ends so many seconds from now. */
+/** Makes the running time slot end in so many seconds. */
 action('flashSale/ends', (state, { seconds }) => {
   const running = times(state).findIndex((_, place) => statusOf(state, place) === 1);
   times(state)[running + 1] = now() + seconds;
 });
 
-/** What is on sale at each time: a fourth of the voucher goods. */
+/** Returns the vouchers on sale in a time slot: a quarter of all. */
 const goodsAt = (state: MallState, place: number) =>
   vouchers(state).filter((_, index) => index % 4 === place);
 
 const flashPrice = ({ price }: VoucherGoods) => cents(price * 0.7);
 
-/** The flash sale of a voucher goods, while it runs. */
+/** Returns the flash sale of a voucher, if one is running. */
 export function flashSaleOf(state: MallState, goods: VoucherGoods) {
   const place = [0, 1, 2, 3].find((one) => statusOf(state, one) === 1 && goodsAt(state, one).includes(goods));
   if (place === undefined) return undefined;
@@ -50,7 +50,7 @@ export function flashSaleOf(state: MallState, goods: VoucherGoods) {
   };
 }
 
-/** Who doesn't name the flash sale pays the usual price. */
+/** Returns the price of a voucher: the usual one, unless the request names the running flash sale. */
 export const priceNow = (state: MallState, goods: VoucherGoods, sale: unknown) =>
   flashSaleOf(state, goods) && sameId(sale, saleId) ? flashPrice(goods) : goods.price;
 
@@ -70,7 +70,7 @@ endpoint('seckill/data/time', (state) => ({
     })),
 }));
 
-/** Goods of the mall that are on sale too, at the running time. */
+/** The mall's own products that are on sale in the running time slot, too. */
 const mallGoods = [107, 115];
 
 endpoint('seckill/data/list', (state, body) => {

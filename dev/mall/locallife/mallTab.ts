@@ -12,7 +12,7 @@ const tile = (state: MallState) => (goods: Goods) => ({
   sales_volume: goods.sales,
 });
 
-/** A slide for everything that a slide can lead to. */
+/** One slide for each kind of page that a slide can open. */
 const slides = [
   { ad_type: 1, goods_id: 101 },
   { ad_type: 2, seller_id: 12 },

@@ -7,7 +7,7 @@ import { storeKey } from './till';
 import { type Store, stores } from './town';
 import { codeOf, orders, total } from './vouchers';
 
-/** The store of the user, once that is a merchant. */
+/** Returns the store of a user who is a merchant. */
 const ownStore = (state: MallState) => stores(state)[0]!;
 
 function merchantOnly(state: MallState, call: Call) {
@@ -33,7 +33,7 @@ const customer = (state: MallState, index: number) => ({
   amount: 18.5 + ((index * 43) % 210),
 });
 
-/** What the store has taken, the latest first: fourteen payments today, two a day before that. */
+/** The payments that the store has received, latest first. A new session has 14 today, and two on each day before. */
 const payments = own((state): Payment[] => {
   const midnight = new Date().setHours(0, 0, 0, 0) / 1000;
   return Array.from({ length: 60 }, (_, index) => ({
@@ -48,7 +48,7 @@ const redeemed = own((state): Customer[] =>
   Array.from({ length: 17 }, (_, index) => customer(state, index + 3)),
 );
 
-/** Somebody pays at a store. Only the merchant's own store keeps records. */
+/** Records a payment, if it was made at the merchant's own store. */
 export function collect(state: MallState, store: Store, name: string, picture: string, amount: number) {
   if (store === ownStore(state)) payments(state).unshift({ name, picture, amount, time: now() });
 }
@@ -112,7 +112,7 @@ endpoint('business/order/writeoff', (state, { strkey }, call) => {
   redeemed(state).unshift({ name: state.user.nickName, picture: state.user.avatar, amount: total(order) });
 });
 
-/** "2026-1-5 00:00:00" as the phone means it, which stands beside this mall. */
+/** Reads a time such as "2026-1-5 00:00:00". The phone sends its local time, and this mall is in the same time zone. */
 function seconds(text: string) {
   const [year, month, date, hours, minutes, seconds] = text.match(/\d+/g)!.map(Number);
   return new Date(year!, month! - 1, date, hours, minutes, seconds).getTime() / 1000;

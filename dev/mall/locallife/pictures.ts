@@ -10,7 +10,7 @@ const slogans: Slogan[] = [
   ['今晚一起看电影', 285, ['popcorn', 355], ['microphone', 300]],
 ];
 
-/** A picture that looks like a scan code: what is scanned stands below it, to be typed into the simulated app. */
+/** Draws what looks like a QR code. Its text is written below it, so that it can be typed into the simulated app. */
 function code(text: string) {
   const size = 25;
   let seed = [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2_147_483_647, 7);
@@ -38,7 +38,7 @@ function code(text: string) {
   );
 }
 
-/** The front of a store: its window under an awning. */
+/** Draws the front of a store: a window below an awning. */
 function front(drawing: Drawing, hue: number) {
   const { main, light, pale, dark, deep } = shades(hue);
   const stripes = Array.from({ length: 15 }, (_, place) => {
@@ -65,7 +65,7 @@ const posters = [
 ];
 export const posterTitles = posters.map(({ title }) => title);
 
-/** A tall invitation with somebody's code. */
+/** Draws a poster with a user's invitation code. */
 function poster(number: number, text: string) {
   const { title, hue } = posters[number % posters.length]!;
   const { main, light, pale, deep } = shades(hue);

@@ -23,7 +23,7 @@ const opinions = [
   '位置有点难找，在二楼，上楼左转就到。东西是真的不错，下次带家里人来。',
 ];
 
-/** What customers wrote, the latest first. The first store has most of it, every fifth nothing. */
+/** Customers' reviews, latest first. The first store has the most, and every fifth store has none. */
 export const reviews = own((state): Review[] =>
   stores(state).flatMap((store, number) =>
     Array.from({ length: number === 0 ? 26 : (number * 3) % 5 }, (_, index) => {

@@ -20,7 +20,7 @@ interface Place {
   lng: number;
 }
 
-/** Metres from where the shopper is; nothing when the phone doesn't tell. */
+/** Returns the distance (m) from the shopper, or undefined if the request has no location. */
 function metres({ lat, lng }: Place, from: Body) {
   if (!Number(from.lat) && !Number(from.lng)) return undefined;
   const north = (lat - from.lat) * 111_200;
@@ -57,7 +57,7 @@ endpoint('business/info', (state, body) => districtRow(state, body)(nearestFirst
 
 endpoint('business/cat/list', () => categories.map(({ id, title }) => ({ cid: id, title })));
 
-/** A slide for everything that a slide can lead to: a link, a goods, a store, a topic and a flash sale. */
+/** Returns one slide for each kind of page that a slide can open: store, product, flash sale, topic and link. */
 export const slides = (state: MallState) => {
   const [first, second] = stores(state);
   const goods = second!.goods[0]!;
@@ -84,7 +84,7 @@ endpoint('business/ranking/list', (state) => ({
   banner: slides(state),
 }));
 
-/** How many vouchers wait to be used. */
+/** The number of unused vouchers. */
 endpoint('business/user/nowrite', (state, _, call) =>
   call.token ? orders(state).filter(({ status }) => status === 'paid').length : 0,
 );
@@ -132,7 +132,7 @@ endpoint('business/shop/list', (state, body) => {
   }));
 });
 
-/** What a store tells of itself wherever one of its goods or the store is shown. */
+/** Returns the details that both the page of a store and the pages of its vouchers contain. */
 export const storeInfo = (state: MallState, store: Store) => ({
   browse: store.visits,
   start_time: store.hours[0],

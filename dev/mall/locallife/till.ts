@@ -7,7 +7,7 @@ import { collect } from './merchant';
 import { logo } from './pictures';
 import { type Store, stores } from './town';
 
-/** What a store's collection code says. */
+/** Returns the text in a store's payment code. */
 export const storeKey = ({ id }: Store) => `store-${id}`;
 
 function storeBehind(state: MallState, key: unknown) {
@@ -34,7 +34,7 @@ endpoint('user/store/code', (state, { strkey }, call) => {
   };
 });
 
-/** The store takes this share of each bill from now on, in percent. */
+/** Changes the share of a bill (%) that the customers of a store pay. */
 action('store/share', (state, { id, share }) => {
   find(stores(state), id).share = share;
 });
@@ -44,7 +44,7 @@ interface Bill {
   store: Store;
   due: number;
   saved: number;
-  /** What the balance has paid already. */
+  /** The amount that the balance has paid already. */
   paid: number;
   isSettled: boolean;
 }
@@ -58,7 +58,7 @@ function settle(state: MallState, bill: Bill) {
   collect(state, bill.store, state.user.nickName, state.user.avatar, bill.due);
 }
 
-/** The balance gets back what went into bills that were never paid to the end. */
+/** Returns money to the balance that was taken for bills which were never fully paid. */
 function forgetUnsettled(state: MallState) {
   for (const { paid } of bills(state).filter(({ isSettled }) => !isSettled))
     giveToBalance(state, paid, '店铺买单退回');

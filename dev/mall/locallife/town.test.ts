@@ -51,7 +51,7 @@ async function ask(endpoint: string, body?: object) {
   return { code, data, msg: data?.msg };
 }
 
-/** The keys of an answer that its record doesn't know. */
+/** Returns the keys of an answer that its record doesn't know. */
 const unknownKeys = (json: unknown, record: unknown): string[] =>
   Array.isArray(json)
     ? json.flatMap((entry, index) => unknownKeys(entry, (record as unknown[])[index]))
@@ -113,14 +113,15 @@ test.each([
 
 const money = async () => HomeUserIndexModel.fromJson((await ask('home/user/index')).data).user_money;
 
-test('a bill takes from the balance what it has, and WeChat the rest', async () => {
+test('WeChat pays what the balance doesn’t cover', async () => {
   await mall.act('account', { money: 20 });
   const bill = { strkey: 'store-5001', price: '50.00' };
   expect((await ask('user/store/pay', bill)).msg).toBe('支付密码错误');
   const pay = () => ask('user/store/pay', { ...bill, password: '123456' });
   expect(await pay()).toMatchObject({ code: 2, data: { pay_id: expect.any(Number) } });
   expect(await money()).toBe('0.00');
-  // An unfinished bill gives back what it took, but not to the next one: its shopper has agreed to pay by WeChat.
+  // With the next bill, the balance gets back what it paid for the unfinished one. WeChat still pays all of the next
+  // bill, as the shopper has agreed.
   const { data } = await ask('user/store/pay', bill);
   await ask('user/account/pay', { pay_id: data.pay_id });
   await mall.act('payment/received');
@@ -131,7 +132,7 @@ test('a bill takes from the balance what it has, and WeChat the rest', async () 
   expect(await money()).toBe('20.00');
 });
 
-test('a voucher is ordered, paid in two parts, redeemed, and reviewed once', async () => {
+test('a voucher can be redeemed and reviewed only once', async () => {
   await mall.act('account', { money: 30 });
   const order = { goods_id: 500200, number: 2, mobile: '', openid: '123', pay_type: 'APP' };
   expect((await ask('flow/fictitious/down', order)).msg).toBe('请输入余额支付密码');
@@ -156,7 +157,7 @@ test('a voucher is ordered, paid in two parts, redeemed, and reviewed once', asy
   expect(list[0].content).toBe('好吃');
 });
 
-test('refunds and withdrawals move money once', async () => {
+test('refunds and withdrawals move money only once', async () => {
   await mall.act('account', { money: 100 });
   const refund = { orderid: 9002, reason_id: 21, type: 'virtual' };
   const { total_amount } = (await ask('user/order/list', { type: 'virtual', status: 2, page: 1 })).data[0];
@@ -175,7 +176,7 @@ test('refunds and withdrawals move money once', async () => {
   expect(await money()).toBe('7.66');
 });
 
-test('the next time of a flash sale follows the running one', async () => {
+test('the next time slot of a flash sale starts when the running one ends', async () => {
   const running = async () => {
     const line = OLSeckillTimeLineModel.fromJson((await ask('seckill/data/time')).data);
     return line.data?.map(({ status }) => status).join('');

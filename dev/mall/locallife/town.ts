@@ -27,7 +27,7 @@ export interface Store {
   address: string;
   phone: string;
   hours: [opens: string, closes: string];
-  /** What is paid of a bill, in percent. */
+  /** The share of a bill that customers pay, in percent. */
   share: number;
   visits: number;
   likes: number;
@@ -289,12 +289,12 @@ function storeOf(district: District, [name, trade]: [string, Trade], place: numb
   };
 }
 
-/** The stores of the town, as one session changes them. */
+/** The nearby stores. Each session has its own copy, which it can change. */
 export const stores = own(() =>
   districts
     .flatMap((district) => district.stores.map((store, place) => ({ district, store, place })))
     .map(({ district, store, place }, number) => storeOf(district, store, place, number)),
 );
 
-/** All that can be bought in the stores. Ids are those of the store with two more digits. */
+/** The vouchers of all stores. The id of a voucher is that of its store, followed by two more digits. */
 export const vouchers = own((state) => stores(state).flatMap(({ goods }) => goods));

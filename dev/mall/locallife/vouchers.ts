@@ -31,7 +31,7 @@ interface VoucherOrder {
   time: number;
 }
 
-/** At first there are four of each state, from 9001 on: unpaid, paid, used, used and reviewed, expired. */
+/** The voucher orders. In a new session they are by turns unpaid, paid, used, used and reviewed, and expired. */
 export const orders = own((state): VoucherOrder[] =>
   Array.from({ length: 20 }, (_, index) => {
     const store = stores(state)[(index * 3) % 24]!;
@@ -51,10 +51,10 @@ export const orders = own((state): VoucherOrder[] =>
 
 export const total = ({ price, number }: VoucherOrder) => cents(price * number);
 
-/** What the store scans or types in. */
+/** Returns the code that the store scans or types in. */
 export const codeOf = ({ id }: VoucherOrder) => `6608${id}`;
 
-/** The tabs of the list, by the number that asks for them. */
+/** Which orders each tab of the list shows, by the tab's number in the request. */
 const tabs: ((order: VoucherOrder) => boolean)[] = [
   () => true,
   ({ status }) => status === 'unpaid',
@@ -182,7 +182,7 @@ endpoint('goods/fictitious/give', (state, { id }, call) => {
   if (!liked(state).delete(goodsId)) liked(state).add(goodsId);
 });
 
-/** The pay password was right; that holds until money has been taken. */
+/** Whether the shopper has entered the right payment password. It has to be entered again after each payment. */
 const checks = own(() => ({ isRight: false }));
 
 endpoint('balance/checked/password', (state, { password }, call) => {
@@ -254,7 +254,7 @@ sharedEndpoint('order/aftersale/create', isVoucher, (state, { orderid, reason_id
   return { msg: '退款申请已提交' };
 });
 
-/** The store agrees to all refunds that were asked for. */
+/** Makes the stores accept all requested refunds. */
 action('voucher/refund', (state) => {
   for (const order of orders(state).filter(({ status }) => status === 'refunding')) {
     order.status = 'refunded';

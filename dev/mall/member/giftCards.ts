@@ -10,7 +10,7 @@ interface PickUp {
 
 const statusTexts = { await_ship: '待发货', shipped: '已发货', finished: '已完成' };
 
-/** At first 14, of which every third is on its way. */
+/** Gifts ordered with a card. A new session has 14, and about every third is on its way. */
 const pickUps = own((state): PickUp[] =>
   Array.from({ length: 14 }, (_, index) => ({
     id: 8140 - index,
@@ -20,10 +20,10 @@ const pickUps = own((state): PickUp[] =>
   })),
 );
 
-/** The card that the user has received; any that the app names, until one was received or given back. */
+/** The user's gift card. Until one is received or unbound, every card that a request names counts as the user's. */
 const received = own((): { cardNo?: string | null } => ({}));
 
-/** Any number can be received once, with the password 123456. */
+/** Any card number can be received once, with the password 123456. */
 endpoint('giftcard/user/receive', (state, { card_no, password }, call) => {
   signedIn(call);
   if (password !== '123456') throw refusal('礼品卡卡号或密码错误');

@@ -10,7 +10,7 @@ export function checkCode(state: MallState, phone: string, code: string) {
 
 const byPhone = (state: MallState, phone: string) => accounts(state).find(({ mobile }) => mobile === phone);
 
-/** The first type signs in by name and password, the second by phone and code. */
+/** Type "0": with name and password, "1": with phone number and code. */
 endpoint('user/newlogin', (state, { type, user_name, password, code }) => {
   if (type === '1') checkCode(state, user_name, code);
   const user =
@@ -39,7 +39,7 @@ endpoint('user/signup', (state, { mobile }) => {
   return { session: `login-${state.nextId()}` };
 });
 
-/** "0": the password for signing in, "1": the one for paying. */
+/** Type "0": the login password, "1": the payment password. */
 endpoint('user/password', (state, { type, password, phone, code }) => {
   checkCode(state, phone, code);
   const user = byPhone(state, phone);
@@ -62,7 +62,7 @@ function bind(state: MallState, phone: string, code: string) {
 endpoint('user/bind', (state, { phone, code }) => bind(state, phone, code));
 endpoint('user/update/mobile', (state, { mobile, code }) => bind(state, mobile, code));
 
-/** The account has no phone number any more. */
+/** Removes the phone number from the account. */
 action('phone/forget', (state) => {
   state.user.mobile = '';
 });

@@ -12,7 +12,7 @@ interface ValueCard {
   log: { type: string; order_sn: string; change_amount: number; formatted_record_time: string }[];
 }
 
-/** At first 13 that can be used, three that are used up and two that have expired. */
+/** The user's cards. A new session has 13 that can be used, three that are used up and two that have expired. */
 const cards = own((): ValueCard[] =>
   Array.from({ length: 18 }, (_, index) => {
     const value = [100, 200, 500][index % 3]!;
@@ -63,7 +63,7 @@ endpoint('user/valuecard', (state, body, call) => {
   return page(cards(state).filter(isAsked), body, row);
 });
 
-/** Each number is that of one card of 100 yuan, whose password is 123456 and which serves once. */
+/** Used card numbers. Any number stands for a card worth 100 yuan with the password 123456, and can be used once. */
 const spentNumbers = own(() => new Set<string>());
 
 function spend(state: MallState, number: string, password: string) {

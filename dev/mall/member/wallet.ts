@@ -24,13 +24,13 @@ interface Application {
   id: number;
   type: 'deposit' | 'raply';
   amount: string;
-  /** How a recharge was to be paid. */
+  /** The payment method of a recharge. */
   method?: (typeof methods)[number];
   isPaid: boolean;
   time: number;
 }
 
-/** What was asked to come into the account and to go out of it, the latest first. */
+/** The requested recharges and withdrawals, latest first. */
 const applications = own((): Application[] =>
   Array.from({ length: 46 }, (_, index) => ({
     id: 6100 - index,
@@ -94,7 +94,7 @@ endpoint('user/account/integral/record', (_, body, call) => {
   return page(points, body);
 });
 
-/** Who the user has proved to be; `status` 0 not yet, 2 under review, 3 verified. */
+/** The user's proof of identity. Status 0: none yet, 2: under review, 3: verified. */
 const identity = own(() => ({
   status: 3,
   record: {
@@ -106,7 +106,7 @@ const identity = own(() => ({
   },
 }));
 
-/** What the user's record tells of it. */
+/** Returns the part of the identity that is in the user's record. */
 export function verification(state: MallState) {
   const { status, record } = identity(state);
   const { identity_number: _, ...told } = record;
@@ -117,7 +117,7 @@ action('identity', (state, { status }) => {
   identity(state).status = status;
 });
 
-/** The same address takes a form with photos, and tells what became of it. */
+/** Takes the form with the photos. A request without photos returns the state of the last form. */
 endpoint('user/account/realname/verify', (state, body, call) => {
   const { identity_pic_front: front, identity_pic_back: back, ...texts } = body;
   if (!front && !back) {

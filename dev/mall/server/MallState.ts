@@ -28,7 +28,7 @@ export interface Order {
   addressId: number;
   shippingFee: number;
   fromBalance?: number;
-  /** The flash sale that its prices come from. */
+  /** The flash sale that the prices come from. */
   secId?: Id;
   /** Seconds since 1970. */
   time: number;
@@ -41,7 +41,7 @@ const guangzhou = [
   { id: 440104, name: '天河区' },
 ];
 
-/** What one session of the sample mall knows. Areas keep what only they need with `own`. */
+/** The data of one session of the sample mall. Data that only one file needs is kept there, with `own`. */
 export class MallState {
   categories = categories;
   shops = structuredClone(shops);
@@ -49,7 +49,7 @@ export class MallState {
   goods: Goods[] = catalogue();
   collected = new Set<string>(['104', '119']);
   followedShops = new Set<string>(['12']);
-  /** Goods ids, the latest first. */
+  /** Ids of the viewed products, latest first. */
   history: Id[] = [123, 107, 131, 115, 102];
   cart: CartLine[] = [
     { id: 901, goodsId: 107, number: 2, isChecked: true },
@@ -89,7 +89,7 @@ export class MallState {
   private lastId = 1000;
   private uploads: { type: string; data: Buffer }[] = [];
 
-  /** `address` is where this session is served, for the addresses of its pictures. */
+  /** @param address The URL of this session, with which the URLs of its pictures begin. */
   constructor(readonly address: string) {
     this.user.avatar = this.picture('avatar/8801');
   }
@@ -98,12 +98,15 @@ export class MallState {
     return ++this.lastId;
   }
 
-  /** The address of a drawn picture: "goods/123", "goods/123/2", "wide/123", "shop/12", "brand/22", "category/3", "avatar/7", "banner/1". */
+  /**
+   * Returns the URL of a drawn picture, such as "goods/123", "goods/123/2" (another view), "wide/123", "shop/12",
+   * "brand/22", "category/3", "avatar/7" or "banner/1".
+   */
   picture(name: string) {
     return `${this.address}/picture/${name}.svg`;
   }
 
-  /** Keeps an uploaded picture and gives its address. */
+  /** Stores an uploaded picture, and returns its URL. */
   async keep(file: File) {
     this.uploads.push({ type: file.type, data: Buffer.from(await file.arrayBuffer()) });
     return `${this.address}/picture/upload/${this.uploads.length - 1}`;

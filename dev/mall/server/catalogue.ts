@@ -71,7 +71,7 @@ export const brands: Brand[] = [
 
 type Row = [Drawing, hue: number, name: string, brief: string, price: number, market: number, sales: number];
 
-// One list for each category, in its order; the category's shop sells all of it.
+// The products of each category, in the order of `categories`. All products of a category are sold by the same shop.
 const rows: Row[][] = [
   [
     ['phone', 220, '云杉 S7 全面屏手机 8GB+256GB 雾蓝', '6.5英寸护眼屏，一天一充', 2699, 2999, 8213],
@@ -129,7 +129,7 @@ const rows: Row[][] = [
   ],
 ];
 
-/** The goods, numbered from 101. */
+/** Returns all products, with ids from 101 on. */
 export const catalogue = (): Goods[] =>
   rows
     .flatMap((group, index) => group.map((row) => ({ row, index })))
@@ -145,6 +145,6 @@ export const catalogue = (): Goods[] =>
       stock: 20 + ((number * 37) % 180),
       categoryId: categories[index]!.id,
       shopId: shops[index]!.id,
-      // The first brand makes a little of everything.
+      // The first brand has products in every category.
       brandId: brands[number % 3 ? index : 0]!.id,
     }));

@@ -1,6 +1,6 @@
 export type Shades = Record<'main' | 'light' | 'pale' | 'dark' | 'deep', string>;
 
-// Each thing stands on y = 204 around x = 120.
+// The bottom of each drawing is at y = 204, and its centre at x = 120.
 const shine = (path: string, opacity = 0.45) => `<path d="${path}" fill="#fff" opacity="${opacity}"/>`;
 
 export const drawings = {

@@ -1,7 +1,7 @@
 import type { Id, JsonObject } from '@/models/json';
 import type { MallState } from './MallState';
 
-/** What the module sent: the decoded parameters and the login token of its header. */
+/** A request: its endpoint, its headers, and the login token in them. */
 export interface Call {
   endpoint: string;
   headers: Record<string, string>;
@@ -16,10 +16,10 @@ export const endpoints = new Map<string, Answer>();
 const shared: { name: string; answer: Answer; isMeant: (body: Body, state: MallState) => boolean }[] = [];
 export const actions = new Map<string, (state: MallState, body: Body) => unknown>();
 
-/** Answers an endpoint with what `answer` returns as the envelope's "data". */
+/** Registers an endpoint. What `answer` returns is sent as the "data" of the answer. */
 export const endpoint = (name: string, answer: Answer) => void endpoints.set(name, answer);
 
-/** Answers those calls of another area's endpoint that are meant for this one. */
+/** Registers another function for an endpoint that exists already. It answers the requests that `isMeant` accepts. */
 export const sharedEndpoint = (
   name: string,
   isMeant: (body: Body, state: MallState) => boolean,
@@ -29,32 +29,32 @@ export const sharedEndpoint = (
 export const answering = (name: string, body: Body, state: MallState) =>
   shared.find((one) => one.name === name && one.isMeant(body, state))?.answer ?? endpoints.get(name);
 
-/** Something that happens in the mall without the shopper, such as an invoice being approved; tests start it. */
+/** Registers something that the mall does by itself, such as approving an invoice. Tests run it by its name. */
 export const action = (name: string, run: (state: MallState, body: Body) => unknown) =>
   void actions.set(name, run);
 
-/** Thrown or returned: a whole envelope in place of "data". */
+/** A whole answer, not only its "data". An endpoint can return it or throw it. */
 export class Envelope {
   constructor(readonly json: JsonObject) {}
 }
 
 export const refusal = (msg: string, code = 1) => new Envelope({ code, data: { msg } });
 
-/** Refuses the call unless someone is signed in. */
+/** Refuses a request without a login. */
 export function signedIn(call: Call) {
   if (!call.token) throw refusal('请先登录', 100);
 }
 
 export const sameId = (one: unknown, other: unknown) => String(one) === String(other);
 
-/** The entry with this id, or a refusal. Ids may come as numbers or texts. */
+/** Returns the entry with this id, or refuses the request. Ids may be numbers or texts. */
 export function find<T extends { id: Id }>(list: T[], id: unknown): T {
   const found = list.find((entry) => sameId(entry.id, id));
   if (!found) throw refusal('没有找到相关内容');
   return found;
 }
 
-/** One page of a list, cut by the "pagination" of the parameters or by "page" and "size". */
+/** Returns one page of a list. The request chooses it with "pagination", or with "page" and "size". */
 export function page<T>(list: T[], body: Body, write: (entry: T) => unknown = (entry) => entry) {
   const number = Number(body.pagination?.page ?? body.page ?? 1);
   const count = Number(body.pagination?.count ?? body.size ?? 10);
@@ -67,7 +67,7 @@ export function page<T>(list: T[], body: Body, write: (entry: T) => unknown = (e
   });
 }
 
-/** Records that one area keeps for each session: `const invoices = own(() => [...])`, then `invoices(state)`. */
+/** Creates data of which each session has its own copy: `const invoices = own(() => [...])`, then `invoices(state)`. */
 export function own<T>(make: (state: MallState) => T) {
   const kept = new WeakMap<MallState, T>();
   return (state: MallState) => {

@@ -9,7 +9,7 @@ import { actions, answering, type Body, type Call, Envelope, refusal } from './e
 import { MallState } from './MallState';
 import { picture } from './picture';
 
-// Each area registers its endpoints when it is loaded.
+// Each of these files registers its endpoints when it is loaded.
 import.meta.glob(['../**/*.ts', '!../server/**', '!../plugin.ts', '!../MallControl.ts', '!../**/*.test.ts'], {
   eager: true,
 });
@@ -20,7 +20,7 @@ class Session {
 
   constructor(readonly state: MallState) {}
 
-  /** What a test has planned for this call, if anything. */
+  /** Returns the plan that a test has made for this request, if any, and counts it as used. */
   take(endpoint: string) {
     const index = this.plans.findIndex((plan) => plan.endpoint === endpoint);
     const plan = this.plans[index];
@@ -61,7 +61,7 @@ export async function handle(request: IncomingMessage, response: ServerResponse)
 const sendJson = (response: ServerResponse, value: unknown) =>
   void response.writeHead(200, { 'content-type': 'application/json' }).end(jsonText(value));
 
-/** Whole or, as players ask for a film, a part. */
+/** Sends a file, or only the requested range, as video players need it. */
 function sendFile({ type, data }: ReturnType<typeof picture>, range = '', response: ServerResponse) {
   const bytes = Buffer.from(data);
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
@@ -109,7 +109,7 @@ async function answer(session: Session, request: IncomingMessage, response: Serv
   else sendJson(response, envelope);
 }
 
-/** Breaks off after the headers: a call whose kept connection breaks before any answer is sent again by browsers. */
+/** Breaks the connection after the headers. If it broke before them, the browser might send the request again. */
 function cut(response: ServerResponse) {
   response.writeHead(200, { 'content-length': 1 }).flushHeaders();
   response.socket?.destroySoon();

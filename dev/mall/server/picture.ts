@@ -18,7 +18,7 @@ export const svg = (width: number, height: number, content: string) => ({
 const background = (id: string, hue: number) =>
   `<radialGradient id="${id}" cx=".35" cy=".25" r="1"><stop offset="0" stop-color="hsl(${hue} 60% 97%)"/><stop offset="1" stop-color="hsl(${hue} 45% 86%)"/></radialGradient>`;
 
-/** A product on a soft ground, lit from the upper left. Further views of it stand nearer or turned. */
+/** Draws a product on a soft background. In the other views, it is closer or turned. */
 export function product(drawing: Drawing, hue: number, view = 1) {
   const ground = (hue + 180 + view * 25) % 360;
   const turn = [0, -8, 7, 0, -4][view % 5]!;
@@ -33,7 +33,7 @@ export function product(drawing: Drawing, hue: number, view = 1) {
   );
 }
 
-/** A product at the right of a wide ground that leaves room beside it. */
+/** Draws a product on the right of a wide background, with free space on the left. */
 const wide = (drawing: Drawing, hue: number) =>
   svg(
     590,
@@ -43,7 +43,7 @@ const wide = (drawing: Drawing, hue: number) =>
     <g transform="translate(310 4)">${drawings[drawing](shades(hue))}</g>`,
   );
 
-/** A round sign, for shops, brands and categories. */
+/** Draws the logo of a shop, a brand or a category. */
 export const sign = (drawing: Drawing, hue: number) =>
   svg(
     240,
@@ -96,10 +96,10 @@ interface Picture {
   data: string | Buffer;
 }
 
-/** Pictures that areas draw for themselves, by the first part of their names; they get the other parts. */
+/** Functions that draw further pictures, by the first part of the picture's name. They receive the other parts. */
 export const drawn = new Map<string, (...parts: string[]) => Picture>();
 
-/** Draws what `MallState.picture` names, or gives back what was uploaded. */
+/** Draws a picture by its name (see `MallState.picture`), or returns an uploaded one. */
 export function picture(state: MallState, path: string): Picture {
   const [kind = '', ...parts] = path.replace(/\.svg$/, '').split('/');
   const draw = drawn.get(kind);

@@ -4,7 +4,7 @@ import { afterAll, beforeAll } from 'vitest';
 import { MallControl } from '../MallControl';
 import { handle } from './handle';
 
-/** Serves the sample mall to the unit tests of a file; what it returns opens a session. */
+/** Serves the sample mall to the tests of a file. Returns a function that opens a session. */
 export function serveMall() {
   const server = createServer((request, response) => void handle(request, response));
   beforeAll(() => new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready)));
@@ -15,7 +15,7 @@ export function serveMall() {
   };
 }
 
-/** The envelope with which the mall answers somebody who has signed in. */
+/** Sends a request, by default with a login, and returns the whole answer. */
 export async function ask({ api }: MallControl, endpoint: string, body: object = {}, token = 'demo') {
   const headers = { 'x-mavrin-authorization': token };
   return (await fetch(api + endpoint, { method: 'POST', headers, body: JSON.stringify(body) })).json();

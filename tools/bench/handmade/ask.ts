@@ -1,4 +1,4 @@
-/** One call to the mall, with nothing around it. */
+/** Sends a request to the mall, without handling errors. */
 export async function ask<T>(endpoint: string, parameters: object = {}): Promise<T> {
   const { api, token } = JSON.parse(window.zelvoHost!.launchText!);
   const answer = await fetch(`${api}${endpoint}`, {

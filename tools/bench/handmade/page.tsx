@@ -1,5 +1,5 @@
-// Pages of the module as one would write them by hand: Preact, the same requests, the same rows. What the module's
-// own pages cost beyond these is the price of the module.
+// Some of the module's pages, written by hand in plain Preact: the same requests and the same rows. `npm run bench`
+// compares them with the module's own pages.
 import { render } from 'preact';
 import { CouponPage } from './CouponPage';
 import { HistoryPage } from './HistoryPage';
