@@ -1,8 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
 import { tapTwice } from './gestures';
 import { openModule, openPage, TestHost } from './host';
-import { nothingCovers, toast, told } from './overlay';
-import { askForCode, button, fill, loginExpired, openOwnPage, signIn, turnToOwnPage, user } from './ownPage';
+import { nothingCovers, toast, toastShown } from './overlay';
+import { askForCode, button, fill, loginExpired, openOwnPage, reopenOwnPage, signIn, user } from './ownPage';
 
 test('a login with an SMS code is still valid after a restart', async ({ page }) => {
   const host = await openOwnPage(page, '');
@@ -34,7 +34,7 @@ test('a login with an SMS code is still valid after a restart', async ({ page })
   expect(calls.at(-1)!.headers['x-mavrin-authorization']).toBe(token);
 
   await host.open({ route: 'main' });
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   await expect(user(page)).toContainText('小满');
 });
 
@@ -57,7 +57,7 @@ test('in an app without a protected store, the app’s login replaces the one ma
   const host = new TestHost(page);
   host.storeTime = undefined;
   await host.open({ route: 'main' });
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   await user(page).tap();
   await signIn(page);
   await expect(user(page)).toContainText('小满');
@@ -69,12 +69,12 @@ test('in an app without a protected store, the app’s login replaces the one ma
   ] as const) {
     await host.mall.forget();
     await host.open({ route: 'main', token });
-    await turnToOwnPage(page);
+    await reopenOwnPage(page);
     await expect(user(page)).toContainText('小满');
     expect((await host.mall.calls()).at(-1)!.headers['x-mavrin-authorization']).toMatch(login);
   }
   await host.open({ route: 'main' });
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   await expect(user(page)).toContainText('点击登陆');
 });
 
@@ -82,7 +82,7 @@ test('a protected store that answers late doesn’t undo a login', async ({ page
   const host = new TestHost(page);
   host.storeTime = 4000;
   await host.open({ route: 'main' });
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   await user(page).tap();
   await signIn(page);
   await page.getByText('收货地址').tap();
@@ -97,7 +97,7 @@ test('only a refusal of the current login signs the shopper out', async ({ page 
   await page.waitForTimeout(500); // by now the stored login has been read
   await mall.forget();
   await mall.plan('user', { fail: 'dropped' });
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   await expect.poll(() => mall.calls('user')).toHaveLength(1);
   await nothingCovers(page);
   await expect(user(page)).toContainText('小满');
@@ -105,14 +105,14 @@ test('only a refusal of the current login signs the shopper out', async ({ page 
 
   // If the mall refuses guests too, the fault is its own, and the login is kept.
   for (const endpoint of ['user', 'article/cat/list']) await mall.plan(endpoint, { fail: 'refused' });
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   await expect.poll(() => mall.calls('article/cat/list')).toHaveLength(1);
   await page.waitForTimeout(300);
   expect(credentials.get('Token')).toBe('demo');
 
   const refusal = { code: 100, data: { msg: '请先登录' } };
   await mall.plan('user', { delay: 3000, answer: refusal });
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   const refused = page.waitForTimeout(3500);
   await page.getByText('重新登录').tap();
   await expect(user(page)).toContainText('未登录');
@@ -122,7 +122,7 @@ test('only a refusal of the current login signs the shopper out', async ({ page 
   expect(credentials.get('Token')).toMatch(/^login-/);
 
   await mall.plan('user', { delay: 5000, answer: refusal });
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   await user(page).tap();
   await expect(user(page)).toContainText('未登录');
   // The profile page has closed, too.
@@ -135,7 +135,7 @@ test('unfollowing a store with an expired login leads to the login page', async 
   const { mall } = await openPage(page, '店铺', { route: '', token: 'old' });
   await mall.plan('store/attention', { answer: loginExpired });
   await page.getByText('已关注').tap();
-  await told(page, '用户登录信息已过期');
+  await toastShown(page, '用户登录信息已过期');
   await expect(page.getByText('手机号登录')).toBeVisible();
 });
 
@@ -144,7 +144,7 @@ test('after an expired login the shopper signs in and continues on the same page
   const tryTwice = async (endpoint: string, text: string) => {
     await mall.plan(endpoint, { answer: loginExpired });
     await button(page, text).tap();
-    await told(page, '用户登录信息已过期');
+    await toastShown(page, '用户登录信息已过期');
     await signIn(page);
     await button(page, text).tap();
   };
@@ -202,7 +202,7 @@ for (const [name, endpoints, content] of [
         : route.continue(),
     );
     await openPage(page, name, { route: '', token: 'old' });
-    await told(page, '用户登录信息已过期');
+    await toastShown(page, '用户登录信息已过期');
     await signIn(page);
     await expect(page.getByText(content).first()).toBeVisible();
   });
@@ -238,7 +238,7 @@ test('a shopper can register, and reset a forgotten password', async ({ page }) 
   const name = 'xiaoming-who-has-a-very-long-name';
   const { mall } = await fillInNewAccount(page, name, 'first');
   await button(page, '注册').tap();
-  await told(page, '两次输入的密码不同，请确认');
+  await toastShown(page, '两次输入的密码不同，请确认');
   await fill(page, { 请再次输入密码: 'first-one' });
   await mall.plan('user/signup', { delay: 1000 });
   await button(page, '注册').tap();
@@ -258,7 +258,7 @@ test('a shopper can register, and reset a forgotten password', async ({ page }) 
   await fill(page, { 请输入绑定手机号: '13711112222', 请输入验证码: '123456' });
   await fill(page, { 请设置新密码: 'second-one', 请再次输入新密码: 'second-one' });
   await button(page, '去登陆').tap();
-  await told(page, '密码重置成功');
+  await toastShown(page, '密码重置成功');
   // The latest login counts, even if an earlier one is answered after it.
   await mall.plan('user/newlogin', { delay: 2000 });
   await fill(page, { 请输入账号: 'linxiaoman', 请输入密码: 'abc12345' });
@@ -276,7 +276,7 @@ test('a new account works even if the answer to its registration was lost', asyn
   const { mall } = await fillInNewAccount(page, 'xiaoming', 'first-one');
   await mall.plan('user/register', { fail: 'lost' });
   await button(page, '注册').tap();
-  await told(page, '网络异常，注册可能已成功，请先尝试登录');
+  await toastShown(page, '网络异常，注册可能已成功，请先尝试登录');
   await button(page, '登录').tap();
   await expect(user(page)).toContainText('xiaoming');
 });
@@ -284,7 +284,7 @@ test('a new account works even if the answer to its registration was lost', asyn
 test('a pay password can be set only after a phone number has been added', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await mall.act('phone/forget');
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   // The page shows that there is no number even if this check fails.
   await mall.plan('user/checked/phone', { fail: 'status' });
   await page.getByText('手机号管理').tap();
@@ -302,10 +302,10 @@ test('a pay password can be set only after a phone number has been added', async
   const submit = button(page, '确定修改');
   await fill(page, { 请输入验证码: '123456' });
   await submit.tap();
-  await told(page, '请输入密码');
+  await toastShown(page, '请输入密码');
   await fill(page, { 请输入密码: '246810', 请再次输入新密码: '246811' });
   await submit.tap();
-  await told(page, '两次输入的密码不一致，请确认');
+  await toastShown(page, '两次输入的密码不一致，请确认');
   expect(await mall.calls('user/password')).toEqual([]);
   await fill(page, { 请再次输入新密码: '246810' });
   await submit.tap();

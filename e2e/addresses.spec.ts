@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, tapTwice } from './gestures';
 import { openModule, openPage } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { nothingCovers, toast, toastShown } from './overlay';
 
 const cards = (page: Page) => page.locator('[data-address]');
 const region = (page: Page) => page.getByPlaceholder('选择省、市、区');
@@ -94,7 +94,7 @@ test('an address form keeps its text when the mall can’t save it', async ({ pa
   const isDown = async (endpoint: string, tap: () => Promise<void>) => {
     await mall.plan(endpoint, { fail: 'status' });
     await tap();
-    await told(page, '未知错误');
+    await toastShown(page, '未知错误');
   };
   await expect(cards(page)).toHaveCount(2);
   await nothingCovers(page);
@@ -138,7 +138,7 @@ test('an address form keeps its text when the mall can’t save it', async ({ pa
   await save(page).tap();
   await page.locator('[data-overlay=loading]').tap();
   await street.fill('体育东路4号');
-  await told(page, '修改成功');
+  await toastShown(page, '修改成功');
   await save(page).tap();
   await expect(cards(page).first()).toContainText('体育东路4号');
 

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { tapTwice } from './gestures';
 import { openModule } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { nothingCovers, toast, toastShown } from './overlay';
 
 const orders = (page: Page) => page.locator('[data-order]');
 
@@ -36,11 +36,11 @@ test('a refund with two photos is requested only once', async ({ page }) => {
     await page.getByText('我要退款(无需退货)').tap();
     await expect(page.getByText('退款金额').locator('..')).toContainText('￥178.00');
     await submit.tap();
-    await told(page, '请选择售后理由');
+    await toastShown(page, '请选择售后理由');
     await page.getByText('售后理由').tap();
     await page.getByText('确定', { exact: true }).tap();
     await submit.tap();
-    await told(page, '请填写备注说明');
+    await toastShown(page, '请填写备注说明');
     await remark.fill('拍错了');
   };
   await fillIn();
@@ -53,17 +53,17 @@ test('a refund with two photos is requested only once', async ({ page }) => {
 
   await mall.plan('upload', { answer: { code: 0, data: {} } });
   await addPhoto(page);
-  await told(page, '上传失败');
+  await toastShown(page, '上传失败');
   for (let photos = 1; photos <= 2; photos++) {
     await addPhoto(page);
     await expect(page.getByLabel('删除照片')).toHaveCount(photos);
-    await told(page, '上传完成');
+    await toastShown(page, '上传完成');
   }
 
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await submit.tap();
   await page.getByText('仍要提交').tap();
-  await told(page, '操作失败，请稍后重试');
+  await toastShown(page, '操作失败，请稍后重试');
   await mall.forget();
   await tapTwice(submit);
   await expect(toast(page)).toHaveText('提交成功，等待审核');
@@ -87,7 +87,7 @@ test('a refund with two photos is requested only once', async ({ page }) => {
   await expect(page.getByText('等待商家审核')).toBeVisible();
   await mall.plan('order/aftersale/cancel', { fail: 'refused' });
   await page.getByText('撤销申请').tap();
-  await told(page, '操作失败，请稍后重试');
+  await toastShown(page, '操作失败，请稍后重试');
   await page.getByText('撤销申请').tap();
   await expect(orders(page).nth(1)).toContainText('待发货');
   await expect(orders(page).nth(1)).toBeVisible();
@@ -99,7 +99,7 @@ test('a return shows the parcel number that the shopper has entered', async ({ p
   const { mall } = await openOrder(page, 4);
   await mall.plan('order/aftersale/detail', { fail: 'status' });
   await page.getByText('售后详情').tap();
-  await told(page, '未知错误');
+  await toastShown(page, '未知错误');
   await page.getByText('未获取到数据').tap();
   await expect(page.getByText('请尽快将需退款的货物邮寄以下地址')).toBeVisible();
   await nothingCovers(page);
@@ -117,7 +117,7 @@ test('a return shows the parcel number that the shopper has entered', async ({ p
     await page.getByText('已寄出').tap();
     await page.getByPlaceholder('请填写物流公司名称').fill('顺达快递');
     await submit.tap();
-    await told(page, '请填写完整物流信息');
+    await toastShown(page, '请填写完整物流信息');
     await page.getByPlaceholder('请填写物流单号').fill('SD1234567890');
     await page.getByPlaceholder('请输入收件人电话').fill('13800138000');
     await submit.tap();
@@ -145,7 +145,7 @@ test('a refund without a return is not called a return on its page', async ({ pa
   await fillInForm(page);
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await page.getByText('提交', { exact: true }).tap();
-  await told(page, '操作失败，请稍后重试');
+  await toastShown(page, '操作失败，请稍后重试');
   // The page from which the form was opened is still there.
   await page.goBack();
   await page.getByText('我要退款(无需退货)').tap();

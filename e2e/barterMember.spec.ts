@@ -1,7 +1,7 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule, openPage, TestHost } from './host';
-import { nothingCovers, told } from './overlay';
+import { nothingCovers, toastShown } from './overlay';
 import { signIn } from './ownPage';
 import { thiefPage } from './thief';
 
@@ -20,14 +20,14 @@ test('an identity is verified with a code and two photos', async ({ page }) => {
   const submit = submitButton(page);
 
   await submit.tap();
-  await told(page, '请输入您的姓名');
+  await toastShown(page, '请输入您的姓名');
   await page.getByPlaceholder('请输入您的姓名').fill('林小满');
   await page.getByPlaceholder('请输入您的身份证号码').fill('11010519491231002x');
   await page.getByText('获取验证码').tap();
-  await told(page, '请输入手机号');
+  await toastShown(page, '请输入手机号');
   await page.getByPlaceholder('请输入您的手机号码').fill('13800138000');
   await page.getByText('获取验证码').tap();
-  await told(page, '发送成功');
+  await toastShown(page, '发送成功');
   await expect(page.getByText(/^5\d秒$/)).toBeVisible();
   await page.getByPlaceholder('请输入验证码').fill('123456');
 
@@ -36,10 +36,10 @@ test('an identity is verified with a code and two photos', async ({ page }) => {
   await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(2);
   await mall.plan('barter/goods/upload', { answer: { status: { succeed: 0, error_desc: '图片太大' } } });
   await addPhoto(page, '请上传身份证国徽面');
-  await told(page, '图片太大');
+  await toastShown(page, '图片太大');
   // The earlier photo isn't sent in place of the one that failed.
   await submit.tap();
-  await told(page, '请上传身份证国徽面');
+  await toastShown(page, '请上传身份证国徽面');
 
   // A form that is submitted during an upload is sent once the upload has finished.
   await mall.plan('barter/goods/upload', { delay: 1000 });
@@ -74,11 +74,11 @@ test('a photo upload that hangs doesn’t block the form', async ({ page }) => {
   await mall.plan('barter/goods/upload', { fail: 'silent', times: 2 });
   await addPhoto(page, '请上传身份证国徽面');
   await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(2);
-  await told(page, '上传中...');
+  await toastShown(page, '上传中...');
   await submitButton(page).tap();
   await expect(page.locator('[data-overlay=loading]')).toBeVisible();
   await page.clock.fastForward('02:00');
-  await told(page, '图片上传错误');
+  await toastShown(page, '图片上传错误');
 
   await addPhoto(page, '请上传身份证国徽面');
   await expect.poll(() => mall.calls('barter/goods/upload')).toHaveLength(3);
@@ -202,7 +202,7 @@ test('saving needs doesn’t delete those that couldn’t be loaded at first', a
   const { mall } = host;
   await mall.plan('barter/my/needs', { fail: 'status' });
   await host.open({ route: 'MyNeedsPage', token: 'demo' });
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   const needs = page.locator('[data-need]');
   await mall.plan('barter/my/needs', { delay: 500 });
   await page.getByText('编辑', { exact: true }).tap();
@@ -220,7 +220,7 @@ test('saving needs doesn’t delete those that couldn’t be loaded at first', a
   await page.getByLabel('删除童书绘本').tap();
   await page.getByText('保存', { exact: true }).tap();
   await expect.poll(() => mall.calls('barter/my/upneeds')).toHaveLength(2);
-  await told(page, '保存成功');
+  await toastShown(page, '保存成功');
   await expect(needs).toHaveText(['箱包', '鞋帽']);
   expect((await mall.calls('barter/my/upneeds')).map(({ body }) => body.cat_id)).toEqual([
     '41,33,32',

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { TestHost } from './host';
-import { toast, told } from './overlay';
+import { toast, toastShown } from './overlay';
 
 const wxpayKeys = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'sign', 'timestamp'];
 
@@ -28,19 +28,19 @@ test('a bill at a store is paid from the balance first, and the rest by WeChat',
   // If the WeChat payment is cancelled, a toast says how much has been paid, and again when another amount is typed.
   await host.tell('FlutterPayState', { paystatus: 'no' });
   const rest = '余额已支付20.00元，剩余25.00元未支付';
-  await told(page, rest);
+  await toastShown(page, rest);
   await expect(page.getByText(rest)).toBeVisible();
   await expect(page.getByText('我的余额0.00')).toBeVisible();
   const amount = page.getByPlaceholder('请输入合计消费金额');
   await amount.fill('500');
-  await told(page, rest);
+  await toastShown(page, rest);
   await expect(page.getByText(rest)).toBeHidden();
   await amount.fill('50');
 
   // The next try continues the same bill, even if WeChat couldn't be opened.
   await mall.plan('user/account/pay', { fail: 'refused' });
   await pay.tap();
-  await told(page, new RegExp(`.，${rest}$`));
+  await toastShown(page, new RegExp(`.，${rest}$`));
   await pay.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(2);
   expect((await mall.calls('user/store/pay')).map(({ body }) => body)).toEqual([
@@ -91,7 +91,7 @@ test('a shopper who leaves a half-paid bill is told how much has been paid', asy
   await pay('60');
   await expect.poll(() => host.called('wxpay')).toHaveLength(2);
   await page.goBack();
-  await told(page, '余额已支付20.00元，剩余34.00元未收到支付结果');
+  await toastShown(page, '余额已支付20.00元，剩余34.00元未收到支付结果');
   await pay('60');
   await page.getByText('仍要提交').tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(3);
@@ -103,9 +103,9 @@ test('a shopper who leaves a half-paid bill is told how much has been paid', asy
   await pay('70');
   await expect.poll(() => host.called('wxpay')).toHaveLength(4);
   await host.tell('FlutterPayState', { paystatus: 'no' });
-  await told(page, '余额已支付20.00元，剩余43.00元未支付');
+  await toastShown(page, '余额已支付20.00元，剩余43.00元未支付');
   await page.goBack();
-  await told(page, '余额已支付20.00元，剩余43.00元未支付');
+  await toastShown(page, '余额已支付20.00元，剩余43.00元未支付');
 
   await mall.act('account', { money: 100 });
   await mall.plan('user/store/pay', { fail: 'lost' });
@@ -123,7 +123,7 @@ test('a shopper who leaves a half-paid bill is told how much has been paid', asy
   await mall.act('store/share', { id: 5001, share: 100 });
   await pay('20');
   await page.getByText('仍要提交').tap();
-  await told(page, '金额有变化，请确认后再提交');
+  await toastShown(page, '金额有变化，请确认后再提交');
   await page.getByText('立即支付').tap();
   await expect(page.getByRole('dialog')).toContainText('消费基金:20.00');
 });

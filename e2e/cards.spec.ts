@@ -1,7 +1,7 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { nothingCovers, toast, toastShown } from './overlay';
 import { loginExpired, signIn } from './ownPage';
 
 const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
@@ -15,7 +15,7 @@ test('a value card is bound and recharged only once, even if the shopper doesn�
   await page.getByText('绑定新卡').tap();
   await page.getByPlaceholder('请输入储值卡号').fill('2026-A');
   await button(page, '绑定').tap();
-  await told(page, '请先填写储值卡密码');
+  await toastShown(page, '请先填写储值卡密码');
   await page.getByPlaceholder('卡密码不分为大小写').fill('123456');
   await mall.plan('user/valuecard/bind', { fail: 'lost' });
   await button(page, '绑定').tap();
@@ -63,7 +63,7 @@ test('a value card is bound and recharged only once, even if the shopper doesn�
   // The list reloads behind the dialog, without the loading layer.
   await mall.plan('user/valuecard', { delay: 2000 });
   await button(page, '绑定').tap();
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   await nothingCovers(page);
   await page.goBack();
   await expect(card).toContainText('200.00');
@@ -98,10 +98,10 @@ test('after an expired login, a shopper who signs in can go on recharging a valu
   for (const endpoint of ['user/valuecard/recharge', 'user/valuecard'])
     await mall.plan(endpoint, { answer: loginExpired });
   await button(page, '绑定').tap();
-  await told(page, '用户登录信息已过期');
+  await toastShown(page, '用户登录信息已过期');
   await signIn(page);
   await button(page, '绑定').tap();
-  await told(page, '绑定成功');
+  await toastShown(page, '绑定成功');
   await expect(page.locator('[data-value-card]').first()).toContainText('200.00');
 });
 
@@ -111,18 +111,18 @@ test('the goods of a gift card are ordered once, to the address that the page sh
   await page.getByPlaceholder('请输入礼品卡卡号').fill('88-00 16');
   await page.getByPlaceholder('请输入礼品卡密码').fill('12345');
   await button(page, '立即领取').tap();
-  await told(page, '请输入正确的礼品卡密码');
+  await toastShown(page, '请输入正确的礼品卡密码');
   // After a wrong password the card's goods aren't even requested.
   await page.getByPlaceholder('请输入礼品卡密码').fill('654321');
   await button(page, '立即领取').tap();
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   expect(await host.mall.calls('giftcard/goods')).toEqual([]);
   await page.getByPlaceholder('请输入礼品卡密码').fill('123456');
   // The mall has bound the card, but neither its answer nor the list of goods arrives: the next try finds out.
   await host.mall.plan('giftcard/user/receive', { fail: 'lost' });
   await host.mall.plan('giftcard/goods', { fail: 'dropped' });
   await button(page, '立即领取').tap();
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   await button(page, '立即领取').tap();
 
   await button(page, '去提货').first().tap();
@@ -132,7 +132,7 @@ test('the goods of a gift card are ordered once, to the address that the page sh
   await expect.poll(() => host.mall.calls('address/list')).toHaveLength(2);
   // Nothing is sent to the old address while the new one is loading.
   await button(page, '立即提货').tap();
-  await told(page, '已更新，请确认后再试');
+  await toastShown(page, '已更新，请确认后再试');
   await expect(page.getByText('林建国')).toBeVisible();
   // Nor is anything sent to an address that the shopper has deleted on the app's page without choosing another one.
   // Here the app answers before its page covers the module.
@@ -188,13 +188,13 @@ test('the goods of a gift card are not ordered again after a lost answer', async
     await mall.plan('giftcard/unbind', { fail: 'dropped' });
     await mall.plan('giftcard/goods', { fail });
     await button(page, '确定').tap();
-    await told(page, '请求失败');
+    await toastShown(page, '请求失败');
   }
   // The mall has unbound the card, but neither its answer nor the list of goods arrives: the next try finds out.
   await mall.plan('giftcard/unbind', { fail: 'lost' });
   await mall.plan('giftcard/goods', { fail: 'dropped' });
   await button(page, '确定').tap();
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   await button(page, '确定').tap();
   await expect(page.getByPlaceholder('请输入礼品卡卡号')).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { tapTwice } from './gestures';
 import { openModule } from './host';
-import { toast, told } from './overlay';
+import { toast, toastShown } from './overlay';
 
 const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
 const submit = (page: Page) => page.getByText('提交订单', { exact: true });
@@ -64,7 +64,7 @@ test('an order with a changed address and shipping is placed and paid only once'
   );
 
   await host.tell('FlutterPayState', { paystatus: 'no' });
-  await told(page, '取消支付');
+  await toastShown(page, '取消支付');
   await submit(page).tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(2);
   expect(await mall.calls('flow/down')).toHaveLength(1);

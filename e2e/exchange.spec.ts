@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd } from './gestures';
 import { openModule, TestHost } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { nothingCovers, toast, toastShown } from './overlay';
 
 /** The products on the top page. */
 const goods = (page: Page) => page.locator('[data-route]').last().locator('[data-goods]');
@@ -98,7 +98,7 @@ test('the sales ranking can be reloaded after a failure', async ({ page }) => {
   const host = new TestHost(page);
   await host.mall.plan('home/goods', { fail: 'refused' });
   await host.open({ route: 'SalesRankingPage', token: 'demo' });
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   await page.getByText('未获取到数据').tap();
   await expect(goods(page).first()).toHaveText('重磅纯棉T恤 男女同款 宽松短袖￥53.105.90￥59.00');
   await goods(page).first().tap();

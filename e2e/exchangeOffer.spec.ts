@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, TestHost } from './host';
-import { toast, told } from './overlay';
+import { toast, toastShown } from './overlay';
 
 const wanted = { goods_id: 5005, shield_price: '1680.00', title: '复古微单相机', goods_img: '' };
 const launch = { route: 'InitiateExchangePage', token: 'demo', params: wanted };
@@ -11,16 +11,16 @@ test('an offer of own products and value units is sent only once', async ({ page
   const { mall } = host;
   await mall.plan('address/list', { fail: 'dropped' });
   await host.open(launch);
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
 
   const oversold = { list: [{ goods_id: 5009, title: '卖完的书', stock: -1 }] };
   await mall.plan('barter/goods/mygoods', { answer: { code: 0, data: oversold } });
   await page.getByText('商品易物', { exact: true }).tap();
   await page.getByText('选择商品').tap();
-  await told(page, '未选择兑换商品');
+  await toastShown(page, '未选择兑换商品');
   await page.getByText('卖完的书').tap();
   await page.getByText('选择商品').tap();
-  await told(page, '超出持有最大库存');
+  await toastShown(page, '超出持有最大库存');
   await page.goBack();
 
   await page.getByText('商品易物', { exact: true }).tap();
@@ -29,13 +29,13 @@ test('an offer of own products and value units is sent only once', async ({ page
   for (let number = 2; number <= 3; number++) await page.getByLabel('增加').tap();
   await expect(page.getByText('共3件商品')).toHaveText('共3件商品 总衡值豆：112.5');
   await page.getByLabel('增加').tap();
-  await told(page, '超出持有最大库存');
+  await toastShown(page, '超出持有最大库存');
   await page.getByText('衡值豆易物', { exact: true }).tap();
   await page.getByPlaceholder('对方标价1680.00').pressSequentially('12.5.x');
 
   // The address couldn't be loaded before, so it is shown to the shopper before the offer is sent.
   await offer(page).tap();
-  await told(page, '已更新，请确认后再试');
+  await toastShown(page, '已更新，请确认后再试');
   await expect(page.getByText('林小满 13800138000')).toBeVisible();
   await mall.plan('barter/order/creat', { delay: 500 });
   const { x, y } = (await offer(page).boundingBox())!;
@@ -76,9 +76,9 @@ test('an address that changes on the app’s page is shown before the offer is s
   await page.waitForTimeout(1000);
   await mall.plan('address/list', { fail: 'dropped', times: 2 });
   await offer(page).tap();
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   await offer(page).tap();
-  await told(page, '已更新，请确认后再试');
+  await toastShown(page, '已更新，请确认后再试');
   expect(await mall.calls('barter/order/creat')).toEqual([]);
   await offer(page).tap();
   await expect(toast(page)).toHaveText('下单成功');
@@ -116,6 +116,6 @@ test('an exchange offer is not sent again after a lost answer', async ({ page })
 
   await host.open({ ...launch, params: {} });
   await offer(page).tap();
-  await told(page, '未选择兑换商品');
+  await toastShown(page, '未选择兑换商品');
   expect(await host.mall.calls('barter/order/creat')).toHaveLength(1);
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from './host';
-import { toast, told } from './overlay';
+import { toast, toastShown } from './overlay';
 
 const orders = (page: Page) => page.locator('[data-order]');
 
@@ -35,7 +35,7 @@ test('each side of an exchange sees the steps that the other one takes', async (
 
   await order(starter).getByText('填写单号').tap();
   await starter.getByText('取消', { exact: true }).tap();
-  await told(starter, '请输入快递单号');
+  await toastShown(starter, '请输入快递单号');
   await ship(starter, 'SF1');
   await expect(order(starter).getByText('填写单号')).toBeHidden();
 
@@ -43,7 +43,7 @@ test('each side of an exchange sees the steps that the other one takes', async (
   await order(seller).getByText('图画书').tap();
   await expect(seller.getByText('买家已发货')).toBeVisible();
   await seller.getByRole('button', { name: '填写单号' }).tap();
-  await told(seller, '请输入快递单号');
+  await toastShown(seller, '请输入快递单号');
   await seller.getByPlaceholder('请输入填写物流单号').fill('SF2');
   await seller.getByRole('button', { name: '填写单号' }).tap();
   await expect(toast(seller)).toHaveText('发货成功');
@@ -82,7 +82,7 @@ test('the parcel number of an exchange is sent only once, even from two pages', 
   await order('紫砂壶').getByText('龟背竹').tap();
   await page.getByPlaceholder('请输入填写物流单号').fill('SF3');
   await page.getByRole('button', { name: '填写单号' }).tap();
-  await told(page, '正在处理，请稍候');
+  await toastShown(page, '正在处理，请稍候');
   await expect(page.getByRole('button', { name: '填写单号' })).toBeHidden();
   await page.goBack();
   await expect(page.getByText('填写单号')).toHaveCount(0);
@@ -106,10 +106,10 @@ test('agreeing to an exchange and leaving immediately either works or shows an e
   await mall.plan('barter/order/detial', { delay: 6000 });
   await page.getByRole('button', { name: '同意' }).last().tap();
   await page.getByRole('dialog').getByText('确认', { exact: true }).tap();
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   await mall.plan('barter/order/detial', { fail: 'dropped', delay: 500 });
   await agree();
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   expect(await mall.calls('barter/order/uporderstatus')).toHaveLength(1);
 
   await mall.plan('barter/order/list', { delay: 1500, times: 2 });

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag } from './gestures';
 import { openModule } from './host';
-import { nothingCovers, told } from './overlay';
+import { nothingCovers, toastShown } from './overlay';
 import { loginExpired } from './ownPage';
 
 /** Opens the page of product 123 from the browsing history. */
@@ -249,7 +249,7 @@ test('Buy Now with an expired login leads to the login page', async ({ page }) =
   await expect(page.getByText('送至')).toBeVisible();
   await mall.plan('user/address/list', { answer: loginExpired });
   await page.getByText('立即购买').tap();
-  await told(page, '用户登录信息已过期');
+  await toastShown(page, '用户登录信息已过期');
   await expect(page.getByText('手机号登录')).toBeVisible();
   // The address isn't kept for the next user.
   await page.goBack();

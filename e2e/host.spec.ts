@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { openModule, TestHost } from './host';
-import { toast, told } from './overlay';
+import { toast, toastShown } from './overlay';
 
 test('an unknown route shows a page that can only be closed', async ({ page }) => {
   const lines: string[] = [];
@@ -83,7 +83,7 @@ test('the module stays open until the mall has answered a change', async ({ page
   // The refused changes are still on the page and can be saved again.
   await saveAndLeave({ delay: 1500 });
   await page.locator('[data-overlay=loading]').tap();
-  await told(page, '保存成功');
+  await toastShown(page, '保存成功');
   await closed(1);
   await page.goBack();
   await closed(2);

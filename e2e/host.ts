@@ -43,7 +43,7 @@ export class TestHost {
   async open(launch: Launch, address = 'index.html') {
     if (launch.token) this.credentials.set('Token', launch.token);
     this.listening ??= this.page.exposeFunction('nativeApp', (task: string, ...values: unknown[]) =>
-      task === 'call' ? this.reply(...(values as [string, string, unknown])) : this.keep(task, values),
+      task === 'call' ? this.reply(...(values as [string, string, unknown])) : this.useStore(task, values),
     );
     await this.listening;
     await this.page.addInitScript(
@@ -91,7 +91,7 @@ export class TestHost {
     return answer ?? null;
   }
 
-  private async keep(task: string, [key, value]: unknown[]) {
+  private async useStore(task: string, [key, value]: unknown[]) {
     await new Promise((resolve) => setTimeout(resolve, this.storeTime));
     if (task === 'read') return this.credentials.get(key as string) ?? null;
     if (task === 'write') this.credentials.set(key as string, value as string);

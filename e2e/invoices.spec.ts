@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, tapTwice } from './gestures';
 import { openPage } from './host';
-import { toast, told } from './overlay';
+import { toast, toastShown } from './overlay';
 
 const orders = (page: Page) => page.locator('[data-order]');
 const header = (page: Page, company: string) => page.locator('[data-invoice]', { hasText: company });
@@ -9,7 +9,7 @@ const header = (page: Page, company: string) => page.locator('[data-invoice]', {
 async function chooseOrder(page: Page) {
   const host = await openPage(page, '增值发票');
   await page.getByText('选择发票模板').tap();
-  await told(page, '请先选择订单');
+  await toastShown(page, '请先选择订单');
   await orders(page).first().tap();
   await page.getByText('选择发票模板').tap();
   return host;
@@ -80,7 +80,7 @@ test('a new invoice header can be used for an order once it is approved', async 
   await remove(page, '小满花店');
   await expect(mine.getByLabel('未选')).toBeVisible();
   await page.getByText('确定').tap();
-  await told(page, '请选择发票抬头');
+  await toastShown(page, '请选择发票抬头');
 
   await mine.tap();
   await remove(page, '满月文化');
@@ -90,7 +90,7 @@ test('a new invoice header can be used for an order once it is approved', async 
   // After a refusal the order is still selected.
   await mall.plan('order/invoice/add', { fail: 'refused' });
   await page.getByText('确定').tap();
-  await told(page, '操作失败，请稍后重试');
+  await toastShown(page, '操作失败，请稍后重试');
   await page.goBack();
   await expect(orders(page).first().getByLabel('已选')).toBeVisible();
   await page.getByText('选择发票模板').tap();
@@ -126,13 +126,13 @@ test('every failed request for an invoice shows an error', async ({ page }) => {
   await mine.tap();
   await mall.plan('user/invoice/delete', { fail: 'status' });
   await remove(page, '满月文化');
-  await told(page, '网络异常，请以更新后的内容为准');
+  await toastShown(page, '网络异常，请以更新后的内容为准');
   await expect(mine.getByLabel('已选')).toBeVisible();
 
   await page.getByLabel('返回').last().tap();
   await mall.plan('invoice/list', { fail: 'status' });
   await page.getByText('选择发票模板').tap();
-  await told(page, '未知错误');
+  await toastShown(page, '未知错误');
   await page.getByText('未获取到数据').tap();
 
   // If the shopper has gone on to another page, a toast there says that the answer was lost.
@@ -142,7 +142,7 @@ test('every failed request for an invoice shows an error', async ({ page }) => {
   await page.getByText('仍要提交').tap();
   await page.locator('[data-overlay=loading]').tap();
   await page.getByText('新增发票抬头').tap();
-  await told(page, '没有收到提交结果，请查看可开票订单');
+  await toastShown(page, '没有收到提交结果，请查看可开票订单');
 });
 
 test('a rejected invoice header can be corrected and submitted again', async ({ page }) => {

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { tapTwice } from './gestures';
 import { openModule } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { nothingCovers, toast, toastShown } from './overlay';
 import { askForCode, button, fill, openOwnPage, user } from './ownPage';
 
 async function chooseAvatar(page: Page) {
@@ -13,7 +13,7 @@ async function chooseAvatar(page: Page) {
 test('each change of the profile is saved', async ({ page }) => {
   const host = await openModule(page, { route: 'user_center', token: 'demo' });
   const saved = async () => {
-    await told(page, '保存成功');
+    await toastShown(page, '保存成功');
   };
   await page.getByText('性别').tap();
   await page.getByRole('option', { name: '男' }).tap();
@@ -23,7 +23,7 @@ test('each change of the profile is saved', async ({ page }) => {
   await page.getByText('婚姻状况').tap();
   await page.getByRole('option', { name: '已婚' }).tap();
   await page.getByText('确定', { exact: true }).tap();
-  await told(page, '操作失败，请稍后重试');
+  await toastShown(page, '操作失败，请稍后重试');
   await nothingCovers(page);
   await page.getByText('昵称').tap();
   await fill(page, { 请输入昵称: '阿满' });
@@ -32,7 +32,7 @@ test('each change of the profile is saved', async ({ page }) => {
   await page.getByText('邮箱').tap();
   await fill(page, { 请输入邮箱: 'a@example' });
   await page.getByText('确定', { exact: true }).tap();
-  await told(page, '邮箱格式有误');
+  await toastShown(page, '邮箱格式有误');
   await page.getByText('取消').tap();
 
   await page.getByLabel('头像').tap();
@@ -65,7 +65,7 @@ test('the number of unpaid orders immediately includes a new one', async ({ page
   await page.getByText('提交订单').tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
   await host.tell('FlutterPayState', { paystatus: 'no' });
-  await told(page, '取消支付');
+  await toastShown(page, '取消支付');
   for (const title of ['订单确认', '购物车']) {
     await page.goBack();
     await expect(page.getByRole('heading', { name: title })).toHaveCount(0);
@@ -86,7 +86,7 @@ test('reopening the profile doesn’t undo a change that is still being saved', 
   await page.getByText('婚姻状况').tap();
   await page.getByRole('option', { name: '已婚' }).tap();
   await page.getByText('确定', { exact: true }).tap();
-  await told(page, '保存成功');
+  await toastShown(page, '保存成功');
   expect((await mall.calls('user/update/info')).at(-1)!.body).toMatchObject({
     nick_name: '阿满',
     marriage: 1,
@@ -116,7 +116,7 @@ test('only the last of several profile pictures is saved', async ({ page }) => {
   await expect.poll(() => mall.calls('upload')).toHaveLength(3);
   await page.goBack();
   await page.goBack();
-  await told(page, '头像未上传完，没有保存');
+  await toastShown(page, '头像未上传完，没有保存');
   const saved = (await mall.calls('user/update/info')).filter(({ body }) => body.type === 'up');
   expect(saved).toHaveLength(1);
 });
@@ -132,14 +132,14 @@ test('a bank card can be added only after its bank has been chosen', async ({ pa
     await fill(page, { 请输入银行预留手机号: '13800138000', 请输入验证码: '123456' });
     await askForCode(page);
     await button(page, '绑定').tap();
-    await told(page, '请选择所属银行');
+    await toastShown(page, '请选择所属银行');
     await page.getByText('所属银行').tap();
     await page.getByRole('option', { name: '海岸银行' }).tap();
     await page.getByText('确定', { exact: true }).tap();
   };
   await fillIn();
   await button(page, '绑定').tap();
-  await told(page, '添加成功');
+  await toastShown(page, '添加成功');
   await button(page, '绑定').tap({ force: true });
 
   const add = async (number: string) => {
@@ -200,7 +200,7 @@ test('feedback is sent with its topic and the shopper’s contact details', asyn
   const host = await openModule(page, { route: 'feed_back', token: 'demo' });
   await page.getByText('物流配送').tap();
   await button(page, '提交').tap();
-  await told(page, '反馈建议内容不能为空');
+  await toastShown(page, '反馈建议内容不能为空');
   await fill(page, { '请输入您的意见或建议（200字以内）': '慢'.repeat(250) });
   await fill(page, { 请输入您的手机号码或邮箱: 'a@example.com' });
   await button(page, '提交').tap();

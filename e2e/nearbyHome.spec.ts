@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, touch } from './gestures';
 import { type Launch, openPage, TestHost } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { nothingCovers, toast, toastShown } from './overlay';
 import { loginExpired } from './ownPage';
 import { unreadable } from './readable';
 
@@ -89,7 +89,7 @@ test('the home page asks guests to sign in', async ({ page }) => {
   await expect(page.getByText('尚未登录')).toBeVisible();
   await host.mall.plan('home/user/index', { answer: loginExpired });
   await host.open({ route: 'main', token: 'old' });
-  await told(page, '用户登录信息已过期');
+  await toastShown(page, '用户登录信息已过期');
   await expect(page.getByText('尚未登录')).toBeVisible();
   await expect(page.getByText('手机号登录')).toHaveCount(0);
 
@@ -302,7 +302,7 @@ test('a merchant’s withdrawal is sent only once, with the amount shown in the 
   await page.goBack();
   await page.getByText('提现', { exact: true }).tap();
   await amount.fill('20');
-  await told(page, '提现30元提交成功，请耐心等待审核！');
+  await toastShown(page, '提现30元提交成功，请耐心等待审核！');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(amount).toHaveValue('20');
 

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule, openPage, TestHost } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { nothingCovers, toast, toastShown } from './overlay';
 
 const open = (page: Page) => openModule(page, { route: 'order_list', token: 'demo' });
 const orders = (page: Page) => page.locator('[data-order]');
@@ -119,7 +119,7 @@ test('an unpaid order can be cancelled or paid', async ({ page }) => {
   for (const refusal of ['操作失败，请稍后重试', '']) {
     await order(7023).getByText('取消订单').tap();
     await page.getByText('确定', { exact: true }).tap();
-    if (refusal) await told(page, refusal);
+    if (refusal) await toastShown(page, refusal);
   }
   await expect(order(7023)).toBeHidden();
 
@@ -188,9 +188,9 @@ test('an order that has just been paid can’t be cancelled', async ({ page }) =
   await page.goBack();
   await order.getByText('取消订单').tap();
   await host.tell('FlutterPayState', { paystatus: 'yes' });
-  await told(page, '支付成功');
+  await toastShown(page, '支付成功');
   await page.getByText('确定', { exact: true }).tap();
-  await told(page, '订单已付款，不能取消');
+  await toastShown(page, '订单已付款，不能取消');
   expect(await mall.calls('user/order/cancel')).toEqual([]);
 
   // By now the list has stopped checking for the payment. The order's page finds out about it and updates the list.
@@ -210,7 +210,7 @@ test('an order that has just been paid can’t be cancelled', async ({ page }) =
   await page.getByPlaceholder('请填写备注说明').fill('拍错了');
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await page.getByText('提交', { exact: true }).tap();
-  await told(page, '操作失败，请稍后重试');
+  await toastShown(page, '操作失败，请稍后重试');
   for (let pages = 0; pages < 2; pages++) await page.goBack();
   await expect(page.getByText('订单详情')).toBeVisible();
 });
@@ -265,7 +265,7 @@ test('the receipt of an order can be confirmed on its page', async ({ page, cont
   // After a refusal the shopper can try again on the same page.
   await mall.plan('user/order/confirm', { fail: 'refused' });
   await page.getByText('确认收货').last().tap();
-  await told(page, '操作失败，请稍后重试');
+  await toastShown(page, '操作失败，请稍后重试');
   await page.getByText('确认收货').last().tap();
   await expect(toast(page)).toHaveText('收货成功');
   await expect(page.getByText('订单详情')).toBeHidden();
@@ -284,13 +284,13 @@ test('the list of orders and an order’s page can be reloaded after a failure',
   const host = new TestHost(page);
   await host.mall.plan('user/order/list', { fail: 'status' });
   await host.open({ route: 'order_list', token: 'demo' });
-  await told(page, '未获取到数据');
+  await toastShown(page, '未获取到数据');
   await page.getByText('未获取到数据').tap();
   await expect(orders(page)).toHaveCount(10);
 
   await host.mall.plan('user/order/detail', { fail: 'status' });
   await orders(page).first().tap();
-  await told(page, '未知错误');
+  await toastShown(page, '未知错误');
   await page.getByText('未获取到数据').tap();
   await expect(page.getByText('订单编号：')).toBeVisible();
 });

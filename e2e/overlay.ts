@@ -6,7 +6,7 @@ export const toast = (page: Page) => page.locator('[data-overlay=toast]');
 export const nothingCovers = (page: Page) => expect(page.locator('[data-overlay]')).toHaveCount(0);
 
 /** Waits until a toast shows this text, and then until it has disappeared. */
-export async function told(page: Page, text: string | RegExp) {
+export async function toastShown(page: Page, text: string | RegExp) {
   await expect(toast(page)).toHaveText(text);
   await nothingCovers(page);
 }

@@ -27,14 +27,14 @@ export async function signIn(page: Page, account = 'linxiaoman', password = 'abc
   await expect(page.getByPlaceholder('请输入账号')).toHaveCount(0);
 }
 
-export async function turnToOwnPage(page: Page) {
+export async function reopenOwnPage(page: Page) {
   await page.getByRole('tab', { name: '首页' }).tap();
   await page.getByRole('tab', { name: '我的' }).tap();
 }
 
 export async function openOwnPage(page: Page, token = 'demo') {
   const host = await openModule(page, { route: 'main', token });
-  await turnToOwnPage(page);
+  await reopenOwnPage(page);
   await expect(user(page)).toContainText(token ? '小满' : '点击登陆');
   return host;
 }

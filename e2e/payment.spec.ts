@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule, type TestHost } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { nothingCovers, toast, toastShown } from './overlay';
 
 const submit = (page: Page) => page.getByText('提交订单', { exact: true });
 const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
@@ -8,7 +8,7 @@ const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title
 const password = (page: Page) => page.getByPlaceholder('请输入消费金支付密码');
 
 /** Taps twice at the same point, whatever is there the second time. */
-async function tapTwice(page: Page, text: string, gap: number) {
+async function tapPointTwice(page: Page, text: string, gap: number) {
   const box = (await page.getByText(text, { exact: true }).boundingBox())!;
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
   await page.touchscreen.tap(x, y);
@@ -38,21 +38,21 @@ for (const gap of [150, 400])
       for (const endpoint of ['cart/add', 'flow/creatorder', 'flow/down', 'payment/pay'])
         await mall.plan(endpoint, { delay });
 
-      await tapTwice(page, '加入购物车', gap);
-      await told(page, '加入购物车成功');
+      await tapPointTwice(page, '加入购物车', gap);
+      await toastShown(page, '加入购物车成功');
       expect(await mall.calls('cart/add')).toHaveLength(1);
 
-      await tapTwice(page, '立即购买', gap);
+      await tapPointTwice(page, '立即购买', gap);
       await expect(submit(page)).toBeVisible();
       await password(page).fill('123456');
       expect(await mall.calls('user/checked/payPassword')).toEqual([]);
 
       await password(page).blur();
       await page.waitForTimeout(1000); // typing a password takes at least this long
-      await tapTwice(page, '提交订单', gap);
+      await tapPointTwice(page, '提交订单', gap);
       await expect.poll(() => host.called('wxpay')).toHaveLength(1);
       // WeChat takes a moment to open, and the loading layer can be tapped away.
-      await tapTwice(page, '提交订单', 600);
+      await tapPointTwice(page, '提交订单', 600);
       await host.tell('FlutterPayState', { paystatus: 'no' });
       await expect(toast(page)).toHaveText('取消支付');
       expect(host.called('wxpay')).toHaveLength(1);
@@ -61,7 +61,7 @@ for (const gap of [150, 400])
 
 test('a double tap on Buy Now doesn’t also submit the order', async ({ page }) => {
   const { mall } = await openGoods(page, undefined, (host) => host.mall.act('account', { money: 0 }));
-  await tapTwice(page, '立即购买', 700);
+  await tapPointTwice(page, '立即购买', 700);
   await expect(submit(page)).toBeVisible();
   await page.waitForTimeout(500);
   expect(await mall.calls('user/checked/payPassword')).toEqual([]);
@@ -148,7 +148,7 @@ test('a shopper who leaves an unpaid order is told where to find it', async ({ p
   await submit(page).tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
   await host.tell('FlutterPayState', { paystatus: 'no' });
-  await told(page, '取消支付');
+  await toastShown(page, '取消支付');
   await page.getByLabel('返回').last().tap();
   await expect(toast(page)).toHaveText('订单已提交，请在订单列表中查看');
   await expect(page.getByText('去结算(0)')).toBeVisible();

@@ -41,12 +41,12 @@ export function unreadable(page: Page): Promise<string[]> {
       const stops = backgroundImage.match(/(?:rgba?|oklab|oklch|color)\([^)]*\)/g) ?? [backgroundColor];
       return stops.flatMap((stop) => {
         const color = toColor(stop);
-        return color[3] === 1 ? [color] : groundsOf(around(element)).map((below) => over(color, below));
+        return color[3] === 1 ? [color] : groundsOf(parentOf(element)).map((below) => over(color, below));
       });
     }
 
     /** Returns the parent element. HTML from the mall is in a shadow root, so its parent is the host of that root. */
-    const around = (node: Node) =>
+    const parentOf = (node: Node) =>
       node.parentElement ?? (node.getRootNode() as Partial<ShadowRoot>).host ?? null;
 
     function* textsIn(root: Node): Generator<Text> {
@@ -61,7 +61,7 @@ export function unreadable(page: Page): Promise<string[]> {
     const faults: string[] = [];
     for (const node of textsIn(document.body)) {
       const text = node.data.trim();
-      const element = around(node)!;
+      const element = parentOf(node)!;
       if (!text || !element.checkVisibility({ checkOpacity: true, checkVisibilityCSS: true })) continue;
       if (element.matches('.sr-only')) continue;
       const style = getComputedStyle(element);
@@ -73,7 +73,7 @@ export function unreadable(page: Page): Promise<string[]> {
       range.selectNodeContents(node);
       const { left, right, top, bottom } = range.getBoundingClientRect();
       const ellipsis = style.textOverflow === 'ellipsis' || style.webkitLineClamp !== 'none';
-      for (let box: Element | null = element; box && !ellipsis; box = around(box)) {
+      for (let box: Element | null = element; box && !ellipsis; box = parentOf(box)) {
         const { overflowX, overflowY } = getComputedStyle(box);
         const room = box.getBoundingClientRect();
         const cutAcross = overflowX === 'hidden' && (left < room.left - 1 || right > room.right + 1);

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, tapTwice } from './gestures';
 import { openModule, openPage } from './host';
-import { nothingCovers, toast, told } from './overlay';
+import { nothingCovers, toast, toastShown } from './overlay';
 import { signIn } from './ownPage';
 
 const rows = (page: Page) => page.locator('[data-goods]');
@@ -230,7 +230,7 @@ test('the products of a brand can be filtered by category', async ({ page }) => 
   await mall.plan('goods/list', { fail: 'status' });
   await tab(page, '手机数码').tap();
   await expect(apple).toHaveCount(0);
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   await page.getByText('未获取到数据').tap();
   await expect(page.getByText('云杉 S7 全面屏手机')).toBeVisible();
 

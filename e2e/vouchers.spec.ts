@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { chime } from '../dev/chime';
 import { TestHost } from './host';
 import { noticeHost, noticeServer } from './notices';
-import { toast, told } from './overlay';
+import { toast, toastShown } from './overlay';
 import { loginExpired, signIn } from './ownPage';
 
 const close = (page: Page) => page.getByRole('dialog').getByRole('button').last();
@@ -43,7 +43,7 @@ test('another tap continues the payment of an unpaid voucher order', async ({ pa
   await submit.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(2);
   await host.tell('FlutterPayState', { paystatus: 'no' });
-  await told(page, '取消支付');
+  await toastShown(page, '取消支付');
   // Changing the quantity makes it a new order.
   await page.getByRole('button', { name: '+', exact: true }).tap();
   await submit.tap();
@@ -52,7 +52,7 @@ test('another tap continues the payment of an unpaid voucher order', async ({ pa
   await mall.act('account', { money: 0 });
   await host.tell('FlutterPayState', { paystatus: 'no' });
   const rest = '余额已支付30.00元，剩余166.00元未支付';
-  await told(page, rest);
+  await toastShown(page, rest);
   await expect(page.getByText(rest)).toBeVisible();
   await submit.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(4);
@@ -133,7 +133,7 @@ test('a voucher is never sold for more than the price shown', async ({ page }) =
   await order();
   await expect.poll(() => mall.calls('balance/checked/password')).toHaveLength(1);
   await page.goBack();
-  await told(page, '已返回，没有提交');
+  await toastShown(page, '已返回，没有提交');
 
   await order();
   await expect(page.getByText('￥15.96').last()).toBeVisible();
@@ -281,7 +281,7 @@ test('the merchant’s page announces payments until it is closed', async ({ pag
   await expect.poll(() => host.mall.calls('business/order/writeoff')).toHaveLength(4);
   await page.goBack();
   await expect.poll(() => server.connections).toBe(0);
-  await told(page, '该券已使用');
+  await toastShown(page, '该券已使用');
 });
 
 test('the merchant’s page announces the payments of the store whose code it shows', async ({ page }) => {

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { drag, scrollBeyondEnd, tapTwice } from './gestures';
 import { openModule, TestHost } from './host';
-import { nothingCovers, told } from './overlay';
+import { nothingCovers, toastShown } from './overlay';
 import { button } from './ownPage';
 
 const user_info = { id: 8801, nick_name: '小满', user_points: 3520, is_bind_mobile: 1 };
@@ -38,7 +38,7 @@ test('a recharge uses the amount that was in the field when the button was tappe
   await mall.plan('user/account/deposit', { fail: 'lost' });
   await expect(async () => {
     await button(page, '充值').tap();
-    await told(page, '请求失败');
+    await toastShown(page, '请求失败');
   }).toPass();
   await button(page, '充值').tap();
   await expect.poll(() => host.called('PaymentRechargePage')).toHaveLength(2);
@@ -49,7 +49,7 @@ test('a recharge waits for the list of payment methods', async ({ page }) => {
   const sent = async () => (await host.mall.calls('user/account/deposit')).map(({ body }) => body.payment_id);
   await host.mall.plan('shop/payment', { fail: 'dropped', times: 2 });
   await host.open({ route: 'user_account_deposit', token: 'demo', user_info });
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   // Replacing the first digit doesn't change the others.
   const amount = page.getByPlaceholder('请输入充值金额');
   await amount.fill('100');
@@ -57,7 +57,7 @@ test('a recharge waits for the list of payment methods', async ({ page }) => {
   await amount.press('Delete');
   await amount.pressSequentially('2');
   await button(page, '充值').tap();
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   expect(await sent()).toEqual([]);
   await host.mall.plan('shop/payment', { delay: 700 });
   await button(page, '充值').tap();
@@ -111,7 +111,7 @@ test('a withdrawal can’t exceed the balance and is sent only once', async ({ p
   ] as const) {
     await amount.fill(text);
     await button(page, '提现').tap();
-    await told(page, fault);
+    await toastShown(page, fault);
   }
   await page.getByText('全部提现').tap();
   await expect(amount).toHaveValue('1286.5');
@@ -121,10 +121,10 @@ test('a withdrawal can’t exceed the balance and is sent only once', async ({ p
   // Reloading the balance fails twice, and then waits for a tap.
   await mall.plan('user', { fail: 'dropped', times: 2 });
   await tapTwice(button(page, '提现'));
-  await told(page, '提现申请已提交');
+  await toastShown(page, '提现申请已提交');
   await expect(page.getByText('林小满（6222）')).toBeVisible();
   await page.getByText('完成').tap();
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   await expect(amount).toHaveValue('0');
   await mall.plan('user', { delay: 4000 });
   await page.getByText('未获取到数据').tap();
@@ -147,7 +147,7 @@ test('a withdrawal can’t exceed the balance and is sent only once', async ({ p
   await button(page, '提现').tap();
   await page.getByText('查看申请记录').tap();
   await expect(page.getByRole('tab', { name: '提现' })).toHaveAttribute('aria-selected', 'true');
-  await told(page, '请求失败');
+  await toastShown(page, '请求失败');
   await page.goBack();
   await expect(page.getByText('￥136.50')).toBeVisible();
   await amount.fill('100');
@@ -177,7 +177,7 @@ test('leaving before the account has loaded cancels the withdrawal', async ({ pa
   await page.getByPlaceholder('请输入提现金额').fill('150');
   await button(page, '提现').tap();
   await page.goBack();
-  await told(page, '已返回，没有提交');
+  await toastShown(page, '已返回，没有提交');
   expect(await host.mall.calls('user/account/raply')).toEqual([]);
 });
 
@@ -191,13 +191,13 @@ test('withdrawing requires a verified identity', async ({ page }) => {
   const forms = async () => (await mall.calls('user/account/realname/verify')).map(({ body }) => body);
 
   await submit.tap();
-  await told(page, '请输入真实姓名');
+  await toastShown(page, '请输入真实姓名');
   await page.getByLabel('真实姓名').fill('林小满');
   await page.getByLabel('身份证号码').fill('110105');
   await page.getByLabel('银行名称').fill('江南银行');
   await page.getByLabel('银行卡号').fill('6222 0000 1111 2222');
   await submit.tap();
-  await told(page, '请上传身份证照片');
+  await toastShown(page, '请上传身份证照片');
   for (const side of ['身份证正面', '身份证反面']) {
     await button(page, side).tap();
     const chooser = page.waitForEvent('filechooser');
@@ -207,7 +207,7 @@ test('withdrawing requires a verified identity', async ({ page }) => {
   }
   expect(await forms()).toEqual([]);
   await submit.tap();
-  await told(page, '身份证号码有误');
+  await toastShown(page, '身份证号码有误');
 
   await page.getByLabel('身份证号码').fill('110105199412310021');
   await mall.plan('user/account/realname/verify', { fail: 'lost' });
@@ -215,14 +215,14 @@ test('withdrawing requires a verified identity', async ({ page }) => {
   // The first try fails because the account can't be loaded, the second one because its answer is lost.
   for (let time = 0; time < 2; time++) {
     await submit.tap();
-    await told(page, '请求失败');
+    await toastShown(page, '请求失败');
   }
   await mall.forget();
   // The application is also sent if the shopper leaves while the account is loading.
   await mall.plan('user', { delay: 1000 });
   await tapTwice(button(page, '提交'));
   await page.goBack();
-  await told(page, '提交成功');
+  await toastShown(page, '提交成功');
   await expect(page.getByText('银行处理中')).toBeVisible();
   const photo = expect.anything();
   // Its `real_id` makes the mall replace the application whose answer was lost.

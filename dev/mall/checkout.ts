@@ -1,7 +1,7 @@
 import type { Id } from '@/models/json';
 import { takeFromBalance } from './balance';
 import { chosenLines, isOnSale, preview, shippingOf } from './cart';
-import { priceAtOnce } from './goodsDetail';
+import { buyNowPrice } from './goodsDetail';
 import { type Body, Envelope, endpoint, find, refusal, sameId, signedIn } from './server/endpoint';
 import type { MallState, Order } from './server/MallState';
 import { now } from './server/time';
@@ -14,7 +14,7 @@ endpoint('flow/creatorder', (state, { id, num, sec_id, address_id }, call) => {
   const goods = find(state.goods, id);
   if (!isOnSale(state, goods)) throw refusal('商品已下架');
   if (Number(num) > goods.stock) throw refusal('库存不足');
-  const line = { id: 0, goodsId: goods.id, number: Number(num), price: priceAtOnce(state, goods, sec_id) };
+  const line = { id: 0, goodsId: goods.id, number: Number(num), price: buyNowPrice(state, goods, sec_id) };
   return { data: preview(state, [line], { addressId: address_id }) };
 });
 
@@ -73,7 +73,7 @@ endpoint('flow/down', (state, body, call) => {
   if (lines.some(({ goodsId }) => !isOnSale(state, { id: goodsId }))) throw refuse('商品已下架');
   const bought = lines.map(({ goodsId, number }) => {
     const goods = find(state.goods, goodsId);
-    const price = body.creattype === '0' ? goods.price : priceAtOnce(state, goods, body.sec_id);
+    const price = body.creattype === '0' ? goods.price : buyNowPrice(state, goods, body.sec_id);
     return { goodsId: goods.id, price, number };
   });
   const order: Order = {

@@ -60,7 +60,7 @@ export function seckillOf(state: MallState, goods: Goods) {
 }
 
 /** Returns the price for Buy Now: the usual one, unless the request names the product's flash sale. */
-export function priceAtOnce(state: MallState, goods: Goods, sale: unknown) {
+export function buyNowPrice(state: MallState, goods: Goods, sale: unknown) {
   const { sec_id, sec_price } = seckillOf(state, goods);
   return sec_price && sameId(sale, sec_id) ? Number(sec_price) : goods.price;
 }

@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { LockedFields } from '@/common/LockedFields';
 import { PickHelper } from '@/common/PickHelper';
-import { RestingFields } from '@/common/RestingFields';
 import { SubmitButton } from '@/common/SubmitButton';
 import { FormField } from '@/toolkit/FormField';
 import { Notifier } from '@/toolkit/Notifier';
@@ -36,7 +36,7 @@ class FormPieceState extends ViewState {
   build() {
     return (
       <ShowcasePage title="表单">
-        <RestingFields while={this.isSent} class="flex flex-col gap-2.5 pt-2.5">
+        <LockedFields while={this.isSent} class="flex flex-col gap-2.5 pt-2.5">
           <FormRows>
             <FormRow label="姓名" isRequired hint="请输入您的姓名" controller={this.name} />
             <FormRow
@@ -64,7 +64,7 @@ class FormPieceState extends ViewState {
             label="备注"
             controller={this.remark}
           />
-        </RestingFields>
+        </LockedFields>
         <div class="h-2.5" />
         <SubmitButton
           text="提交"

@@ -87,8 +87,8 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return parameters(this.defaults(), this.given as JsonObject | undefined);
   }
 
-  /** The endpoint with all its parameters, as text: two requests with the same `wish` ask for the same thing. */
-  get wish() {
+  /** The endpoint with all its parameters, as text: two requests with the same `fingerprint` ask for the same thing. */
+  get fingerprint() {
     return this.endpoint + jsonText(this.requestData);
   }
 

@@ -1,4 +1,4 @@
-import { track } from '@/core/underWay';
+import { awaitAtStartup } from '@/core/underWay';
 import { isObject, type JsonObject, jsonText, parseJson } from '@/models/json';
 
 export interface HttpCall {
@@ -21,7 +21,7 @@ export const failure: HttpResponse = {
 };
 
 /** Sends an HTTP request. Never throws: it returns `failure` after any error. */
-export const zelvoRequest = (call: HttpCall) => track(request(call));
+export const zelvoRequest = (call: HttpCall) => awaitAtStartup(request(call));
 
 async function request({ method, url, header, data }: HttpCall): Promise<HttpResponse> {
   try {

@@ -79,8 +79,8 @@ class MyAppState extends ViewState<{ launchText: string }> {
     // data as a guest.
     await this.showHome(GlobalParams.current!.token ? undefined : Promise.race([login, wait(loginTimeout)]));
     await login;
-    const { token, isTokenNew } = GlobalParams.current!;
-    if (!isTokenNew && token !== this.user) beginAnew();
+    const { token, hasLoginChanged } = GlobalParams.current!;
+    if (!hasLoginChanged && token !== this.user) beginAnew();
   }
 
   private async followLogin() {

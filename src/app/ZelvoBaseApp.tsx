@@ -5,7 +5,7 @@ import { S } from '@/texts/S';
 import type { Release } from '@/toolkit/Lifetime';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Spinner } from '@/toolkit/Spinner';
-import { tapCount, vainTaps } from '@/toolkit/taps';
+import { repeatedTaps, tapCount } from '@/toolkit/taps';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
 /** `loading` is the spinner that covers the page. The others are toasts, which disappear by themselves. */
@@ -133,7 +133,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
       }),
     );
     this.own(
-      vainTaps.listen(() => {
+      repeatedTaps.listen(() => {
         for (const cover of this.covers) cover.isHidden = false;
         this.showLoading();
       }),

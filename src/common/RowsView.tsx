@@ -27,7 +27,7 @@ const LoginFollower = view(() => new LoginFollowerState());
 class LoginFollowerState extends ViewState<{ list: PagedList<unknown>; isPublic?: boolean }> {
   override initState() {
     const { list, isPublic } = this.props;
-    followLogin(this, list, () => (!isPublic || list.isBehind) && list.reload({ clear: true }));
+    followLogin(this, list, () => (!isPublic || list.isAwaitingRows) && list.reload({ clear: true }));
   }
 
   build() {

@@ -90,11 +90,11 @@ export function tellFailure(
   { toast = 'normal', failure, opensLogin = failure !== null }: Telling,
 ) {
   const { isLoginExpired, isOfPresentUser } = request;
-  const askForAnother = isLoginExpired && opensLogin ? openLogin : undefined;
-  if (isLoginExpired && isOfPresentUser) dropLogin(askForAnother);
+  const openLoginPage = isLoginExpired && opensLogin ? openLogin : undefined;
+  if (isLoginExpired && isOfPresentUser) dropLogin(openLoginPage);
   // Another request, perhaps a silent one, has dropped the login already.
-  else if (!ZelvoBaseApp.getToken()) askForAnother?.();
-  if (failure === null && !askForAnother) return;
+  else if (!ZelvoBaseApp.getToken()) openLoginPage?.();
+  if (failure === null && !openLoginPage) return;
   ZelvoBaseApp.showAndDismiss(toast, (!isLoginExpired && failure) || request.getErrInfo());
 }
 

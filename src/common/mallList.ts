@@ -43,10 +43,10 @@ export function mallList<T, About = unknown>(
         (covers === 'everyPage' ||
           (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet))));
       // Shows the loading layer until the rows are there, or a newer load has replaced this one.
-      if (isCovered) ZelvoBaseApp.whileLoading(list.news(), { page: home });
+      if (isCovered) ZelvoBaseApp.whileLoading(list.nextChange(), { page: home });
       const rows = await request.getPage(page);
       if (!rows && !silent && !(footerTells && page > 1))
-        tell = () => list.state === 'failed' && !list.isLeft && tellFailure(request, telling);
+        tell = () => list.state === 'failed' && !list.isUnmounted && tellFailure(request, telling);
       return rows;
     },
     { id },

@@ -27,7 +27,7 @@ export class GlobalParams {
   userInfo?: UserInfo;
   private currentToken = '';
   /** Whether the login has changed since startup. Restoring the stored login doesn't count. */
-  isTokenNew = false;
+  hasLoginChanged = false;
   /** When the shopper last signed in (`performance.now()`); 0 if they haven't since startup. */
   signedInAt = 0;
 
@@ -55,20 +55,20 @@ export class GlobalParams {
 
   /** Also saves the token in the protected store, for the next startup. */
   set token(token: string | undefined) {
-    this.change(token ?? '');
+    this.setToken(token ?? '');
     if (token === undefined) credentials.delete(tokenKey);
     else credentials.write(tokenKey, token);
   }
 
   /** Sets the token. If it is a different one, the data of the last user is removed. */
-  private change(token: string) {
+  private setToken(token: string) {
     if (this.currentToken !== token) {
       this.userInfo = undefined;
       UserInfoManager.userInfoModel = undefined;
       if (token) this.signedInAt = performance.now();
     }
     this.currentToken = token;
-    this.isTokenNew = true;
+    this.hasLoginChanged = true;
   }
 
   /**
@@ -79,10 +79,10 @@ export class GlobalParams {
     const refused = this.currentToken;
     const stored = await credentials.read(tokenKey).catch(() => undefined);
     if (this.currentToken === refused) {
-      if (stored && stored !== refused) this.change(stored);
+      if (stored && stored !== refused) this.setToken(stored);
       else if (refused) this.token = '';
     }
-    return this.isTokenNew && !this.currentToken;
+    return this.hasLoginChanged && !this.currentToken;
   }
 
   /**
@@ -94,7 +94,7 @@ export class GlobalParams {
     if (this.currentToken && !credentials.areOfApp) return credentials.delete(tokenKey);
     try {
       const stored = (await credentials.read(tokenKey)) ?? '';
-      if (this.isTokenNew || stored === this.currentToken) return;
+      if (this.hasLoginChanged || stored === this.currentToken) return;
       // If the launch object came with a token, its user record is about the wrong user now.
       if (this.currentToken || !stored) UserInfoManager.userInfoModel = undefined;
       this.currentToken = stored;
@@ -106,7 +106,7 @@ export class GlobalParams {
     const before = this.currentToken;
     const stored = credentials.areOfApp ? await credentials.read(tokenKey).catch(() => before) : before;
     if (this.currentToken !== before || (stored ?? '') === before) return false;
-    this.change(stored ?? '');
+    this.setToken(stored ?? '');
     return true;
   }
 

@@ -11,15 +11,15 @@ let isAway = false;
  * The time from which a touch means that the shopper is back. This is needed for pages of the app that cover only a
  * part of the module: closing them fires no `visibilitychange`.
  */
-let touchTells = Number.POSITIVE_INFINITY;
+let touchMeansBackAfter = Number.POSITIVE_INFINITY;
 
 export function leaveForApp() {
   isAway = true;
-  touchTells = performance.now() + opening;
+  touchMeansBackAfter = performance.now() + opening;
 }
 
 function tell() {
-  touchTells = Number.POSITIVE_INFINITY;
+  touchMeansBackAfter = Number.POSITIVE_INFINITY;
   ZelvoEventBus.eventBus.fire(new AppReturnEvent());
 }
 
@@ -30,5 +30,5 @@ export function watchReturns() {
     isAway = false;
     tell();
   });
-  document.addEventListener('pointerdown', () => performance.now() > touchTells && tell(), true);
+  document.addEventListener('pointerdown', () => performance.now() > touchMeansBackAfter && tell(), true);
 }

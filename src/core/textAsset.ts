@@ -1,4 +1,4 @@
-import { track } from './underWay';
+import { awaitAtStartup } from './underWay';
 
 async function read(path: string) {
   const answer = await fetch(`assets/${path}`);
@@ -7,4 +7,4 @@ async function read(path: string) {
 }
 
 /** Loads a text file that ships with the module. */
-export const textAsset = (path: string) => track(read(path));
+export const textAsset = (path: string) => awaitAtStartup(read(path));

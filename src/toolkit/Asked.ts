@@ -22,7 +22,7 @@ export abstract class Asked<State extends string> extends Listenable {
   }
 
   /** Settles at the next change. */
-  news() {
+  nextChange() {
     return new Promise<void>((resolve) => {
       const release = this.listen(() => {
         release();
@@ -32,8 +32,8 @@ export abstract class Asked<State extends string> extends Listenable {
   }
 
   /** Settles when loading has ended, even if another request has replaced the first one meanwhile. */
-  protected async arrival() {
-    do await this.news();
+  protected async loadingEnd() {
+    do await this.nextChange();
     while (this.state === 'loading');
   }
 

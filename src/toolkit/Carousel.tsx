@@ -31,7 +31,7 @@ export const Carousel = view(() => new CarouselState());
 class CarouselState extends ViewState<CarouselProps> {
   /** Position of the shown item. In a loop it can be below 0 or beyond `count`; `shown` is the item's index. */
   private place = 0;
-  private starts = 0;
+  private rowKey = 0;
   private timer?: Release;
   private held = false;
   private box: HTMLElement | null = null;
@@ -68,7 +68,7 @@ class CarouselState extends ViewState<CarouselProps> {
     if (otherItems || (index !== (before.index ?? 0) && index !== this.shown)) {
       this.setState(() => {
         this.place = this.firstPlace;
-        this.starts++;
+        this.rowKey++;
       });
       this.startTimer();
     } else if (interval !== before.interval) {
@@ -106,7 +106,7 @@ class CarouselState extends ViewState<CarouselProps> {
       >
         {count > 0 && (
           <PageRow
-            key={this.starts}
+            key={this.rowKey}
             index={this.place}
             first={this.loops ? Number.NEGATIVE_INFINITY : 0}
             last={this.loops ? Number.POSITIVE_INFINITY : count - 1}

@@ -22,7 +22,7 @@ export class Loaded<T> extends Asked<LoadedState> {
         this.change(value === undefined ? 'failed' : 'there');
       },
     );
-    return this.arrival();
+    return this.loadingEnd();
   }
 
   /** Does the same as `reload`, for callers that handle both `Loaded` and `PagedList`. */
@@ -32,7 +32,7 @@ export class Loaded<T> extends Asked<LoadedState> {
 
   /** Returns the value for a tap that needs it. If there is none yet, or the last load failed, loads it first. */
   async latest(): Promise<T | undefined> {
-    if (this.state === 'loading') await this.arrival();
+    if (this.state === 'loading') await this.loadingEnd();
     if (this.state !== 'there') await this.reload();
     return this.state === 'there' ? this.value : undefined;
   }

@@ -83,13 +83,13 @@ async function changed() {
 
 test('a refresh shows the new rows once all pages have loaded', async () => {
   const { list, asked, seen, isOver } = await changed();
-  const { start } = list;
+  const { scrollMark } = list;
   expect(asked.slice(2).map(({ page }) => page)).toEqual([1, 2]);
   await asked[3]!.answer('dx');
   expect([seen(), isOver()]).toEqual(['abcd loading', false]);
   await asked[2]!.answer('bc');
   expect([seen(), isOver()]).toEqual(['bcdx more', true]);
-  expect(list.start).toBe(start);
+  expect(list.scrollMark).toBe(scrollMark);
   list.loadMore();
   expect(asked[4]!.page).toBe(3);
 });
@@ -127,12 +127,12 @@ test('an empty list counts as not loaded while it is refreshed', async () => {
   const { list, asked } = server();
   list.reload();
   await asked[0]!.answer('', false);
-  expect(list.isBehind).toBe(false);
+  expect(list.isAwaitingRows).toBe(false);
   list.refresh();
-  expect(list.isBehind).toBe(true);
+  expect(list.isAwaitingRows).toBe(true);
   await new Promise((done) => setTimeout(done));
   await asked[1]!.answer('a', false);
-  expect(list.isBehind).toBe(false);
+  expect(list.isAwaitingRows).toBe(false);
 });
 
 test('an error counts as a failed load', async () => {
@@ -189,19 +189,19 @@ test('equal rows without an id are merged only where two pages overlap', async (
 
 test('a list in a new order is shown from its first row once it has loaded', async () => {
   const { list, asked } = server();
-  const { start } = list;
+  const { scrollMark } = list;
   list.reload();
   await asked[0]!.answer('ab');
   list.reload({ fromFirst: true });
   await asked[1]!.answer();
-  expect(list.start).toBe(start);
+  expect(list.scrollMark).toBe(scrollMark);
   list.loadMore();
   await asked[2]!.answer('ba');
-  const second = list.start;
-  expect(second).not.toBe(start);
+  const second = list.scrollMark;
+  expect(second).not.toBe(scrollMark);
   list.reload();
   await asked[3]!.answer('ba');
-  expect(list.start).toBe(second);
+  expect(list.scrollMark).toBe(second);
 });
 
 test('rows of the previous kind disappear even if the new ones fail to load', async () => {

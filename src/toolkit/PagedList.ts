@@ -46,19 +46,19 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   /** Data about the whole list, from the latest page that contained any. */
   about?: About;
   /** Replaced by a new object whenever the list should scroll to its first row. */
-  start = {};
+  scrollMark = {};
   /** True when the view that showed the list is gone, for example after a change of tabs. Errors are then not shown. */
-  isLeft = false;
+  isUnmounted = false;
   /** Number of the last page in `items`; 0 before the first answer. */
   page = 0;
   /** Number of the first page in the latest request. */
   private first = 1;
   /** Whether the list should scroll to its first row after the next successful load. */
-  private isNew = false;
+  private scrollsToFirst = false;
   /** True while `items` still contains rows of the previous kind (see `otherKind`). */
   private isOfOldKind = false;
   /** Conditions for rows that were removed since the latest request. Its answer may still contain them. */
-  private gone: ((row: T) => boolean)[] = [];
+  private removedBy: ((row: T) => boolean)[] = [];
   private renewal?: Promise<void>;
 
   /**
@@ -73,13 +73,13 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   /** True until the chosen rows have loaded: at the beginning, and after a change of tab, filter or sort order. */
-  get isBehind() {
-    return !this.page || this.isNew || this.isOfOldKind;
+  get isAwaitingRows() {
+    return !this.page || this.scrollsToFirst || this.isOfOldKind;
   }
 
   /** True if the chosen rows failed to load. Another tap on the selected tab or filter should then load them again. */
-  get isLacking() {
-    return this.state === 'failed' && this.isBehind;
+  get hasFailedRows() {
+    return this.state === 'failed' && this.isAwaitingRows;
   }
 
   /**
@@ -92,7 +92,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
       this.about = undefined;
       this.page = 0;
     }
-    this.isNew ||= fromFirst;
+    this.scrollsToFirst ||= fromFirst;
     this.isOfOldKind ||= otherKind;
     return this.ask(1, 1, quiet);
   }
@@ -102,8 +102,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
    * fails, it also keeps its old rows. Settles when the load has succeeded or failed.
    */
   refresh({ fromFirst = false, silent = false } = {}): Promise<void> {
-    // An empty list may get its first row now, so it doesn't count as loaded (`isBehind`) until the answer comes.
-    this.isNew ||= fromFirst || !this.items.length;
+    // An empty list may get its first row now, so it doesn't count as loaded (`isAwaitingRows`) until the answer comes.
+    this.scrollsToFirst ||= fromFirst || !this.items.length;
     // Combines calls made at the same time: after a change, its event and the closing of its page can both cause one.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;
@@ -118,40 +118,40 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
    */
   async loadMore(): Promise<void> {
     const { state, page } = this;
-    if (state === 'loading') await this.arrival();
+    if (state === 'loading') await this.loadingEnd();
     else if (state === 'failed' && this.first === 1) await this.askAll();
     else if (state !== 'noMore') await this.ask(page + 1, page + 1);
   }
 
   /** Removes rows, including those on a page that is still loading. */
   remove(isGone: (row: T) => boolean) {
-    this.gone.push(isGone);
+    this.removedBy.push(isGone);
     this.items = this.items.filter((row) => !isGone(row));
     this.change(this.state);
   }
 
   leave() {
-    this.isLeft = true;
+    this.isUnmounted = true;
     if (this.state === 'loading') this.change('loading');
   }
 
   private askAll(silent = false) {
-    return this.ask(1, this.isBehind ? 1 : this.page, silent, silent);
+    return this.ask(1, this.isAwaitingRows ? 1 : this.page, silent, silent);
   }
 
   private ask(first: number, last: number, quiet = false, silent = false) {
     this.first = first;
-    this.gone = [];
+    this.removedBy = [];
     this.question(
       () => this.loadPages(first, last, quiet, silent),
       (answer) => {
         if (answer) {
           const { items, about } = answer;
           if (first === 1 || about !== undefined) this.about = about;
-          if (this.isNew) this.start = {};
-          this.isNew = this.isOfOldKind = false;
+          if (this.scrollsToFirst) this.scrollMark = {};
+          this.scrollsToFirst = this.isOfOldKind = false;
           const rows = this.join(first === 1 ? [] : this.items, items);
-          this.items = rows.filter((row) => !this.gone.some((isGone) => isGone(row)));
+          this.items = rows.filter((row) => !this.removedBy.some((isGone) => isGone(row)));
           this.page = last;
         } else if (this.isOfOldKind) {
           this.items = [];
@@ -160,7 +160,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
         this.change(answer ? (answer.more ? 'more' : 'noMore') : 'failed');
       },
     );
-    return this.arrival();
+    return this.loadingEnd();
   }
 
   private async loadPages(first: number, last: number, quiet: boolean, silent: boolean) {

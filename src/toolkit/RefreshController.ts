@@ -57,7 +57,7 @@ export class RefreshEdge extends Listenable {
   }
 
   /** Shows the indicator as busy until `finish` is called, although `action` isn't running. */
-  wait() {
+  showBusy() {
     clearTimeout(this.timer);
     this.change('busy');
   }

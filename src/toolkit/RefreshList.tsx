@@ -62,7 +62,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
 
   private followList() {
     this.release?.();
-    this.props.list.isLeft = false;
+    this.props.list.isUnmounted = false;
     this.release = this.props.list.listen(() => {
       this.tellFooter();
       this.forceUpdate();
@@ -71,11 +71,11 @@ class Rows extends Component<RefreshListProps<unknown>> {
   }
 
   private tellFooter() {
-    const { state, items, isBehind } = this.props.list;
+    const { state, items, isAwaitingRows } = this.props.list;
     if (state !== 'loading')
       this.controller.finishLoad({ ok: state !== 'failed', noMore: state === 'noMore' });
     // While other rows load, a spinner replaces the "no more" of the old ones.
-    else if (items.length && isBehind) this.controller.load.wait();
+    else if (items.length && isAwaitingRows) this.controller.load.showBusy();
   }
 
   private refresh = async () => {
@@ -102,7 +102,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
   }: this['props']) {
     const { items } = list;
     const hasFailed = list.state === 'failed';
-    const instead = hasFailed ? failed : list.isBehind ? waiting : empty;
+    const instead = hasFailed ? failed : list.isAwaitingRows ? waiting : empty;
     return (
       <RefreshView
         controller={this.controller}
@@ -120,7 +120,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
           row={(index) => row(items[index], index)}
           columns={columns}
           lineClass={lineClass}
-          from={list.start}
+          from={list.scrollMark}
         />
         {/* A footer keeps the last row above the phone's home bar. Without one, this does. */}
         {footer === null && items.length > 0 && <div class="h-safe-bottom" />}

@@ -104,8 +104,8 @@ class Refresher extends Component<RefreshViewProps> {
   private makeRoom() {
     const { refresh, load, scroll } = this;
     if (refresh.stage === 'armed' && scroll.position > 0) scroll.jumpTo(0);
-    if (refresh.open) scroll.rest = -refresh.look.extent;
-    else scroll.rest = load.open && load.look.beyond ? load.look.extent : 0;
+    if (refresh.open) scroll.restOffset = -refresh.look.extent;
+    else scroll.restOffset = load.open && load.look.beyond ? load.look.extent : 0;
   }
 
   override render(props: RefreshViewProps) {

@@ -85,11 +85,11 @@ export class ScrollController extends Listenable {
   }
 
   /** @internal The value to which `pulled` springs back. It isn't 0 while a refresh header stays open. */
-  get rest(): number {
+  get restOffset(): number {
     return this.restsAt;
   }
 
-  set rest(by: number) {
+  set restOffset(by: number) {
     if (by === this.restsAt) return;
     this.restsAt = by;
     if (!this.held) this.settle();
@@ -109,14 +109,14 @@ export class ScrollController extends Listenable {
     this.settle();
   }
 
-  /** @internal Springs back to `rest`. `speed` (px per ms) is how fast the list was scrolling when it hit its end. */
+  /** @internal Springs back to `restOffset`. `speed` (px per ms) is how fast the list was scrolling when it hit its end. */
   settle(speed = 0) {
-    const from = this.pulled - this.rest;
+    const from = this.pulled - this.restOffset;
     if (this.touched || (!from && !speed)) return;
     this.animate((passed) => {
       const left = (from + (speed + from * stiffness) * passed) * Math.exp(-stiffness * passed);
       const moving = !calm() && (passed < 100 || Math.abs(left) > 0.5);
-      this.pulled = moving ? this.rest + left : this.rest;
+      this.pulled = moving ? this.restOffset + left : this.restOffset;
       return moving;
     });
   }

@@ -54,7 +54,7 @@ class TabPagesState extends ViewState<TabPagesProps> {
     );
     this.own(controller.attachPages());
     this.redrawWith(controller);
-    this.own(controller.listen(() => pageStack.turned()));
+    this.own(controller.listen(() => pageStack.tabChanged()));
     if (!areParts) this.route.tab = () => this.tabs[controller.index]!;
   }
 

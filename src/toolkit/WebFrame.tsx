@@ -11,7 +11,7 @@ export class WebFrameController {
 
   /** Calls a function that the page's script defines. Does nothing if the page doesn't include `channels.js`. */
   call(name: string, ...values: unknown[]) {
-    this.state?.line?.postMessage([name, ...values]);
+    this.state?.port?.postMessage([name, ...values]);
   }
 }
 
@@ -34,13 +34,13 @@ const withoutHash = (address = '') => address.split('#')[0];
 export const WebFrame = view(() => new WebFrameState());
 
 class WebFrameState extends ViewState<WebFrameProps> {
-  line?: MessagePort;
+  port?: MessagePort;
   private frame!: HTMLIFrameElement;
   /**
    * The frame's history, the current place last. It contains only pages that include `channels.js`. Places within one
-   * page have the same `line`, which is the port to its script.
+   * page have the same `port`, which is the port to its script.
    */
-  private visited: { address: string; line: MessagePort }[] = [];
+  private visited: { address: string; port: MessagePort }[] = [];
   private hasSpoken = false;
   /** Proves that a message comes from the document given as `html`. Other pages can have the origin "null" as well. */
   private readonly key = crypto.getRandomValues(new Uint32Array(4)).join();
@@ -51,7 +51,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
     const hear = (event: MessageEvent) => this.greet(event);
     addEventListener('message', hear);
     this.own(() => removeEventListener('message', hear));
-    this.own(() => this.line?.close());
+    this.own(() => this.port?.close());
     onLoading?.(true);
   }
 
@@ -61,19 +61,19 @@ class WebFrameState extends ViewState<WebFrameProps> {
   }
 
   /** Connects the module to a page that has just started. The port reaches only this page, none that follows. */
-  private greet({ source, origin, data, ports: [line] }: MessageEvent) {
-    if (!line || source !== this.frame.contentWindow || origin !== this.origin) return;
+  private greet({ source, origin, data, ports: [port] }: MessageEvent) {
+    if (!port || source !== this.frame.contentWindow || origin !== this.origin) return;
     if (origin === 'null' && data.key !== this.key) return;
-    this.line?.close();
-    this.line = line;
+    this.port?.close();
+    this.port = port;
     this.hasSpoken = true;
     const { address } = data;
     // The page was reloaded, or the shopper went back to it: replace its entry.
     if (this.visited.at(-1)?.address === address) this.visited.pop();
-    this.visited.push({ address, line });
-    line.onmessage = ({ data: [name, text] }) => {
+    this.visited.push({ address, port });
+    port.onmessage = ({ data: [name, text] }) => {
       const { channels, onLoading } = this.props;
-      if (name === 'moved') this.visited.push({ address: text, line });
+      if (name === 'moved') this.visited.push({ address: text, port });
       else if (name === 'leaving') onLoading?.(true);
       else if (name === 'back') this.goBack();
       else if (Object.hasOwn(channels, name)) channels[name]!(String(text));
@@ -83,23 +83,23 @@ class WebFrameState extends ViewState<WebFrameProps> {
   private readonly onLoad = () => {
     if (!this.hasSpoken) {
       // The new page doesn't include `channels.js`. It may belong to another site.
-      this.line?.close();
-      this.line = undefined;
+      this.port?.close();
+      this.port = undefined;
     }
     this.hasSpoken = false;
     this.props.onLoading?.(false);
   };
 
   goBack() {
-    const { line, visited } = this;
+    const { port, visited } = this;
     // A page without `channels.js` has no entry in `visited`, so the last entry is the previous page.
-    const place = visited.at(line ? -2 : -1);
-    const isWithin = !!line && place?.line === line;
+    const place = visited.at(port ? -2 : -1);
+    const isWithin = !!port && place?.port === port;
     if (!place || !(isWithin || place.address.startsWith('http'))) return false;
-    const left = line && visited.pop()!;
+    const left = port && visited.pop()!;
     // Going to another place on the same page loads nothing.
     if (!isWithin && withoutHash(left?.address) !== withoutHash(place.address)) this.props.onLoading?.(true);
-    if (line) line.postMessage(['back', place.address]);
+    if (port) port.postMessage(['back', place.address]);
     else this.frame.contentWindow!.location.replace(place.address);
     return true;
   }

@@ -1,4 +1,4 @@
-import { sameWish, tapCount, vainTaps } from './taps';
+import { doubleTapTime, repeatedTaps, tapCount } from './taps';
 
 /**
  * Returns a tap handler that runs `action`, but ignores further taps until it has ended and for 0.5 s after that,
@@ -12,9 +12,9 @@ export function oneAtATime<Values extends unknown[]>(action: (...values: Values)
   let ignored = 0;
   return async (...values: Values) => {
     const hasTappedElsewhere = tapCount() - startedBy > ignored + 1;
-    if (isRunning || (performance.now() - ended < sameWish && !hasTappedElsewhere)) {
+    if (isRunning || (performance.now() - ended < doubleTapTime && !hasTappedElsewhere)) {
       ignored++;
-      if (isRunning) vainTaps.value++;
+      if (isRunning) repeatedTaps.value++;
       return;
     }
     isRunning = true;

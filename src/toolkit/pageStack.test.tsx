@@ -116,7 +116,7 @@ test('a tab counts as seen and on top only while it is selected', async () => {
   const tabs = new TabController(2);
   const [first, second] = [0, 1].map((index) => tabOf(frame, () => tabs.index === index));
   frame.tab = () => (tabs.index ? second! : first!);
-  tabs.listen(() => stack.turned());
+  tabs.listen(() => stack.tabChanged());
   const seen = vi.fn();
   second!.onceSeen(seen);
   expect([stack.here === first, first!.isOnTop, second!.isSeen]).toEqual([true, true, false]);

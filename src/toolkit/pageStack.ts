@@ -253,7 +253,7 @@ export class PageStack {
   }
 
   /** @internal Called when another tab is selected. Cancels a page that is still loading for the previous tab. */
-  turned() {
+  tabChanged() {
     if (this.coming?.from?.isSeen === false && !this.replaced.length) this.giveUpComing();
     this.frame?.forceUpdate();
     this.topPage.changed(this.topPage.value);

@@ -1,18 +1,18 @@
 import { Notifier } from './Notifier';
 
 /** Time (ms) in which a second tap means the same as the first: people tap again when nothing seems to happen. */
-export const sameWish = 500;
+export const doubleTapTime = 500;
 /** Time (ms) after something appears in which nobody can have aimed at it yet. */
-const unseen = 300;
+const unseenTime = 300;
 /** Time (ms) after a tap before a second one in the same place can be meant for what the first one brought up. */
-const reading = 800;
+const readingTime = 800;
 /** Time (ms) after a tap in which something new in the same place may be the result of that tap. */
 const watchTime = 5000;
 /** Distance (px) below which two taps count as taps in the same place. */
-const sameSpot = 40;
+const sameSpotDistance = 40;
 
-/** Controls on which an accidental tap does no harm. They wait only `sameWish` after a tap, instead of `reading`. */
-const plain = '[data-back], [role=tab], input, textarea';
+/** Controls on which an accidental tap does no harm. They wait only `doubleTapTime` after a tap, instead of `readingTime`. */
+const harmlessControls = '[data-back], [role=tab], input, textarea';
 
 const controls = '[data-tappable], [role=button], button, a, label, input, textarea, select';
 
@@ -58,7 +58,8 @@ export function screenChanged() {
   screenTime = performance.now();
 }
 
-const isSameSpot = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y) < sameSpot;
+const isSameSpot = (one: Point, other: Point) =>
+  Math.hypot(one.x - other.x, one.y - other.y) < sameSpotDistance;
 
 /** Notes the time when something else appears in the place of the latest tap. */
 function look() {
@@ -74,7 +75,7 @@ function follow({ type, clientX: x, clientY: y }: PointerEvent) {
 }
 
 /** Counts taps that ask for something already in progress. Each one shows a hidden loading layer again. */
-export const vainTaps = new Notifier(0);
+export const repeatedTaps = new Notifier(0);
 
 let latestExit = { wish: '', time: Number.NEGATIVE_INFINITY };
 
@@ -82,10 +83,10 @@ let latestExit = { wish: '', time: Number.NEGATIVE_INFINITY };
  * Returns whether this tap leaves the module for the same place as the tap just before. That place takes a moment to
  * appear, and an impatient second tap must not open it twice.
  */
-export function isSameExit(wish: string) {
+export function isSameExit(target: string) {
   const before = latestExit;
-  latestExit = { wish, time: performance.now() };
-  return before.wish === wish && latestExit.time - before.time < sameWish;
+  latestExit = { wish: target, time: performance.now() };
+  return before.wish === target && latestExit.time - before.time < doubleTapTime;
 }
 
 /**
@@ -104,13 +105,13 @@ export function countBackKey() {
  * respond to every tap, however quick.
  */
 export function isStray({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent) {
-  if (time - screenTime < unseen) return true;
+  if (time - screenTime < unseenTime) return true;
   if (!spot || !isSameSpot(spot, { x, y })) return false;
   const element = target as Element;
   const isNew =
     screenTime > spot.time || (!isSame(spot.now, spot.hit) && !isSame(whatIsHit(element), spot.hit));
-  const unread = element.closest(plain) ? sameWish : reading;
-  return isNew && (time - spot.time < unread || time - spot.changedAt < unseen);
+  const unread = element.closest(harmlessControls) ? doubleTapTime : readingTime;
+  return isNew && (time - spot.time < unread || time - spot.changedAt < unseenTime);
 }
 
 /**
@@ -120,7 +121,7 @@ export function isStray({ clientX: x, clientY: y, timeStamp: time, target }: Mou
 function hold(event: PointerEvent) {
   const mark = (isHeld: boolean) => document.documentElement.toggleAttribute('data-held', isHeld);
   // A mouse pointer may stay where it is, so the mark also ends by itself.
-  if (mark(event.type === 'pointerover' && isStray(event))) setTimeout(mark, sameWish, false);
+  if (mark(event.type === 'pointerover' && isStray(event))) setTimeout(mark, doubleTapTime, false);
 }
 
 function tap(event: MouseEvent) {

@@ -15,16 +15,16 @@ const started = new WeakMap<object, ViewState<any>>();
  * The page whose code is running: it is creating a state or handling an event. Whatever this code opens or loads
  * belongs to that page.
  */
-let home: Route | undefined;
-export const routeAtWork = () => home;
+let pageAtWork: Route | undefined;
+export const routeAtWork = () => pageAtWork;
 
 function workAt<T>(route: Route, work: () => T): T {
-  const outer = home;
-  home = route;
+  const outer = pageAtWork;
+  pageAtWork = route;
   try {
     return work();
   } finally {
-    home = outer;
+    pageAtWork = outer;
   }
 }
 

@@ -49,7 +49,7 @@ const redeemed = own((state): Customer[] =>
 );
 
 /** Records a payment, if it was made at the merchant's own store. */
-export function collect(state: MallState, store: Store, name: string, picture: string, amount: number) {
+export function recordPayment(state: MallState, store: Store, name: string, picture: string, amount: number) {
   if (store === ownStore(state)) payments(state).unshift({ name, picture, amount, time: now() });
 }
 

@@ -89,7 +89,7 @@ endpoint('business/user/nowrite', (state, _, call) =>
   call.token ? orders(state).filter(({ status }) => status === 'paid').length : 0,
 );
 
-const percent = ({ share }: Store) => (share / 10).toString();
+const tenths = ({ share }: Store) => (share / 10).toString();
 
 function goodsTile(state: MallState, goods: VoucherGoods) {
   return {
@@ -128,7 +128,7 @@ endpoint('business/shop/list', (state, body) => {
     sort_order: 0,
     user_id: store.id,
     is_discount: store.share < 100 ? 1 : 0,
-    discount_price: percent(store),
+    discount_price: tenths(store),
   }));
 });
 

@@ -3,7 +3,7 @@ import { action, Envelope, endpoint, find, own, refusal, signedIn } from '../ser
 import type { MallState } from '../server/MallState';
 import { wechatPayment } from '../wechat';
 import { enterSpending, isMerchant } from './account';
-import { collect } from './merchant';
+import { recordPayment } from './merchant';
 import { logo } from './pictures';
 import { type Store, stores } from './town';
 
@@ -55,7 +55,7 @@ function settle(state: MallState, bill: Bill) {
   if (bill.isSettled) return;
   bill.isSettled = true;
   enterSpending(state, bill.store.name, bill.due, bill.saved);
-  collect(state, bill.store, state.user.nickName, state.user.avatar, bill.due);
+  recordPayment(state, bill.store, state.user.nickName, state.user.avatar, bill.due);
 }
 
 /** Returns money to the balance that was taken for bills which were never fully paid. */

@@ -4,9 +4,9 @@ import { tellFailure } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { GoodsAddress } from '@/common/GoodsAddress';
+import { LockedFields } from '@/common/LockedFields';
 import { followUser } from '@/common/onOtherUser';
 import { Payment } from '@/common/payment/Payment';
-import { RestingFields } from '@/common/RestingFields';
 import { AppReturnEvent } from '@/core/appReturn';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { jsonText } from '@/models/json';
@@ -111,7 +111,7 @@ class InitiateExchangePageState extends ViewState {
         appBar={<LogoAppBar />}
         body={
           <ScrollView class="h-full">
-            <RestingFields while={this.payment.busy} class="flex flex-col gap-2.5 py-2.5">
+            <LockedFields while={this.payment.busy} class="flex flex-col gap-2.5 py-2.5">
               <DeliveryAddress address={this.address.value} />
               <div class="bg-WhiteColor">
                 <SwapTitle text="换入" />
@@ -123,7 +123,7 @@ class InitiateExchangePageState extends ViewState {
                 wantedPrice={shield_price}
                 onGoodsTap={() => this.itemCallback()}
               />
-            </RestingFields>
+            </LockedFields>
           </ScrollView>
         }
         bottomBar={<RoundColorBtnWidget text="发起易物" onTap={this.submitOrder} />}

@@ -2,8 +2,8 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { LockedFields } from '@/common/LockedFields';
 import { PhotoForm } from '@/common/photos/PhotoForm';
-import { RestingFields } from '@/common/RestingFields';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -69,7 +69,7 @@ class CertificationInformationState extends ViewState {
         appBar={<ZelvoAppBar titleString="认证信息" />}
         body={
           <ScrollView class="h-full">
-            <RestingFields while={this.form.busy} class="flex flex-col gap-2.5 py-2.5">
+            <LockedFields while={this.form.busy} class="flex flex-col gap-2.5 py-2.5">
               <FormRows>
                 <FormRow isRequired label="姓名" hint="请输入您的姓名" controller={this.userName} />
                 <FormRow
@@ -105,7 +105,7 @@ class CertificationInformationState extends ViewState {
                   example={R.assetsImagesIconZupoShangc}
                 />
               </div>
-            </RestingFields>
+            </LockedFields>
           </ScrollView>
         }
         bottomBar={<RoundColorBtnWidget text="提交" onTap={this.submit} />}

@@ -64,7 +64,7 @@ class MyNeedsPageState extends ViewState {
   }
 
   /** Waits until the saved categories have loaded. */
-  private async haveCome() {
+  private async needsLoaded() {
     if (!this.needs) await ZelvoBaseApp.whileLoading(this.saved.latest());
   }
 
@@ -77,7 +77,7 @@ class MyNeedsPageState extends ViewState {
       this.edit(true);
       return;
     }
-    await this.haveCome();
+    await this.needsLoaded();
     // Another tap may have saved the changes meanwhile.
     if (!this.needs || !this.isEditing) return;
     this.edit(false);
@@ -92,7 +92,7 @@ class MyNeedsPageState extends ViewState {
   }
 
   private async add({ cat_id, cat_name }: BarterMyNeedsModel) {
-    await this.haveCome();
+    await this.needsLoaded();
     const { needs } = this;
     if (needs && needs.length < most && needs.every((need) => need.cat_id !== cat_id))
       this.setState(() => (this.needs = [...needs, new BarterMyNeedsModel({ cat_id, cat_name })]));

@@ -1,12 +1,12 @@
 import { preferences } from '@/platform/preferences';
 
-const place = 'unsure';
+const storageKey = 'unsure';
 /** Time (ms) for which the phone remembers a submission without an answer: one day. */
 const memory = 86_400_000;
 
 /** Returns the notes from the last day. Each contains the mark of a submission and the time (ms) when it was sent. */
 const notes = () =>
-  preferences.read(place).filter((note) => Date.now() - Number(note.split(' ')[1]) < memory);
+  preferences.read(storageKey).filter((note) => Date.now() - Number(note.split(' ')[1]) < memory);
 
 /**
  * Remembers that something was submitted and no answer has come, so that the shopper is asked before they send the same
@@ -30,10 +30,10 @@ export class Doubt {
   }
 
   begin() {
-    preferences.write(place, [...this.others, this.mark + Date.now()]);
+    preferences.write(storageKey, [...this.others, this.mark + Date.now()]);
   }
 
   end() {
-    preferences.write(place, this.others);
+    preferences.write(storageKey, this.others);
   }
 }

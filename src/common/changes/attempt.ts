@@ -1,11 +1,11 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { stayFor } from '@/core/toSend';
-import { sameWish, tapCount } from '@/toolkit/taps';
+import { doubleTapTime, tapCount } from '@/toolkit/taps';
 import { type Telling, tellFailure } from '../ask';
 
 interface Attempt {
-  wish: string;
+  fingerprint: string;
   /** `tapCount()` at the start. */
   tap: number;
   /** Time (ms) of the start; once the attempt has ended, time of the end. */
@@ -28,19 +28,19 @@ export async function attempt<R extends ZelvoBaseRequest>(
   request: R,
   telling: Telling = {},
 ): Promise<R | undefined> {
-  const { endpoint, wish } = request;
+  const { endpoint, fingerprint } = request;
   const before = attempts.get(endpoint);
-  if (before?.wish === wish && isDoubleTap(before)) return undefined;
+  if (before?.fingerprint === fingerprint && isDoubleTap(before)) return undefined;
   before?.giveUp();
   let giveUp = () => {};
   const givenUp = new Promise<void>((resolve) => (giveUp = resolve));
-  const own: Attempt = { wish, tap: tapCount(), time: performance.now(), giveUp };
+  const own: Attempt = { fingerprint, tap: tapCount(), time: performance.now(), giveUp };
   attempts.set(endpoint, own);
   const answer = request.handle();
   await ZelvoBaseApp.whileLoading(stayFor(Promise.race([answer, givenUp])));
   await answer;
   const latest = attempts.get(endpoint)!;
-  const counts = latest === own || (latest.wish === wish && request.isSuccess());
+  const counts = latest === own || (latest.fingerprint === fingerprint && request.isSuccess());
   if (!counts || latest.isDone) return undefined;
   latest.time = performance.now();
   if (request.isSuccess()) {
@@ -55,4 +55,5 @@ export async function attempt<R extends ZelvoBaseRequest>(
 /**
  * Returns whether another tap is a double tap. If the shopper has tapped the loading layer away in between, it isn't.
  */
-const isDoubleTap = ({ tap, time }: Attempt) => tapCount() - tap < 2 && performance.now() - time < sameWish;
+const isDoubleTap = ({ tap, time }: Attempt) =>
+  tapCount() - tap < 2 && performance.now() - time < doubleTapTime;

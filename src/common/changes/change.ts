@@ -4,7 +4,7 @@ import { stayFor } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
-import { sameWish, vainTaps } from '@/toolkit/taps';
+import { doubleTapTime, repeatedTaps } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure, tellLostAnswer } from '../ask';
 import { Doubt } from './Doubt';
 import type { Results } from './Results';
@@ -55,7 +55,7 @@ export const change = <R extends ZelvoBaseRequest>(
 ) =>
   once(
     thing,
-    request.wish,
+    request.fingerprint,
     async (change): Promise<R | undefined> => {
       if (question && !change.isConfirmed && !(await question())) return undefined;
       const answer = change.send(request, sending);
@@ -82,7 +82,7 @@ export const isChanging = (thing: object) =>
  * stay open then.
  */
 export const isRefusal = (event: object) =>
-  changes.some(({ isTaken, news }) => !isTaken && news.includes(event));
+  changes.some(({ mayBeDone, news }) => !mayBeDone && news.includes(event));
 
 const doubtAbout = (thing: object, { label }: Results) =>
   new Doubt(ZelvoBaseApp.getToken(), label, Object.values(thing));
@@ -97,18 +97,18 @@ interface Once extends Repeated {
 
 /**
  * Runs `action` after a tap. If an earlier change of the same thing isn't over yet, `action` doesn't run: the same
- * change isn't sent again, and a different one is refused with "please wait". `wish` is the text by which changes are
+ * change isn't sent again, and a different one is refused with "please wait". `fingerprint` is the text by which changes are
  * compared, such as the endpoint with its parameters.
  */
 export async function once<T>(
   thing: object,
-  wish: string,
+  fingerprint: string,
   action: (change: Change) => Promise<T>,
   { joined, ...repeated }: Once = {},
 ): Promise<T | undefined> {
-  const change = new Change(thing, wish, repeated);
+  const change = new Change(thing, fingerprint, repeated);
   const first = changes.find((one) => isSameEvent(one.thing, thing));
-  if (first && !first.isOver(wish)) return join<T>(first, change, joined);
+  if (first && !first.isOver(fingerprint)) return join<T>(first, change, joined);
   changes = [...changes.filter((one) => one !== first), change];
   const run = async () => {
     try {
@@ -128,9 +128,9 @@ export async function once<T>(
  * for it and returns its result.
  */
 async function join<T>(first: Change, next: Change, joined: Once['joined']): Promise<T | undefined> {
-  if (first.wish !== next.wish) tellToWait();
+  if (first.fingerprint !== next.fingerprint) tellToWait();
   // Shows the loading layer again, in case the shopper has tapped it away.
-  else if (first.page === next.page) vainTaps.value++;
+  else if (first.page === next.page) repeatedTaps.value++;
   else {
     const result = await ZelvoBaseApp.whileLoading(first.result);
     joined?.(first);
@@ -144,7 +144,7 @@ export class Change {
   /** Settles when the action has ended, even if it failed. */
   result!: Promise<unknown>;
   /** True if the mall has made the change, or may have made it because no answer came. */
-  isTaken = false;
+  mayBeDone = false;
   /** The events that announce the change. */
   news: object[] = [];
   private endedAt = Number.POSITIVE_INFINITY;
@@ -158,7 +158,7 @@ export class Change {
 
   constructor(
     readonly thing: object,
-    readonly wish: string,
+    readonly fingerprint: string,
     { results, isHarmless }: Repeated,
   ) {
     this.results = results;
@@ -173,9 +173,12 @@ export class Change {
    * Returns false if a tap with this wish must not start another change: this one is still in progress, pages are still
    * loading its result, or the tap is the second of a double tap.
    */
-  isOver(wish: string) {
-    if (this.isTaken && this.news.some((event) => ZelvoEventBus.eventBus.isArriving(event))) return false;
-    return performance.now() - this.endedAt >= (this.isTaken && wish === this.wish ? sameWish : 0);
+  isOver(fingerprint: string) {
+    if (this.mayBeDone && this.news.some((event) => ZelvoEventBus.eventBus.isArriving(event))) return false;
+    return (
+      performance.now() - this.endedAt >=
+      (this.mayBeDone && fingerprint === this.fingerprint ? doubleTapTime : 0)
+    );
   }
 
   /** Asks the shopper whether to send the change again, although an earlier one may have succeeded. */
@@ -203,7 +206,7 @@ export class Change {
   ): Promise<R | undefined> {
     if (!(await stayFor(this.deliver(request, stillValid)))) return undefined;
     const isLost = !request.hasAnswer;
-    this.isTaken = isLost || request.isTaken();
+    this.mayBeDone = isLost || request.isTaken();
     this.news = [this.thing, ...also];
     const tell = () => {
       for (const event of this.news) ZelvoEventBus.eventBus.fire(event);

@@ -175,7 +175,8 @@ test('a change isn’t sent if the shopper saw outdated data', async () => {
 });
 
 test('of several quick changes to a setting, only the first and the last are sent', async () => {
-  const set = (name: string, value = 'name') => save(new OrderEvent(6), call('set', { name }), { value });
+  const set = (name: string, value = 'name') =>
+    save(new OrderEvent(6), call('set', { name }), { name: value });
   const first = set('a');
   await settle();
   const results = [first, set('b'), set('c'), set('x', 'other')];

@@ -10,14 +10,14 @@ interface Saving extends Telling {
    * The name of the setting; by default, its endpoint. A newer request for the same setting replaces one that is still
    * waiting.
    */
-  value?: string;
+  name?: string;
   /** True if taps go through the loading layer, so that the shopper can go on with the next setting on the page. */
   letsTaps?: boolean;
 }
 
 interface Setting {
   thing: object;
-  value: string;
+  name: string;
   request: ZelvoBaseRequest;
   isSent: boolean;
   result: Promise<ZelvoBaseRequest | undefined>;
@@ -34,11 +34,11 @@ const settings = new Set<Setting>();
 export function save<R extends ZelvoBaseRequest>(
   thing: object,
   request: R,
-  { value = request.endpoint, letsTaps, ...telling }: Saving = {},
+  { name = request.endpoint, letsTaps, ...telling }: Saving = {},
 ): Promise<R | undefined> {
   const earlier = [...settings].filter((one) => isSameEvent(one.thing, thing));
-  const last = earlier.findLast((one) => one.value === value);
-  if (last && (!last.isSent || last.request.wish === request.wish)) {
+  const last = earlier.findLast((one) => one.name === name);
+  if (last && (!last.isSent || last.request.fingerprint === request.fingerprint)) {
     last.request = request;
     return last.result as Promise<R | undefined>;
   }
@@ -48,7 +48,7 @@ export function save<R extends ZelvoBaseRequest>(
     setting.isSent = true;
     return deliver(thing, setting.request, telling, token);
   };
-  const setting: Setting = { thing, value, request, isSent: false, result: undefined! };
+  const setting: Setting = { thing, name, request, isSent: false, result: undefined! };
   settings.add(setting);
   setting.result = stayFor(send()).finally(() => settings.delete(setting));
   const shown = setting.result.then(() => ZelvoEventBus.eventBus.arrived(thing));

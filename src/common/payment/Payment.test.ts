@@ -6,7 +6,7 @@ import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Results } from '../changes/Results';
-import { expectOtherReport } from './openWeChat';
+import { ignoreNextReport } from './openWeChat';
 import { Payment } from './Payment';
 
 let orders = 0;
@@ -123,7 +123,7 @@ test('the app’s report goes to the payment that was started last', async () =>
   start('third');
   await report(true);
   start('never reported');
-  expectOtherReport();
+  ignoreNextReport();
   await report(true);
   forget();
   expect(heard).toEqual([['second', false], ['third', true], 0]);

@@ -10,7 +10,7 @@ import type { ViewState } from '@/toolkit/view';
 import { call, tellFailure } from '../ask';
 import { type Change, once, type Sending, tellToWait } from '../changes/change';
 import type { Results } from '../changes/Results';
-import { hasStayed } from './hasStayed';
+import { checkStillHere } from './checkStillHere';
 import { openWeChat } from './openWeChat';
 import { isPaid, setPaid } from './paidOrders';
 
@@ -35,10 +35,10 @@ export class Payment {
 
   /**
    * Runs `action` for a tap on the pay button, under the loading layer. `action` must read the page's fields before its
-   * first `await`: the shopper has agreed to what they saw at the tap. `wish` describes the payment as text, so that
+   * first `await`: the shopper has agreed to what they saw at the tap. `fingerprint` describes the payment as text, so that
    * the same one isn't sent twice.
    */
-  async submit<T>(wish: string, action: () => Promise<T | undefined>): Promise<T | undefined> {
+  async submit<T>(fingerprint: string, action: () => Promise<T | undefined>): Promise<T | undefined> {
     const { results } = this;
     const { route } = this.page;
     const thing = this.thing();
@@ -54,8 +54,8 @@ export class Payment {
       return this.prepare(action);
     };
     // If another page has just submitted the same payment, this page leads to the outcome too.
-    const joined = ({ isTaken }: Change) => isTaken && this.page.whenSeen(() => results.open(route));
-    return once(thing, wish, run, { results, joined });
+    const joined = ({ mayBeDone }: Change) => mayBeDone && this.page.whenSeen(() => results.open(route));
+    return once(thing, fingerprint, run, { results, joined });
   }
 
   /**
@@ -81,7 +81,7 @@ export class Payment {
     { stillValid, ...sending }: Sending = {},
   ): Promise<R | undefined> {
     const isAgreed = !stillValid || (await stillValid());
-    return this.hasStayed() && isAgreed ? this.change!.send(request, sending) : undefined;
+    return this.checkStillHere() && isAgreed ? this.change!.send(request, sending) : undefined;
   }
 
   /** Remembers whether the last submission may have succeeded although no answer came. */
@@ -98,14 +98,14 @@ export class Payment {
    * Returns whether the shopper is still on the page. If not, a toast says that nothing was submitted. Call it before
    * every step of the payment.
    */
-  hasStayed() {
-    return hasStayed(this.page.route);
+  checkStillHere() {
+    return checkStillHere(this.page.route);
   }
 
   /** Returns whether the shopper has a payment password. If they have none, a dialog offers to set one. */
   async hasPayPassword() {
     const request = await call('user/checked/payPassword').handle();
-    if (!this.hasStayed()) return false;
+    if (!this.checkStillHere()) return false;
     if (request.isSuccess()) return true;
     const message = request.getErrInfo();
     if (!message.includes('设置支付密码')) tellFailure(request, { toast: 'error' });

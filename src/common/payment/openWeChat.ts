@@ -18,7 +18,7 @@ ZelvoEventBus.eventBus.on(PayStatusModel, ({ isPaid }) => {
 });
 
 /** Ignores the next report, because it is about a payment on one of the app's own pages. */
-export function expectOtherReport() {
+export function ignoreNextReport() {
   latest = undefined;
 }
 

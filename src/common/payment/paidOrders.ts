@@ -12,14 +12,14 @@ const pollingTime = 30_000;
 
 /** Time (ms) for which the phone remembers a payment, in case the app restarts the module. */
 const rememberedFor = 600_000;
-const place = 'paidOrders';
+const storageKey = 'paidOrders';
 
 /**
  * The orders that were paid by WeChat, with the time (ms) of the app's report. The mall learns of a payment a little
  * later.
  */
 const paid = new Map<string, number>();
-for (const entry of preferences.read(place)) {
+for (const entry of preferences.read(storageKey)) {
   const [order = '', time] = entry.split(' ');
   if (Date.now() - Number(time) < rememberedFor) paid.set(order, Number(time));
 }
@@ -31,7 +31,7 @@ export function setPaid(thing: object) {
   if (!order) return;
   paid.set(String(order), Date.now());
   preferences.write(
-    place,
+    storageKey,
     [...paid].map((entry) => entry.join(' ')),
   );
 }

@@ -1,11 +1,11 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { stayFor } from '@/core/toSend';
 import { Notifier } from '@/toolkit/Notifier';
-import { vainTaps } from '@/toolkit/taps';
+import { repeatedTaps } from '@/toolkit/taps';
 import type { PhotoUploads } from './PhotoUploads';
 
 /**
- * A form that is sent once its photos are uploaded. Give `busy` to the form's `RestingFields`, to lock the fields
+ * A form that is sent once its photos are uploaded. Give `busy` to the form's `LockedFields`, to lock the fields
  * meanwhile.
  */
 export class PhotoForm {
@@ -22,7 +22,7 @@ export class PhotoForm {
    */
   async submit(send: () => unknown) {
     if (this.busy.value) {
-      vainTaps.value++;
+      repeatedTaps.value++;
       return;
     }
     this.busy.value = true;
@@ -34,8 +34,8 @@ export class PhotoForm {
   }
 
   private async sendWithPhotos(send: () => unknown) {
-    const areSent = await Promise.all(this.uploads.map((one) => one.areSent()));
-    if (!areSent.includes(false)) await send();
+    const uploaded = await Promise.all(this.uploads.map((one) => one.allUploaded()));
+    if (!uploaded.includes(false)) await send();
     else if (this.uploads.some((one) => one.isLeft))
       ZelvoBaseApp.showAndDismiss('normal', '照片未上传完，没有提交');
   }

@@ -45,14 +45,14 @@ test('a newly chosen photo replaces the one that is still being uploaded', async
   const uploads = new PhotoUploads(new Lifetime());
   const first = choose(uploads, 'first');
   await moment();
-  const areSent = uploads.areSent();
+  const result = uploads.allUploaded();
   const second = choose(uploads, 'second');
   expect(await first).toBe(false);
   await moment();
   answer('first');
   answer('second');
   expect(await second).toBe(true);
-  expect(await areSent).toBe(true);
+  expect(await result).toBe(true);
   expect(heard).toEqual(['second']);
 });
 
@@ -61,29 +61,29 @@ test('a form notices if one of its photos has failed', async () => {
   choose(uploads, 'slow');
   choose(uploads, 'quick');
   await moment();
-  const areSent = uploads.areSent();
+  const result = uploads.allUploaded();
   answer('quick');
   await moment();
   expect(await choose(uploads, 'text')).toBe(false);
   answer('slow');
-  expect(await areSent).toBe(false);
+  expect(await result).toBe(false);
   expect(heard).toEqual(['quick', undefined, 'slow']);
-  expect(await uploads.areSent()).toBe(true);
+  expect(await uploads.allUploaded()).toBe(true);
 });
 
 test('an upload that hangs fails after a timeout', async () => {
   const uploads = new PhotoUploads(new Lifetime());
   choose(uploads, 'hanging');
-  const areSent = uploads.areSent();
+  const result = uploads.allUploaded();
   await vi.advanceTimersByTimeAsync(60_000);
   expect(heard).toEqual([]);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(heard).toEqual([undefined]);
-  expect(await areSent).toBe(false);
+  expect(await result).toBe(false);
   choose(uploads, 'next');
   await moment();
   answer('next');
-  expect(await uploads.areSent()).toBe(true);
+  expect(await uploads.allUploaded()).toBe(true);
 });
 
 test('the module stays open while a form waits for its photos', async () => {

@@ -83,7 +83,7 @@ export class PhotoUploads {
    * Waits for all uploads before a form is sent. Returns false if one of them has failed meanwhile, or if the page has
    * closed.
    */
-  async areSent() {
+  async allUploaded() {
     const { failures } = this;
     while (this.underWay.size) await ZelvoBaseApp.whileLoading(Promise.all(this.underWay.values()));
     return failures === this.failures && !this.isLeft;

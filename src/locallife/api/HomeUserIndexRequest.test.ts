@@ -40,7 +40,7 @@ test('the account is cached only for its own user', async () => {
 test('an amount is shown only while it is up to date', async () => {
   signIn('token-of-an');
   const ask = async () => (await new HomeUserIndexRequest().handle()).getDataInfo();
-  const sum = () => HomeUserIndexRequest.sum('user_money');
+  const sum = () => HomeUserIndexRequest.amountText('user_money');
   expect(sum()).toBe('0.00');
   answer(null);
   await ask();

@@ -38,7 +38,7 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   }
 
   /** Returns an amount as text: "0.00" before the first answer, "--" while the cached amount is outdated. */
-  static sum(name: 'user_money' | 'consumption' | 'lass_hour') {
+  static amountText(name: 'user_money' | 'consumption' | 'lass_hour') {
     const { account, state = 'known' } = HomeUserIndexRequest.kept ?? {};
     return state === 'known' ? (account?.[name] ?? '0.00') : '--';
   }

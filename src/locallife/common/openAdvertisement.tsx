@@ -20,7 +20,7 @@ interface Opening {
   /** Whether to leave out the loading layer. */
   quiet?: boolean;
   /** What to open if the mall doesn't say who the seller is. By default, the page for a nearby store. */
-  unsaid?: 'nearby' | 'nothing';
+  ifSellerUnknown?: 'nearby' | 'nothing';
 }
 
 /** Opens the link or page of an advertisement in the nearby-stores edition. */
@@ -52,16 +52,16 @@ let wanted = '';
 
 async function openWhereSold(
   thing: { id?: Id; type: 0 | 1 },
-  { quiet, unsaid = 'nearby' }: Opening = {},
+  { quiet, ifSellerUnknown = 'nearby' }: Opening = {},
   page: { mall: () => VNode; nearby: () => VNode },
 ) {
   const asking = pageStack.here;
-  const wish = String(Object.values(thing));
-  wanted = wish;
+  const advertised = String(Object.values(thing));
+  wanted = advertised;
   const request = await ask('storeGoods/isfictitious', thing, { failure: null, quiet });
   const answer = request?.getData();
   // Meanwhile the shopper may have left, tapped something else, or opened the same page by a double tap.
-  if (!isObject(answer) || wanted !== wish || (asking && !asking.isOnTop)) return;
+  if (!isObject(answer) || wanted !== advertised || (asking && !asking.isOnTop)) return;
   if (answer.status === true) pageStack.push(page.mall());
-  else if (answer.status === false || unsaid === 'nearby') pageStack.push(page.nearby());
+  else if (answer.status === false || ifSellerUnknown === 'nearby') pageStack.push(page.nearby());
 }

@@ -139,7 +139,7 @@ function Figure({ icon, label, sum }: FigureProps) {
       <div class="min-w-0">
         <div class="text-xs text-TextHintColor">{label}</div>
         <div class="text-lg leading-tight font-bold break-all text-TextBlackColor">
-          {HomeUserIndexRequest.sum(sum)}
+          {HomeUserIndexRequest.amountText(sum)}
         </div>
       </div>
     </div>

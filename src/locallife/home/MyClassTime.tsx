@@ -48,7 +48,7 @@ class MyClassTimeState extends ViewState {
               <div class="absolute inset-0 flex flex-col justify-center px-5 text-[#111111]">
                 <div class="text-[13px] opacity-60">我的总课时</div>
                 <div class="mt-1 text-[30px] leading-tight font-bold">
-                  {HomeUserIndexRequest.sum('lass_hour')}
+                  {HomeUserIndexRequest.amountText('lass_hour')}
                 </div>
               </div>
             </div>

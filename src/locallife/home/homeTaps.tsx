@@ -2,7 +2,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Advertisement, openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
-import { latestWish } from '@/toolkit/latestWish';
+import { latestTap } from '@/toolkit/latestTap';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { loadUserIndex } from '../common/loadUserIndex';
@@ -12,7 +12,7 @@ import { scanToPay } from './scanToPay';
 
 /** Opens a banner's product, store or link. Does nothing if the mall doesn't say who the seller is. */
 export const openBanner = (banner: Advertisement) =>
-  openAdvertisement(banner, { quiet: true, unsaid: 'nothing' });
+  openAdvertisement(banner, { quiet: true, ifSellerUnknown: 'nothing' });
 
 /** What each tap on the account header opens. */
 const places = {
@@ -25,7 +25,7 @@ const places = {
 
   rightFigure() {
     const { mCurrentUserModel: account, state } = HomeUserIndexRequest;
-    const amount = state === 'known' ? HomeUserIndexRequest.sum('consumption') : undefined;
+    const amount = state === 'known' ? HomeUserIndexRequest.amountText('consumption') : undefined;
     renewAfter(
       account?.isMerchant ? pageStack.push(<pages.BringInTheAmountPage amount={amount} />) : openWallet(2),
     );
@@ -35,7 +35,7 @@ const places = {
 export type AccountPlace = keyof typeof places;
 
 /** Opens one of `places`. Which page that is depends on the user's group, so a tap may have to wait for the account. */
-export const openFromAccount = latestWish(
+export const openFromAccount = latestTap(
   async (_: AccountPlace) => {
     const { here } = pageStack;
     if (!HomeUserIndexRequest.mCurrentUserModel) await loadUserIndex();

@@ -2,7 +2,7 @@ import { type Asking, askFor } from '@/common/ask';
 import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { pages } from '@/pages';
-import { latestWish } from '@/toolkit/latestWish';
+import { latestTap } from '@/toolkit/latestTap';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { UserStoreCodeModel } from '../models/UserStoreCodeModel';
@@ -20,7 +20,7 @@ async function scan() {
 }
 
 /** Opens the payment page for a scanned code, unless the shopper has left meanwhile. */
-const openPayment = latestWish(
+const openPayment = latestTap(
   async (strkey: string) => {
     const page = pageStack.here;
     const model = await askForStore(strkey);

@@ -63,12 +63,12 @@ class OLMallHomePageState extends ViewState {
   );
 
   /** True once the content is shown. The page waits for all of it, since a late block would push the products down. */
-  private hasCome = false;
+  private isContentShown = false;
 
   override initState() {
     this.redrawWith(this.home, this.sale);
     this.own(this.goods.listen(() => this.leadToCategories()));
-    const show = () => this.setState(() => (this.hasCome = true));
+    const show = () => this.setState(() => (this.isContentShown = true));
     this.load().then(show);
     // Don't wait longer for a slow answer.
     this.after(2000, show);
@@ -104,7 +104,7 @@ class OLMallHomePageState extends ViewState {
         appBar={
           <ZelvoAppBar titleString="澄岚线上商城" iconType="none" bottom={<MallHomeAppBarBottomBar />} />
         }
-        body={this.hasCome ? this.content() : <WaitingView />}
+        body={this.isContentShown ? this.content() : <WaitingView />}
         floatingActionButton={
           <FloatingButton
             icon={R.assetsImagesOrluneFloatingCartIcon}

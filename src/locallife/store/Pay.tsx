@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
+import { LockedFields } from '@/common/LockedFields';
 import { Payment } from '@/common/payment/Payment';
-import { RestingFields } from '@/common/RestingFields';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { R } from '@/kit/R';
 import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';
@@ -89,7 +89,7 @@ class PayState extends ViewState<PayProps> {
     const { amount, password } = this;
     const { strkey } = this.props;
     const shares = await knownShares(this.bill.due);
-    if (!this.payment.hasStayed() || !shares) return;
+    if (!this.payment.checkStillHere() || !shares) return;
     if (shares.fromBalance > 0 && !password)
       return ZelvoBaseApp.showAndDismiss('error', '请输入余额支付密码');
     const request = await this.payment.send(
@@ -144,7 +144,7 @@ class PayState extends ViewState<PayProps> {
         appBar={<ZelvoAppBar titleString="支付" />}
         body={
           <ScrollView class="h-full">
-            <RestingFields
+            <LockedFields
               while={this.payment.busy}
               class="relative mx-[15px] mt-12 mb-5 rounded-[10px] bg-WhiteColor px-[15px] pt-10 pb-5 text-sm text-TextBlackColor"
             >
@@ -202,7 +202,7 @@ class PayState extends ViewState<PayProps> {
                 查看记录
                 <AssetImage src={R.assetsImagesOrluneArrowRightGrey} class="size-3" />
               </Tappable>
-            </RestingFields>
+            </LockedFields>
           </ScrollView>
         }
       />

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
-import { turnFollow } from '@/common/turnFollow';
+import { toggleFollow } from '@/common/toggleFollow';
 import { withLogin } from '@/common/withLogin';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
@@ -27,10 +27,10 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
     follow(this, StoreFollowEvent, store, ({ storeId }) => storeId === store.value?.user_id);
   }
 
-  private turnFollow() {
+  private toggleFollow() {
     const { store } = this.props;
     const id = store.value?.user_id;
-    if (id !== undefined) turnFollow(id, store, () => !!store.value?.isFollowed);
+    if (id !== undefined) toggleFollow(id, store, () => !!store.value?.isFollowed);
   }
 
   private pay = oneAtATime(async () => {
@@ -97,7 +97,7 @@ class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> 
           </div>
           <Tappable
             class="-m-2 flex shrink-0 flex-col items-center gap-0.5 p-2 text-[11px] text-TextColor"
-            onTap={() => withLogin(() => this.turnFollow(), 'slide')}
+            onTap={() => withLogin(() => this.toggleFollow(), 'slide')}
           >
             <AssetImage
               src={isFollowed ? R.assetsImagesOrluneGuanzhu : R.assetsImagesOrluneUnGuanzhu}

@@ -2,10 +2,10 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
+import { LockedFields } from '@/common/LockedFields';
 import { askForPhoto } from '@/common/photos/askForPhoto';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
-import { RestingFields } from '@/common/RestingFields';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -78,7 +78,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
         class="bg-WhiteColor"
         appBar={<ZelvoAppBar titleString="写点评" />}
         body={
-          <RestingFields while={this.form.busy} class="px-[15px]">
+          <LockedFields while={this.form.busy} class="px-[15px]">
             <TextField
               class="h-[150px] py-3 text-base text-TextBlackColor"
               controller={this.text}
@@ -99,7 +99,7 @@ class PublishCommentState extends ViewState<PublishCommentProps> {
                 </Tappable>
               )}
             </div>
-          </RestingFields>
+          </LockedFields>
         }
         bottomBar={
           <Tappable class="bg-RedButtonColor text-white" onTap={() => this.form.submit(() => this.publish())}>

@@ -2,8 +2,8 @@ import type { ComponentChildren } from 'preact';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, tellFailure } from '@/common/ask';
 import { Results } from '@/common/changes/Results';
+import { LockedFields } from '@/common/LockedFields';
 import { Payment } from '@/common/payment/Payment';
-import { RestingFields } from '@/common/RestingFields';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -102,10 +102,10 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     const { number, password, orderId, pending } = this;
     const { goodsId = 0 } = this.props;
     const shares = pending?.shares ?? (await knownShares(this.total));
-    if (!this.payment.hasStayed() || !shares) return;
+    if (!this.payment.checkStillHere() || !shares) return;
     if (!(await this.payment.hasPayPassword())) return;
     const isAllowed = shares.fromBalance === 0 || (await this.isRightPassword(password));
-    if (!this.payment.hasStayed() || !isAllowed) return;
+    if (!this.payment.checkStillHere() || !isAllowed) return;
     const mobile = HomeUserIndexRequest.mCurrentUserModel?.mobile_phone ?? '';
     const request = await this.payment.send(
       new FlowFictitiousDownRequest({ goods_id: goodsId, sec_id: this.offer.secId, number, mobile, orderId }),
@@ -180,7 +180,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
         appBar={<ZelvoAppBar titleString="提交订单" />}
         body={
           <ScrollView class="h-full">
-            <RestingFields while={this.payment.busy} class="pb-2.5">
+            <LockedFields while={this.payment.busy} class="pb-2.5">
               {this.goods()}
               <ZelvoCardShapedContainer class="px-[15px]">
                 <Row title="购买数量">
@@ -207,7 +207,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
                   </span>
                 </Row>
               </ZelvoCardShapedContainer>
-            </RestingFields>
+            </LockedFields>
           </ScrollView>
         }
         bottomBar={

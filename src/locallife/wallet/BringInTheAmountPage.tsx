@@ -37,7 +37,7 @@ class BringInTheAmountPageState extends ViewState<BringInTheAmountPageProps> {
   }
 
   build() {
-    const { amount = HomeUserIndexRequest.sum('consumption') } = this.props;
+    const { amount = HomeUserIndexRequest.amountText('consumption') } = this.props;
     return (
       <ZelvoScaffold
         appBar={<ZelvoAppBar titleString="待入账金额" />}

@@ -92,7 +92,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
         <div>
           <div class="text-[13px]">钱包余额</div>
           <div class="mt-1 text-[30px] leading-tight font-bold break-all">
-            {HomeUserIndexRequest.sum('user_money')}
+            {HomeUserIndexRequest.amountText('user_money')}
           </div>
         </div>
         {account?.isMerchant && (

@@ -1,9 +1,9 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { closeWhenAccepted } from '@/common/changes/follow';
+import { LockedFields } from '@/common/LockedFields';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
-import { RestingFields } from '@/common/RestingFields';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { FormField } from '@/toolkit/FormField';
@@ -61,7 +61,7 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
         body={
           <ScrollView class="h-full">
             <div class="bg-ValueOrangeColor px-[15px] py-2.5 text-lg text-white">请填写物流信息</div>
-            <RestingFields while={this.form.busy}>
+            <LockedFields while={this.form.busy}>
               <Item label="快递公司" hint="请填写物流公司名称" controller={this.carrier} />
               <Item label="快递单号" hint="请填写物流单号" controller={this.number} />
               <Item label="收件人联系电话" hint="请输入收件人电话" controller={this.phone} keyboard="phone" />
@@ -78,7 +78,7 @@ class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {
                 )}
               </div>
               <Item label="备注说明" hint="选填" controller={this.remark} />
-            </RestingFields>
+            </LockedFields>
           </ScrollView>
         }
         bottomBar={<BottomButton text="提交" onTap={() => this.submit()} />}

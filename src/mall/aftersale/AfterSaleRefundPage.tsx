@@ -2,10 +2,10 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { closeWhenAccepted } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { LockedFields } from '@/common/LockedFields';
 import { PickHelper } from '@/common/PickHelper';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
-import { RestingFields } from '@/common/RestingFields';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
@@ -98,7 +98,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
           <ScrollView class="h-full">
             <GoodsHead thumb={info.goods_thumb} name={info.goods_name} />
             <div class="h-2.5" />
-            <RestingFields while={this.form.busy}>
+            <LockedFields while={this.form.busy}>
               <FormRows>
                 <FormRow
                   label="售后理由"
@@ -118,7 +118,7 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
               </FormRows>
               <div class="h-2.5" />
               <AfterSaleUpLoadPhotoView photos={this.photos} uploads={this.uploads} />
-            </RestingFields>
+            </LockedFields>
           </ScrollView>
         }
         bottomBar={<BottomButton text="提交" onTap={() => this.submit()} />}

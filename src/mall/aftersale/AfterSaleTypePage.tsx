@@ -11,7 +11,7 @@ import type { MaterialOrderGoodsModel } from '@/mall/orders/MaterialOrderDetailM
 import type { OrderStatusType } from '@/mall/orders/MaterialOrderModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
-import { latestWish } from '@/toolkit/latestWish';
+import { latestTap } from '@/toolkit/latestTap';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -69,7 +69,7 @@ class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {
     closeWhenAccepted(this, OrderListRefreshEvent, ({ orderId }) => String(orderId) === this.props.orderId);
   }
 
-  private choose = latestWish(
+  private choose = latestTap(
     async (type: AfterSaleType) => {
       const allowed = await ZelvoBaseApp.whileLoading(this.allowed.latest());
       if (!allowed || !this.isOnTop) return undefined;

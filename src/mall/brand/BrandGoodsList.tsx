@@ -51,6 +51,6 @@ export const BrandSortTabs = ({ goods, sort, labels, onSort, class: place = '' }
     markClass="h-[3px] w-full bg-ThemeColor"
     index={sort}
     labels={labels}
-    onTap={(index) => (index !== sort || goods.isLacking) && onSort(index)}
+    onTap={(index) => (index !== sort || goods.hasFailedRows) && onSort(index)}
   />
 );

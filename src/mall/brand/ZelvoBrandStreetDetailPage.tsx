@@ -111,7 +111,7 @@ class BrandStreetDetailPageState extends ViewState {
               categories={this.categories.value?.map((one) => one?.name ?? '') ?? []}
               selected={this.category}
               onSelect={(category) =>
-                (category !== this.category || this.goods.isLacking) && this.show({ category })
+                (category !== this.category || this.goods.hasFailedRows) && this.show({ category })
               }
             />
             <BrandSortTabs

@@ -21,8 +21,8 @@ class CartAddRequest extends ZelvoBaseRequest {
 }
 
 /** Sends a change of the cart and returns whether it succeeded. The shopper can keep tapping meanwhile. */
-const set = async (request: ZelvoBaseRequest, value: string, failure: string | null = '请求失败') =>
-  !!(await save(new OLAddShopCartSuccess(), request, { value, failure, letsTaps: true }));
+const set = async (request: ZelvoBaseRequest, name: string, failure: string | null = '请求失败') =>
+  !!(await save(new OLAddShopCartSuccess(), request, { name, failure, letsTaps: true }));
 
 /** Requests for the shopper's cart. After a failure they return undefined or false. */
 export class OLCartRequest {

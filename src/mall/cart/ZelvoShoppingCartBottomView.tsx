@@ -34,7 +34,7 @@ class ShoppingCartBottomState extends ViewState {
     });
   }
 
-  private settle = oneAtATime(async () => {
+  private checkOut = oneAtATime(async () => {
     const data = await ZelvoBaseApp.whileLoading(this.preview());
     if (!data || !this.isOnTop) return;
     const confirmation = pageStack.push(<pages.MaterialGoodsOrderCreatePage data={data} type={0} />);
@@ -69,7 +69,7 @@ class ShoppingCartBottomState extends ViewState {
           <ZelvoButton
             class="h-10 min-w-24 px-3 text-center text-[min(15px,3.8vw)] leading-tight text-white max-[360px]:w-24 max-[360px]:px-1 max-[360px]:whitespace-normal"
             delegate={ZelvoRadiusButtonDelegate()}
-            onTap={() => (cart.isEdit ? this.delete() : this.settle())}
+            onTap={() => (cart.isEdit ? this.delete() : this.checkOut())}
           >
             {cart.isEdit ? S.delete : S.settlement}
             {!cart.isEdit && cart.areSumsKnown && `(${cart.getAllRecChecked()})`}

@@ -152,7 +152,7 @@ export class Checkout {
     if (!(await payment.hasPayPassword())) return undefined;
     if (order.balance > 0 && !body.password) return { kind: 'passwordMissing' };
     const isConfirmed = await this.confirmPreview();
-    if (!payment.hasStayed() || !isConfirmed) return undefined;
+    if (!payment.checkStillHere() || !isConfirmed) return undefined;
     if (!orderId) body.order_id = order.preview.order_id;
 
     // Until the answer comes, it isn't known which content the mall has saved.

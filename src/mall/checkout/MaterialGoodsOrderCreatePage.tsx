@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
+import { LockedFields } from '@/common/LockedFields';
 import { Payment } from '@/common/payment/Payment';
-import { RestingFields } from '@/common/RestingFields';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -152,7 +152,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     const { order, payment } = this;
     return (
       <ScrollView class="h-full">
-        <RestingFields while={payment.busy} class="pb-2.5">
+        <LockedFields while={payment.busy} class="pb-2.5">
           <OrderAddressCell address={order.address} onTap={() => this.chooseAddress()} />
           {order.preview.stores.map((store, index) => (
             <StoreListView
@@ -163,7 +163,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
             />
           ))}
           <MaterialOrderPayInfo order={order} />
-        </RestingFields>
+        </LockedFields>
       </ScrollView>
     );
   }

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { HttpCall } from '@/api/zelvoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { sameWish } from '@/toolkit/taps';
+import { doubleTapTime } from '@/toolkit/taps';
 import { ZelvoSubmitOrderPage } from './ZelvoSubmitOrderPage';
 
 const sent: unknown[] = [];
@@ -25,7 +25,7 @@ test('the order contains the cart lines from the launch object', async () => {
 
   await page.submit();
   expect(sent).toEqual([]);
-  await new Promise((resolve) => setTimeout(resolve, sameWish));
+  await new Promise((resolve) => setTimeout(resolve, doubleTapTime));
   page.purchaseMethod = 0;
   await page.submit();
   await page.popToRemoveSpikeGoodsFromCart({ cartClear: true });

@@ -46,7 +46,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
     return this.props.goods.value!;
   }
 
-  private async collect() {
+  private async toggleFavourite() {
     const { id, goods } = this.props;
     const isCollected = () => this.goods.goods_info.is_collect;
     const request = await change(
@@ -124,7 +124,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
                 : R.assetsImagesIconQorbixIconCollectionStarDisabled
             }
             name={isCollected ? '已收藏' : '收藏'}
-            onTap={() => withLogin(() => this.collect())}
+            onTap={() => withLogin(() => this.toggleFavourite())}
           />
         )}
         <ZelvoGraphicTextCombinatioView

@@ -1,6 +1,6 @@
 import { ZelvoPrint } from '@/core/ZelvoPrint';
 import { pages } from '@/pages';
-import { latestWish } from '@/toolkit/latestWish';
+import { latestTap } from '@/toolkit/latestTap';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import type { ViewState } from '@/toolkit/view';
@@ -9,7 +9,7 @@ import { OrderRequest } from './OrderRequest';
 
 type OrderButton = Pick<ViewState<{ order: MaterialOrderModel }>, 'props' | 'isOnTop'>;
 
-export const pay = latestWish(
+export const pay = latestTap(
   ({ props }: OrderButton) => {
     // Loads the code of the next page in the meantime.
     pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});

@@ -3,7 +3,7 @@ import { tellFailure } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
-import { turnFollow } from '@/common/turnFollow';
+import { toggleFollow } from '@/common/toggleFollow';
 import { withLogin } from '@/common/withLogin';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
@@ -59,9 +59,9 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
     return !!ZelvoBaseApp.getToken() && this.about?.collect?.ect === 1;
   }
 
-  private turnFollow() {
+  private toggleFollow() {
     const id = this.about?.detail?.user_id;
-    if (id !== undefined) turnFollow(id, this.store, () => this.isFollowed);
+    if (id !== undefined) toggleFollow(id, this.store, () => this.isFollowed);
   }
 
   build() {
@@ -92,7 +92,7 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
             <GoodsShopTitleView
               shopInfo={shopInfo}
               isFollowed={this.isFollowed}
-              onFollow={() => withLogin(() => this.turnFollow())}
+              onFollow={() => withLogin(() => this.toggleFollow())}
             />
           )}
         </div>

@@ -93,7 +93,7 @@ class TopicDetailPageState extends ViewState {
                 selected={this.type}
                 onClose={() => this.selectType(false)}
                 onSelect={(type) => {
-                  if (type === this.type && !goods.isLacking) return;
+                  if (type === this.type && !goods.hasFailedRows) return;
                   this.selectType(false);
                   this.show({ type });
                 }}

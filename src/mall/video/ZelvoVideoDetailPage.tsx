@@ -73,7 +73,7 @@ class VideoDetailPageState extends ViewState {
     this.route.close();
   }
 
-  private turnFollow({ seller_id, is_follower }: VideoGoods) {
+  private toggleFollow({ seller_id, is_follower }: VideoGoods) {
     const { requestFollowStore, requestUnFollowStore } = ZelvoUserCollectUtil;
     (is_follower ? requestUnFollowStore : requestFollowStore)(seller_id);
   }
@@ -155,7 +155,7 @@ class VideoDetailPageState extends ViewState {
           this.showsControls ? 'invisible' : ''
         }`}
       >
-        <VideoHeader goods={goods} onFollow={() => this.turnFollow(goods)} />
+        <VideoHeader goods={goods} onFollow={() => this.toggleFollow(goods)} />
         <ZelvoVideoExtendFuctionView
           videoDetailGoodsModel={goods}
           onCollectTap={() => this.turnCollected(goods)}

@@ -7,7 +7,7 @@ import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
-import { latestWish } from '@/toolkit/latestWish';
+import { latestTap } from '@/toolkit/latestTap';
 import type { PagedList } from '@/toolkit/PagedList';
 import { ViewState, view } from '@/toolkit/view';
 import type { CardSecret } from './CardSecret';
@@ -45,7 +45,7 @@ class ValueCardListState extends ViewState<ValueCardListProps> {
   /** The card whose log is being loaded. */
   private logged?: ValueCardModel;
 
-  private showLog = latestWish(
+  private showLog = latestTap(
     async (card: ValueCardModel) => {
       this.setState(() => (this.logged = card));
       const { value_card_id } = card;
@@ -60,7 +60,7 @@ class ValueCardListState extends ViewState<ValueCardListProps> {
     },
   );
 
-  private recharge = latestWish(
+  private recharge = latestTap(
     (_: ValueCardModel) => fetched(import('./rechargeValueCard')),
     (code, card) => {
       if (!code) return;

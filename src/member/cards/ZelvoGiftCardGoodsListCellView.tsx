@@ -3,7 +3,7 @@ import { withLogin } from '@/common/withLogin';
 import { amountText } from '@/kit/amountText';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { S } from '@/texts/S';
-import { latestWish } from '@/toolkit/latestWish';
+import { latestTap } from '@/toolkit/latestTap';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { Tappable } from '@/toolkit/Tappable';
 import type { PickUpProps } from './GiftCardGoodsListPickUpBottomSheetView';
@@ -30,7 +30,7 @@ export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
   );
 }
 
-const pickUp = latestWish(
+const pickUp = latestTap(
   (_: PickUpProps) => fetched(import('./GiftCardGoodsListPickUpBottomSheetView')),
   (code, props) => code && showBottomSheet(<code.GiftCardGoodsListPickUpBottomSheetView {...props} />),
 );

@@ -1,7 +1,7 @@
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
-import { turnFollow } from '@/common/turnFollow';
+import { toggleFollow } from '@/common/toggleFollow';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
@@ -36,7 +36,7 @@ class FollowStoreListPageState extends ViewState {
 
   private unfollow({ store_id = 0 }: FolllowStoreModel) {
     const { stores } = this;
-    turnFollow(store_id, stores, () => stores.items.some((store) => store.store_id === store_id));
+    toggleFollow(store_id, stores, () => stores.items.some((store) => store.store_id === store_id));
   }
 
   build() {

@@ -22,23 +22,23 @@ export interface Service {
 const push = (page: VNode) => void pageStack.push(page);
 
 /** Creates an entry for a page that needs a login. */
-const own = (name: string, image: string, page: () => VNode): Service => ({
+const withLoginOnly = (name: string, image: string, page: () => VNode): Service => ({
   name,
   image,
   open: () => withLogin(() => push(page())),
 });
 
 export const settings = [
-  own('店铺关注', R.assetsImagesOrluneGuanzhu, () => <FollowStoreListPage />),
-  own('浏览足迹', R.assetsImagesOrluneMineHistory, () => <pages.ZelvoGoodsBrowseHistoryPage />),
-  own('商品收藏', R.assetsImagesOrluneMineCollection, () => <pages.MyCollectionPage />),
-  own('收货地址', R.assetsImagesOrluneMineAddress, () => <pages.AddressManagerPage />),
-  own('增值服务', R.assetsImagesOrluneMineQuan, () => <pages.InvoiceOrderListPage />),
-  own('银行卡', R.assetsImagesOrluneMineBankCard, () => <BankCarfListPage />),
-  own('手机号管理', R.assetsImagesOrluneMinePhoneNum, () => (
+  withLoginOnly('店铺关注', R.assetsImagesOrluneGuanzhu, () => <FollowStoreListPage />),
+  withLoginOnly('浏览足迹', R.assetsImagesOrluneMineHistory, () => <pages.ZelvoGoodsBrowseHistoryPage />),
+  withLoginOnly('商品收藏', R.assetsImagesOrluneMineCollection, () => <pages.MyCollectionPage />),
+  withLoginOnly('收货地址', R.assetsImagesOrluneMineAddress, () => <pages.AddressManagerPage />),
+  withLoginOnly('增值服务', R.assetsImagesOrluneMineQuan, () => <pages.InvoiceOrderListPage />),
+  withLoginOnly('银行卡', R.assetsImagesOrluneMineBankCard, () => <BankCarfListPage />),
+  withLoginOnly('手机号管理', R.assetsImagesOrluneMinePhoneNum, () => (
     <pages.BindPhoneNumPage phoneNum={GlobalParams.current?.userInfo?.mobile_phone} />
   )),
-  own('安全设置', R.assetsImagesOrluneMineSafe, () => <pages.AccountSafePage />),
+  withLoginOnly('安全设置', R.assetsImagesOrluneMineSafe, () => <pages.AccountSafePage />),
 ];
 
 export const otherServices: Service[] = [
@@ -48,7 +48,7 @@ export const otherServices: Service[] = [
     open: () => push(<pages.HelpCenterPage />),
   },
   { name: '关于我们', image: R.assetsImagesOrluneMineAbout, open: () => push(<pages.AboutPage />) },
-  own('意见反馈', R.assetsImagesOrluneMineUserFeedback, () => <pages.FeedBackPage />),
+  withLoginOnly('意见反馈', R.assetsImagesOrluneMineUserFeedback, () => <pages.FeedBackPage />),
   { name: '联系我们', image: R.assetsImagesOrluneMineCalWe, open: callService },
   { name: '重新登录', image: R.assetsImagesOrluneMineLogout, open: signInAgain },
 ];

@@ -16,14 +16,14 @@ import { showDialog } from '@/toolkit/showDialog';
 import { ViewState, view } from '@/toolkit/view';
 import { HaiBaoDialog } from './HaiBaoDialog';
 import { InviteUserModel } from './inviteAnswers';
-import { Posters, untold } from './Posters';
+import { Posters, preloading } from './Posters';
 
 /** The shopper's invitation, to share as a link or a poster. */
 export const MyInvitePage = view(() => new MyInvitePageState());
 
 class MyInvitePageState extends ViewState {
   private invitation = new Loaded(() =>
-    askFor(InviteUserModel, 'invite/user', { token: ZelvoBaseApp.getToken() }, untold),
+    askFor(InviteUserModel, 'invite/user', { token: ZelvoBaseApp.getToken() }, preloading),
   );
   private posters = new Posters();
 
@@ -36,7 +36,7 @@ class MyInvitePageState extends ViewState {
   }
 
   /** Returns the data that a tap needs, and waits while it is loading. Shows a toast if it can't be loaded. */
-  private async there<T>(thing: Loaded<T>) {
+  private async valueForTap<T>(thing: Loaded<T>) {
     const value = thing.value ?? (await ZelvoBaseApp.whileLoading(thing.latest()));
     if (!this.isOnTop) return undefined;
     if (!value) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
@@ -44,7 +44,7 @@ class MyInvitePageState extends ViewState {
   }
 
   private shareLink = oneAtATime(async () => {
-    const invitation = await this.there(this.invitation);
+    const invitation = await this.valueForTap(this.invitation);
     if (!invitation) return;
     new ZelvoNativePagePlugin().gotoShare({
       webUrl: invitation.invite_url,
@@ -55,7 +55,7 @@ class MyInvitePageState extends ViewState {
   });
 
   private sharePoster = oneAtATime(async () => {
-    const poster = await this.there(this.posters);
+    const poster = await this.valueForTap(this.posters);
     if (poster?.list) showDialog(<HaiBaoDialog posters={this.posters} />);
   });
 

@@ -5,7 +5,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { UserPromotionPosterModel } from './inviteAnswers';
 
 /** Options for loading in advance. A failure is only shown when a tap needs the data. */
-export const untold = { quiet: true, failure: null, opensLogin: true };
+export const preloading = { quiet: true, failure: null, opensLogin: true };
 
 /** The shopper's invitation poster in one of several designs. 0 stands for the design that the mall chooses. */
 export class Posters extends Loaded<UserPromotionPosterModel> {
@@ -17,7 +17,7 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
     super(async () => {
       const { wanted: poster_id } = this;
       const data = { token: ZelvoBaseApp.getToken(), poster_id };
-      const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, untold);
+      const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, preloading);
       // If the shopper has switched to another design meanwhile, this one isn't shown.
       if (poster && poster_id === this.wanted) this.design = poster_id;
       // Keeps the old poster on the screen until the new picture has loaded.

@@ -2,7 +2,7 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
-import { latestWish } from '@/toolkit/latestWish';
+import { latestTap } from '@/toolkit/latestTap';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 import { Tappable } from '@/toolkit/Tappable';
@@ -18,7 +18,7 @@ import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 export const AccountSafePage = view(() => new AccountSafePageState());
 
 class AccountSafePageState extends ViewState {
-  private changePassword = latestWish(
+  private changePassword = latestTap(
     (_: PasswordType) => new CheckUserPhoneRequest().check(),
     (hasPhone, type) => {
       if (hasPhone === undefined || !this.isOnTop) return;

@@ -15,8 +15,8 @@ export class IdentityPhoto extends PhotoPlace {
     return this.send(picture, { upload: async (copy) => copy, onEnd });
   }
 
-  override async areSent() {
-    await super.areSent();
+  override async allUploaded() {
+    await super.allUploaded();
     return !this.isLeft;
   }
 }

@@ -1,8 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
+import { LockedFields } from '@/common/LockedFields';
 import { PhotoForm } from '@/common/photos/PhotoForm';
-import { RestingFields } from '@/common/RestingFields';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';
@@ -81,7 +81,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
         appBar={<ZelvoAppBar titleString={S.verified} />}
         body={
           <ScrollView class="h-full">
-            <RestingFields while={this.form.busy}>
+            <LockedFields while={this.form.busy}>
               <div class="h-2.5" />
               <FormRows>
                 <FormRow
@@ -119,7 +119,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
                 <PhotoRow label={S.id_card_front} photo={this.front} />
                 <PhotoRow label={S.reverse_identity_card} photo={this.back} />
               </FormRows>
-            </RestingFields>
+            </LockedFields>
             <div class="px-5 pt-8 pb-[60px]">
               <ZelvoButton
                 class="h-[50px] text-base text-TextWhiteColor"

@@ -2,7 +2,7 @@ import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
 import { followUser, onOtherUser } from '@/common/onOtherUser';
-import { expectOtherReport } from '@/common/payment/openWeChat';
+import { ignoreNextReport } from '@/common/payment/openWeChat';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
@@ -87,7 +87,7 @@ class ZelvoRechargePageState extends ViewState {
       { failure: '请求失败' },
     );
     if (!request || !this.route.isWanted) return;
-    expectOtherReport();
+    ignoreNextReport();
     const paying = new ZelvoNativePagePlugin().gotoNativePaymentRechargePage({
       paymentId: String(request.getPaymentId()),
       accountId: String(request.getAccountId()),

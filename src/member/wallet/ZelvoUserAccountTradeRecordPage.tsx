@@ -75,7 +75,7 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState {
   }
 
   private filter(period: Period) {
-    if (String(period) === String(this.period) && !this.records.isLacking) return;
+    if (String(period) === String(this.period) && !this.records.hasFailedRows) return;
     this.period = period;
     this.load({ clear: true });
   }

@@ -4,7 +4,7 @@ import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { followUser } from '@/common/onOtherUser';
-import { hasStayed } from '@/common/payment/hasStayed';
+import { checkStillHere } from '@/common/payment/checkStillHere';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { stayFor } from '@/core/toSend';
@@ -64,7 +64,7 @@ class ZelvoWithdrawPageState extends ViewState {
     // The checks below need the shopper's balance and verification.
     const user = await ZelvoBaseApp.whileLoading(stayFor(this.user.latest()));
     // If the shopper has corrected the amount meanwhile, they must tap again.
-    if (!hasStayed(this.route) || !user || this.amount.text !== amount) return;
+    if (!checkStillHere(this.route) || !user || this.amount.text !== amount) return;
     const fault = faultIn(user, amount);
     if (fault) {
       ZelvoBaseApp.showAndDismiss('normal', fault);

@@ -9,7 +9,7 @@ import { asSeen } from './changes/follow';
  * Follows a store, or unfollows it if the shopper follows it already. The request only switches between the two, so it
  * is sent only if the mall's state is still what the shopper sees. The page must follow `StoreFollowEvent`.
  */
-export const turnFollow = (storeId: Id, shown: Asked<string>, isFollowed: () => boolean) =>
+export const toggleFollow = (storeId: Id, shown: Asked<string>, isFollowed: () => boolean) =>
   change(new StoreFollowEvent(storeId), new StoreAttentionRequest({ id: String(storeId) }), {
     stillValid: asSeen(shown, isFollowed),
     failure: '关注失败',

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import type { Notifier } from '@/toolkit/Notifier';
-import { vainTaps } from '@/toolkit/taps';
+import { repeatedTaps } from '@/toolkit/taps';
 import { ViewState, view } from '@/toolkit/view';
 
 interface RestingFieldsProps {
@@ -11,7 +11,7 @@ interface RestingFieldsProps {
 }
 
 /** The fields of a form, locked while it is being sent: the shopper can't change what they have just submitted. */
-export const RestingFields = view(() => new RestingFieldsState());
+export const LockedFields = view(() => new RestingFieldsState());
 
 class RestingFieldsState extends ViewState<RestingFieldsProps> {
   override initState() {
@@ -22,7 +22,7 @@ class RestingFieldsState extends ViewState<RestingFieldsProps> {
     const { while: isSent, class: place, children } = this.props;
     return (
       // A tap on the locked fields shows the loading layer again, in case the shopper has tapped it away.
-      <div onClick={() => isSent.value && vainTaps.value++}>
+      <div onClick={() => isSent.value && repeatedTaps.value++}>
         <div class={place} inert={isSent.value}>
           {children}
         </div>
