@@ -6,7 +6,7 @@ import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
 import { UserAddressModel } from './UserAddressModel';
 
-/** Says that an address has changed. It also names what `change` changes. */
+/** Fired when an address has changed. `change` also uses it to identify the address. */
 export class AddressRefreshEvent {
   constructor(readonly addressId?: Id | string) {}
 }
