@@ -5,7 +5,10 @@ import { expect, test } from 'vitest';
 const rooms = ['mall', 'member', 'locallife', 'barter'];
 const ground = ['toolkit', 'host', 'platform'];
 
-/** The folders from which each folder of `src` may import. A room opens another room's pages through `pages.ts`. */
+/**
+ * The folders from which each folder in `src` may import. Rooms don't import from each other: they open each other's
+ * pages through `pages.ts`.
+ */
 const floors: Record<string, string[]> = {
   toolkit: [],
   host: [],

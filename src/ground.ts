@@ -1,4 +1,5 @@
-// Code that nearly every page needs, for the module's main file. Other shared code is copied into each page's file.
+// Puts the code that nearly every page needs into the module's main file. Other shared code is copied into the file of
+// each page that uses it.
 import '@/api/ZelvoBaseRequest';
 import '@/common/ask';
 import '@/common/WaitingView';

@@ -1,6 +1,6 @@
-// Functions that the module uses, but that the oldest supported web views (Chromium 90, iOS 15.4) lack. Only web views
-// that need this file load it, before the module runs (`tools/olderWebViews.ts`). The compiler accepts these functions
-// and those of ES2021.
+// Adds functions that the oldest supported web views (Chromium 90, iOS 15.4) lack. Only web views without these
+// functions load this file, and they load it before the module runs (see `tools/olderWebViews.ts`). The types below
+// allow the module to use these functions. The compiler rejects all other functions that are newer than ES2021.
 import 'core-js/es/array/at';
 import 'core-js/es/array/find-last';
 import 'core-js/es/array/find-last-index';

@@ -1,8 +1,9 @@
 import { lazyViews } from './toolkit/lazyView';
 
 /**
- * All pages that the app or another room may open: `pageStack.push(<pages.ZelvoPrivacyRightsPage isOnlyView />)`. The
- * code of a page is loaded when it is first opened, so that a start loads the code of only one page.
+ * All pages that can be opened by the app or by other rooms, for example with
+ * `pageStack.push(<pages.ZelvoPrivacyRightsPage isOnlyView />)`. The code of a page is loaded when the page is first
+ * opened, so a start loads the code of only one page.
  */
 export const pages = lazyViews({
   UnKnowRoutePage: () => import('./app/UnKnowRoutePage'),
@@ -11,32 +12,35 @@ export const pages = lazyViews({
 
   // mall
   ZelvoGoodsBrowseHistoryPage: () => import('./mall/history/ZelvoGoodsBrowseHistoryPage'),
-  /** A product of the mall. */
+  /** Shows a product in the mall. */
   ZelvoGoodsDetailPage: () => import('./mall/goods/ZelvoGoodsDetailPage'),
-  /** The address book. With `isSelect` it closes with the chosen `UserAddressModel`. */
+  /**
+   * The shopper's address book. With `isSelect`, the page closes when the shopper chooses an address, and returns its
+   * `UserAddressModel`.
+   */
   AddressManagerPage: () => import('./mall/addresses/AddressManagerPage'),
   InvoiceOrderListPage: () => import('./mall/invoices/InvoiceOrderListPage'),
   ZelvoShoppingCartPage: () => import('./mall/cart/ZelvoShoppingCartPage'),
-  /** The checkout: the shopper confirms and pays an order. */
+  /** The checkout, where the shopper confirms and pays for an order. */
   MaterialGoodsOrderCreatePage: () => import('./mall/checkout/MaterialGoodsOrderCreatePage'),
-  /** The page that older apps open instead of the checkout. Nothing can be ordered there. */
+  /** Older versions of the app open this page instead of the checkout. The shopper can't order anything here. */
   ZelvoSubmitOrderPage: () => import('./mall/checkout/ZelvoSubmitOrderPage'),
   ZelvoMyOrderListPage: () => import('./mall/orders/ZelvoMyOrderListPage'),
-  /** An order of the mall. */
+  /** Shows the details of an order in the mall. */
   ZelvoOrderDetailPage: () => import('./mall/orders/ZelvoOrderDetailPage'),
   AfterSaleTypePage: () => import('./mall/aftersale/AfterSaleTypePage'),
   AfterSaleApplyPage: () => import('./mall/aftersale/AfterSaleApplyPage'),
 
-  // mall: finding things
+  // mall: browsing
   ZelvoHomeAdPopPage: () => import('./mall/home/ZelvoHomeAdPopPage'),
   ZelvoCategoryPage: () => import('./mall/category/ZelvoCategoryPage'),
-  /** The products of a category, with a search field. Category "0" contains all products. */
+  /** Lists the products in a category and has a search field. Category "0" contains all products. */
   CategoryListPage: () => import('./mall/category/CategoryListPage'),
-  /** A store of the mall. */
+  /** Shows a store in the mall, with its products. */
   MaterialGoodsShopPage: () => import('./mall/store/MaterialGoodsShopPage'),
-  /** A promotion with its own products. */
+  /** Shows a promotion, with its products. */
   ZhuanTiPage: () => import('./mall/topic/ZhuanTiPage'),
-  /** A topic with its products, sorted by type. */
+  /** Shows a topic, with its products. The shopper can filter the products by type. */
   ZelvoTopicDetailPage: () => import('./mall/topic/ZelvoTopicDetailPage'),
   ZelvoBrandStreetDetailPage: () => import('./mall/brand/ZelvoBrandStreetDetailPage'),
   ZelvoVideoDetailPage: () => import('./mall/video/ZelvoVideoDetailPage'),
@@ -44,37 +48,40 @@ export const pages = lazyViews({
   ZelvoNewGiftPage: () => import('./mall/gift/ZelvoNewGiftPage'),
 
   // member
-  /** Closes without a result: afterwards, callers check whether there is a login token. */
+  /** The login page. It returns no result, so callers check afterwards whether there is a login token. */
   LoginPage: () => import('./member/login/LoginPage'),
   SetUpPawPage: () => import('./member/safety/SetUpPawPage'),
   AccountSafePage: () => import('./member/safety/AccountSafePage'),
   BindPhoneNumPage: () => import('./member/safety/BindPhoneNumPage'),
   AboutPage: () => import('./member/help/AboutPage'),
-  /** A form for feedback, with a topic and contact details. */
+  /** The long feedback form, with a topic and contact details. */
   ZelvoFeedbackPage: () => import('./member/feedback/ZelvoFeedbackPage'),
-  /** A form for feedback, with nothing but a text. */
+  /** The short feedback form, which has only a text field. */
   FeedBackPage: () => import('./member/feedback/FeedBackPage'),
-  /** The shopper's own page: the last tab in the edition for nearby stores. */
+  /** The account page, which is the last tab in the edition for nearby stores. */
   ZelvoMinePage: () => import('./member/centre/ZelvoMinePage'),
-  /** The profile, with the button for signing out. */
+  /** The shopper's profile, with the sign-out button. */
   ZelvoUserCenterPage: () => import('./member/centre/ZelvoUserCenterPage'),
   ZelvoMypursePage: () => import('./member/wallet/ZelvoMypursePage'),
-  /** The shopper's balance. */
+  /** Shows the shopper's balance in the mall. */
   ZelvoAccountBalancePage: () => import('./member/wallet/ZelvoAccountBalancePage'),
   ZelvoRechargePage: () => import('./member/wallet/ZelvoRechargePage'),
   ZelvoWithdrawPage: () => import('./member/wallet/ZelvoWithdrawPage'),
   ZelvoPointsDetailsPage: () => import('./member/wallet/ZelvoPointsDetailsPage'),
-  /** The identity check that a shopper has to pass before they can withdraw money. */
+  /** The form for the identity check. Shoppers must pass this check before they can withdraw money. */
   ZelvoVerifiedPages: () => import('./member/verification/ZelvoVerifiedPages'),
-  /** The state of that identity check. */
+  /** Shows the current state of the shopper's identity check. */
   ZelvoReviewVerifiedPages: () => import('./member/verification/ZelvoReviewVerifiedPages'),
   ZelvoMyValueCardListPage: () => import('./member/cards/ZelvoMyValueCardListPage'),
-  /** Closes with true if a card was bound to the account. */
+  /** The form for adding prepaid cards to the account. It returns whether a card has been added. */
   ZelvoMyValueCardBinddingNewPage: () => import('./member/cards/ZelvoMyValueCardBinddingNewPage'),
   GiftCardReceivePage: () => import('./member/cards/GiftCardReceivePage'),
   GiftCardGoodsListPage: () => import('./member/cards/GiftCardGoodsListPage'),
   GiftCardMyPickUpOrderListPage: () => import('./member/cards/GiftCardMyPickUpOrderListPage'),
-  /** A voucher, shown as a code for the store to scan. The caller should reload the voucher when this page closes. */
+  /**
+   * Shows a voucher's QR code, which the store scans. When this page closes, the caller should reload the voucher,
+   * because it might have been used.
+   */
   DiscountCardQRCodePage: () => import('./locallife/voucher/DiscountCardQRCodePage'),
   ZelvoBonusListPage: () => import('./member/coupons/ZelvoBonusListPage'),
   ZelvoCouponCenterPages: () => import('./member/coupons/ZelvoCouponCenterPages'),
@@ -86,18 +93,21 @@ export const pages = lazyViews({
   LifeZonePage: () => import('./locallife/zone/LifeZonePage'),
   OLMallHomePage: () => import('./locallife/mall/OLMallHomePage'),
   MyClassTime: () => import('./locallife/home/MyClassTime'),
-  /** The shopper's balance, in the edition for nearby stores. */
+  /** Shows the shopper's balance and its history, in the edition for nearby stores. */
   MyAccountPage: () => import('./locallife/wallet/MyAccountPage'),
   BringInTheAmountPage: () => import('./locallife/wallet/BringInTheAmountPage'),
   OLSeckillGoodsListPage: () => import('./locallife/mall/OLSeckillGoodsListPage'),
-  /** A nearby store. */
+  /** Shows a nearby store, with its vouchers and reviews. */
   StoreDetailPage: () => import('./locallife/store/StoreDetailPage'),
-  /** Pays a bill at a store. Needs the text of the scanned code, and the answer of "user/store/code" to it. */
+  /**
+   * The page for paying a bill at a store. `strkey` is the text of the scanned payment code, and `model` is the mall's
+   * answer to "user/store/code".
+   */
   Pay: () => import('./locallife/store/Pay'),
   StoreService: () => import('./locallife/merchant/StoreService'),
-  /** A voucher that a nearby store sells. */
+  /** Shows a voucher that a nearby store sells. */
   GoodsDetailPage: () => import('./locallife/voucher/GoodsDetailPage'),
-  /** The shopper's vouchers. `type` is the tab that is shown first, from 0 to 5. */
+  /** Lists the shopper's vouchers. `type` is the index of the tab that is shown first, from 0 to 5. */
   MyCardList: () => import('./locallife/voucher/MyCardList'),
   PublishComment: () => import('./locallife/voucher/PublishComment'),
 
@@ -105,24 +115,24 @@ export const pages = lazyViews({
   PhysicalExchangePage: () => import('./barter/exchange/PhysicalExchangePage'),
   PhysicalExchangeLeaderboardPage: () => import('./barter/exchange/PhysicalExchangeLeaderboardPage'),
   SalesRankingPage: () => import('./barter/exchange/SalesRankingPage'),
-  /** Offers an exchange for a product. The product comes from the launch object's "params". */
+  /** The form for offering an exchange for a product. The launch object's "params" describe the product. */
   InitiateExchangePage: () => import('./barter/exchange/InitiateExchangePage'),
-  /** Searches the products offered for exchange. */
+  /** Searches the products that are offered for exchange. */
   SearchPage: () => import('./barter/exchange/SearchPage'),
   MyBarterOrderPage: () => import('./barter/orders/MyBarterOrderPage'),
-  /** One exchange, with its current state. */
+  /** Shows the details of an exchange. */
   OrderDetailsPage: () => import('./barter/orders/OrderDetailsPage'),
   MyNeedsPage: () => import('./barter/needs/MyNeedsPage'),
   VipCenterPage: () => import('./barter/member/VipCenterPage'),
-  /** Shows a page of the value-tree server, if `isUrl` is set, or else an HTML document. */
+  /** Shows the web page at the URL in `content`. If `isUrl` is false, `content` is an HTML document instead. */
   WebViewPage: () => import('./barter/member/WebViewPage'),
-  /** The identity check for the barter exchange. */
+  /** The form for the identity check in the barter edition. */
   ZupoCertificationInformationPage: () => import('./barter/member/ZupoCertificationInformationPage'),
   MyCollectionPage: () => import('./barter/member/MyCollectionPage'),
   HelpCenterPage: () => import('./barter/member/HelpCenterPage'),
-  /** The headings of the settings. They open nothing: settings are changed in the app. */
+  /** Lists the account settings. Tapping a setting does nothing, because settings are changed in the app. */
   SettingsPage: () => import('./barter/member/SettingsPage'),
-  /** The shopper's addresses, in the barter edition. New addresses are added in the app. */
+  /** Lists the shopper's addresses, in the barter edition. New addresses are added in the app. */
   ShippingAddressPage: () => import('./barter/member/ShippingAddressPage'),
   AddShippingAddressPage: () => import('./barter/member/AddShippingAddressPage'),
 });

@@ -2,7 +2,7 @@
 // is slowed down to the speed of a mid-range phone. Each round opens every page once, so that a busy machine slows all
 // of them equally.
 //
-// `npm run bench sizes` measures only the script. With a folder after it, it measures the module that is built there.
+// `npm run bench sizes` measures only the script. Add a folder to measure the module that is built in that folder.
 import { spawn } from 'node:child_process';
 import { copyFileSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -11,14 +11,15 @@ import { findChromium, installPackages, run } from './setup.mjs';
 
 const bar = '[aria-label="返回"]';
 /**
- * For pages with many pictures. They may take longer than the handwritten ones, because the module also shows the
- * pictures in the prerendered page, and retries those that fail to load.
+ * For pages with many pictures. They are allowed to take longer than the handwritten pages, because the module also
+ * shows the pictures in the prerendered page, and retries those that fail to load.
  */
 const manyPictures = { hasTwin: true, bound: 1.7 };
 /**
- * The measured routes, with the element that the shopper waits for. `content`: the data of a page that loads
- * immediately. It is compared with the same page written by hand in Preact (`hasTwin`), or else with the handwritten
- * history page. `frame`: the bar of a page that waits before it loads data. It is compared with a bare static page.
+ * The measured routes, each with a selector for the element that the shopper waits for:
+ * - `content` is an element with data, on a page that loads data immediately. Such a page is compared with the same
+ *   page written by hand in Preact (`hasTwin`), or else with the handwritten history page.
+ * - `frame` is the bar of a page that waits before it loads data. Such a page is compared with a bare static page.
  */
 const starts = [
   { route: 'no such page', content: 'img' },

@@ -1,6 +1,6 @@
 import { minifySync, type Plugin } from 'vite';
 
-/** Runs in the page for each `import()`. Retries use another address, since most web views remember the failure. */
+/** Runs in the page for each `import()`. Retries use another address, because most web views remember failures. */
 const fetchFile = (addresses: Record<string, string>) => (file: string) =>
   import((addresses[file] ??= file)).catch(() => import((addresses[file] = `${file}?${Date.now()}`)));
 
@@ -10,7 +10,8 @@ export function fetchedFiles(): Plugin {
     name: 'fetched-files',
     apply: (_, { command, mode }) => command === 'build' && mode !== 'journeys',
     configResolved({ plugins }) {
-      // Vite's own wrapper adds more code to each `import()` than all of this, and it prevents copies of shared code.
+      // Removes Vite's own wrapper, because it adds more code to each `import()` than this plugin, and prevents copies
+      // of shared code.
       const own = plugins.findIndex(({ name }) => name === 'native:import-analysis-build');
       if (own < 0) throw new Error('Vite’s plugin for import() has another name');
       (plugins as Plugin[]).splice(own, 1);
@@ -20,7 +21,7 @@ export function fetchedFiles(): Plugin {
       handler(_, bundle) {
         const files = Object.values(bundle).filter((file) => file.type === 'chunk');
         for (const file of files) file.code = file.code.replace(/\bimport\(`/g, 'fetchFile(`');
-        // Every other file imports this one first.
+        // All other files import the runtime file first, so this file defines `fetchFile`.
         const first = files.find(({ name }) => name === 'rolldown-runtime');
         if (!first || !files.some(({ code }) => code.includes('fetchFile(')))
           throw new Error('No import() could be replaced');

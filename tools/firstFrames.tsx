@@ -8,7 +8,7 @@ import { fetchedView, fetchView } from '@/toolkit/lazyView';
 import type { Route } from '@/toolkit/pageStack';
 import { RouteContext, startState } from '@/toolkit/view';
 
-/** Thrown if a page reads the launch object. That isn't known during the build, so the page can't be prerendered. */
+/** Thrown if a page reads the launch object. Such a page can't be prerendered, because builds have no launch object. */
 class Unknown extends Error {}
 let isDrawing = false;
 GlobalParams.current = new GlobalParams();

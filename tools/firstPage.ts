@@ -14,7 +14,7 @@ interface Chunk {
 /** The pairs for `unsqueeze`, and the file with the English texts. */
 type Common = [pairs: string, english: string];
 
-/** A route, the file of its page, and the page prerendered in both languages. All but the route is squeezed. */
+/** A route, the file of its page, and the page prerendered in both languages. All except the route are squeezed. */
 type Start = [route: string, code: string, zh_CN: string, en: string, seeThrough?: boolean];
 
 /**
@@ -32,7 +32,7 @@ type Start = [route: string, code: string, zh_CN: string, en: string, seeThrough
  */
 function startFirstPage(readerOf: typeof unsqueeze) {
   try {
-    // There is one line for each page, and only one is parsed: parsing all would take longer than drawing a page.
+    // Each line describes one page. Only one line is parsed: parsing all would take longer than drawing a page.
     const [common, ...starts] = document.getElementById('starts')!.textContent.split('\n');
     const { route, locale, skin_mode, native } = JSON.parse(window.zelvoHost!.launchText!);
     const startOf = (name: unknown) => starts.find((line) => line.startsWith(`["${name}",`));
@@ -47,8 +47,8 @@ function startFirstPage(readerOf: typeof unsqueeze) {
     document.documentElement.style.setProperty('--status-bar', `${Number(native?.status_bar_height) || 0}px`);
     if (seeThrough) document.documentElement.dataset.seeThrough = '';
     document.querySelector('#first-frame')!.innerHTML = read(isChinese ? zh_CN : en);
-    // The back or close button of the prerendered page must work even if the module never loads. The prerendered page
-    // itself is `inert`, and iOS fires no click if only the window or the body listens, so `#app` does.
+    // The back or close button of the prerendered page must work even if the module never loads. The listener is on
+    // `#app`, because the prerendered page is `inert`, and iOS fires no click if only the window or body has one.
     document
       .querySelector<HTMLElement>('#app')!
       .addEventListener('click', ({ clientX: x, clientY: y, detail }) => {
@@ -60,7 +60,7 @@ function startFirstPage(readerOf: typeof unsqueeze) {
         if (way && x > way.left && x < way.right && y > way.top && y < way.bottom)
           window.zelvoHost!.call('zelvo_channels/flutter/platform', 'SystemNavigator.pop', null);
       });
-    // Only this script can retry if the module's own files or styles fail. Once they load, it reloads the page.
+    // If the module's own files or styles fail to load, only this script can retry. It reloads the page once they load.
     const again = () =>
       setTimeout(() => {
         const own = document.querySelectorAll<HTMLLinkElement>('[rel=modulepreload], [rel=stylesheet]');
@@ -111,7 +111,7 @@ export function firstPage(): Plugin {
         };
         const entry = chunks.find(({ fileName }) => html.includes(fileName))!;
         const start = withImports(entry.fileName);
-        // Only files that the start can import: rooms may have inner pages of the same name.
+        // Looks only at files that the start can import, because a room can contain another page with the same name.
         const doors = chunks
           .filter(({ fileName }) => start.has(fileName))
           .flatMap(({ dynamicImports }) => dynamicImports);
@@ -120,7 +120,7 @@ export function firstPage(): Plugin {
           if (!chunk) throw new Error(`${module} has no chunk of its own`);
           return `./${chunk.fileName}`;
         };
-        // `fetchedFiles` retries a page's file, but not the files that it imports. So it mustn't import any.
+        // A page's file mustn't import other files, because `fetchedFiles` wouldn't retry them.
         const shared = chunks.flatMap(({ imports }) => imports).find((name) => !start.has(name));
         if (shared) throw new Error(`A re-export or import.meta forbids copies of ${shared}`);
         const { module } = await runnerImport<typeof Frames>('./tools/firstFrames.tsx', {

@@ -1,6 +1,6 @@
 import { build, type Plugin, type Rolldown } from 'vite';
 
-/** Runs `src/olderWebViews.ts` before the module, in web views that lack the functions in it. Others don't load it. */
+/** Runs `src/olderWebViews.ts` before the module. Web views that have all of its functions don't load this file. */
 export function olderWebViews(): Plugin {
   let file = '';
   return {
@@ -25,8 +25,8 @@ export function olderWebViews(): Plugin {
     transformIndexHtml(_, { path }) {
       if (path !== '/index.html') return;
       if (!file) throw new Error('The page is written before the file for older web views');
-      // A deferred script that is written like this runs before the module. `with` is the newest of the functions: a
-      // web view that has it has all of them.
+      // A deferred script that is added with `document.write` runs before the module. `Array.prototype.with` is the
+      // newest of the functions, so a web view that has it has all of them.
       const script = `<script defer src=./${file}><\\/script>`;
       return [{ tag: 'script', children: `[].with||document.write('${script}')`, injectTo: 'head-prepend' }];
     },

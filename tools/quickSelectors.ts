@@ -8,8 +8,8 @@ const quicker: [slow: RegExp, quick: string][] = [
 
 /**
  * Rewrites slow selectors. Tailwind writes `*:flex-1` and `divide-y` as `:is(.a > *)` and
- * `:where(.a > :not(:last-child))`, and browsers test these on every element. With the class outside the brackets, they
- * only test elements inside one that has the class. Calculating the styles then takes a third less time.
+ * `:where(.a > :not(:last-child))`, and browsers test these on every element. If the class is outside the brackets,
+ * browsers only test the children of elements with this class. Calculating the styles then takes a third less time.
  */
 export const quickSelectors = (): Plugin => ({
   name: 'quick-selectors',

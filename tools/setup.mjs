@@ -54,6 +54,6 @@ export function findChromium() {
     const installed = onPath(names);
     if (installed) return installed;
   }
-  if (run('npx', ['playwright', 'install', 'chromium'])) return undefined; // Playwright finds this one itself
+  if (run('npx', ['playwright', 'install', 'chromium'])) return undefined; // Playwright finds its own browser
   return fail('The browser tests need a Chromium: install one, or name it in the setting CHROMIUM.');
 }

@@ -1,7 +1,7 @@
 /** How the next requests to an endpoint are answered. */
 export interface Plan {
   endpoint: string;
-  /** How many requests; one by default. */
+  /** The number of requests that are answered like this. One by default. */
   times?: number;
   /** Delay (ms) before the answer. */
   delay?: number;
@@ -37,7 +37,7 @@ export class MallControl {
     return `${this.address}/api?url=`;
   }
 
-  /** The launch object's "tree_server". It needs another origin, and browsers resolve every name below localhost. */
+  /** The launch object's "tree_server". It needs another origin, so it uses a subdomain of localhost. */
   get tree() {
     return `${this.address.replace('//localhost', '//tree.localhost')}/tree`;
   }

@@ -5,7 +5,7 @@ import { day, now, timeText } from './server/time';
 
 export const cents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** All changes of the balance, latest first. A new session has one every eight days. */
+/** All changes to the balance, latest first. A new session has one every eight days. */
 const movements = own(() =>
   Array.from({ length: 52 }, (_, index) => {
     const isIncome = index % 3 === 1;
@@ -24,7 +24,7 @@ function move(state: MallState, change: number, log: string) {
   if (change) movements(state).unshift({ log, time: timeText(now()), change });
 }
 
-/** Takes an amount from the balance, or as much of it as there is, and returns what was taken. */
+/** Takes an amount from the balance, or the whole balance if it is lower. Returns the amount taken. */
 export function takeFromBalance(state: MallState, amount: number, log: string) {
   const taken = cents(Math.min(amount, state.user.money));
   move(state, -taken, log);
@@ -46,7 +46,7 @@ endpoint('user/account/tradeRecord', (state, body, call) => {
   }));
 });
 
-/** The totals of each month, or those between two dates. */
+/** The total income and spending in each month, or between two dates. */
 endpoint('user/account/tradeRecordTotal', (state, body, call) => {
   signedIn(call);
   const counted = movementsBetween(state, body);

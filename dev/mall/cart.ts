@@ -36,7 +36,7 @@ const sum = (rows: Row[], price: 'price' | 'marketPrice' = 'price') =>
   rows.reduce((total, { goods, number }) => total + goods[price] * number, 0);
 const count = (rows: Row[]) => rows.reduce((total, { number }) => total + number, 0);
 
-/** Returns the fields of a line that the cart and the checkout have in common. */
+/** Returns the fields of a line that both the cart and the checkout contain. */
 const lineRow = (state: MallState, { id, goods, number }: Row) => ({
   rec_id: id,
   user_id: state.user.id,

@@ -38,7 +38,7 @@ const groups: Group[][] = [
   ],
 ];
 
-/** Returns a category. Picture and children have two keys each, because some pages read one and some the other. */
+/** Returns a category. The picture and the children have two keys each, because pages read different keys. */
 const node = (id: number, name: string, picture: string, children?: unknown[]) => ({
   drp_type: false,
   id,

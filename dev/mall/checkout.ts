@@ -22,7 +22,7 @@ endpoint('flow/order/index', (state, { order_id, address_id, sec_id }, call) => 
   signedIn(call);
   const order = find(state.orders, order_id);
   if (order.status !== 'await_pay') throw refusal('订单状态已改变');
-  // If the request doesn't name the order's flash sale, the answer has the usual prices.
+  // If the request doesn't contain the id of the order's flash sale, the answer contains the usual prices.
   const isOfSale = !order.secId || sameId(order.secId, sec_id);
   const lines = order.lines.map(({ price, ...line }, index) => ({
     ...line,
@@ -50,7 +50,7 @@ const shippingFee = (state: MallState, choices: Body[]) =>
 const total = ({ lines, shippingFee }: Order) =>
   lines.reduce((sum, { price, number }) => sum + price * number, shippingFee);
 
-/** Pays for an order from the balance, as far as that goes. */
+/** Pays for an order from the balance, or for a part of it if the balance is too low. */
 function pay(state: MallState, order: Order) {
   order.fromBalance = takeFromBalance(state, total(order), `购买商品 ${order.sn}`);
   order.status = 'await_ship';

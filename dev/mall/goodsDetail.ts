@@ -24,7 +24,7 @@ action('startSeckill', (state, { id, seconds, ...sale }) => {
   seckills(state).set(String(id), { price: 9.9, ...sale, end: now() + seconds });
 });
 
-/** The most that one shopper may buy, by product id. */
+/** The maximum number that one shopper can buy, by product id. */
 const limits: Record<string, number> = { 113: 2 };
 
 /** Descriptions that replace the usual ones, by product id. With `picturesOnly`, the page shows only their pictures. */
@@ -59,7 +59,7 @@ export function seckillOf(state: MallState, goods: Goods) {
   };
 }
 
-/** Returns the price for Buy Now: the usual one, unless the request names the product's flash sale. */
+/** Returns the price for Buy Now. The flash sale price applies only if the request contains the id of the sale. */
 export function buyNowPrice(state: MallState, goods: Goods, sale: unknown) {
   const { sec_id, sec_price } = seckillOf(state, goods);
   return sec_price && sameId(sale, sec_id) ? Number(sec_price) : goods.price;

@@ -5,7 +5,7 @@ import { now } from './server/time';
 
 interface Invoice {
   id: number;
-  /** What the shopper typed, by the keys of the API. */
+  /** The texts that the shopper typed, by the keys of the API. */
   texts: Record<string, string>;
   regions: ReturnType<typeof regionsOf>;
   /** 0: under review, 1: approved, 2: rejected. */
@@ -107,7 +107,7 @@ endpoint('user/invoice/detail', (state, { invoice_id }) => {
   };
 });
 
-/** Returns the invoice header in a request. It has to be reviewed, even if it was approved before the change. */
+/** Returns the invoice header in a request. After each change, the header has to be reviewed again. */
 function written(body: Body) {
   if (!/^[0-9A-Z]{15,20}$/.test(body.tax_id)) throw refusal('纳税人识别码有误');
   return {

@@ -17,7 +17,7 @@ const tabs: ((state: MallState, order: Order) => boolean)[] = [
   hasApplication,
 ];
 
-/** Returns the fields that the list has in common with the page of an order. */
+/** Returns the fields that both the list and the page of an order contain. */
 function orderRow(state: MallState, order: Order) {
   const { status, shippingFee, lines } = order;
   const goodsAmount = lines.reduce((sum, { price, number }) => sum + price * number, 0);

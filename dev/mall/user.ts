@@ -37,7 +37,7 @@ endpoint('user', (state, _, call) => {
     user_coupon_count: 2,
     user_type: 'user',
     ...verification(state),
-    // The user's own page reads the same data under other names.
+    // The account page reads the same data under other names.
     order: {
       all_num: state.orders.length,
       no_paid_num: count(state, 'await_pay'),

@@ -2,13 +2,13 @@ import { action, own } from './server/endpoint';
 import type { MallState } from './server/MallState';
 import { now } from './server/time';
 
-/** What to do when the money of the latest payment arrives. */
+/** `received` is called when the money of the latest payment arrives. */
 const awaited = own((): { received?: () => void } => ({}));
 
 export const awaitPayment = (state: MallState, received: () => void) =>
   void (awaited(state).received = received);
 
-/** Returns what the app needs to open WeChat for a payment. */
+/** Returns the data that the app needs to open WeChat for a payment. */
 export function wechatPayment(state: MallState, sn: string, received: () => void) {
   awaitPayment(state, received);
   return {

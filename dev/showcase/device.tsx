@@ -52,7 +52,7 @@ const actions: Record<string, () => unknown> = {
   'recent searches': () => SearchHistoryDBhelper.read(),
 };
 
-/** Functions of the device. A tap runs one and shows its result. */
+/** Buttons that run functions of the device and show the results. */
 export default view(() => new DevicePieceState());
 
 class DevicePieceState extends ViewState {

@@ -13,7 +13,7 @@ import { ShowcasePage } from '../ShowcasePage';
 import { routes } from '../simulator/routes';
 import HomeFeed from './homeFeed';
 
-// With this class, tests look for the states of closed pages that are still in memory.
+// Tests use this class to find the states of closed pages that are still in memory.
 Object.assign(globalThis, { stateClass: ViewState });
 
 /** Pages that the host can't open by a route. Add yours here. */
@@ -84,7 +84,7 @@ for (const [name, { title, params = {} }] of Object.entries(routes)) {
   };
 }
 
-/** The list of all pages of the module. A tap opens one; after it has closed, its result is shown. */
+/** The list of all pages of the module. Tapping an entry opens the page. Its result is shown when it has closed. */
 export default view(() => new PagesPieceState());
 
 class PagesPieceState extends ViewState {

@@ -2,7 +2,7 @@ import { SlideRow } from '@/toolkit/SlideRow';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** Rows that show a button when they are swiped. The last row has none. */
+/** Rows that show a button when they are swiped. The last row has no button. */
 export default view(() => new SlideRowsState());
 
 class SlideRowsState extends ViewState {

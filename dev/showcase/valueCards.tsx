@@ -16,7 +16,7 @@ const card = new ValueCardModel({
   formatted_expired_time: '2029-01-30 23:59:59',
 });
 
-/** Every kind of value card. A tap selects one. Their buttons open dialogs with and without a title. */
+/** Every kind of value card. Tapping a card selects it. The buttons on it open dialogs with and without a title. */
 export default view(() => new ValueCardsState());
 
 class ValueCardsState extends ViewState {

@@ -23,7 +23,7 @@ export const firstLaunch = {
   params: {},
 };
 
-/** Returns the launch object in a text, or undefined. The simulator accepts any text, because the module must, too. */
+/** Parses a launch object. Returns undefined if the text doesn't contain one. */
 export function readLaunch(text: string): JsonObject | undefined {
   try {
     const launch: unknown = JSON.parse(text);

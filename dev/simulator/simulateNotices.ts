@@ -6,7 +6,7 @@ interface Connection {
 
 /**
  * Simulates the notice server for the module in a frame. Returns a function that sends a notice to every open
- * connection. A voucher's page takes it as "used", and a merchant's page as "paid".
+ * connection. On a voucher's page, the notice means "used". On a merchant's page, it means "paid".
  */
 export function simulateNotices(view: Window & typeof globalThis, log: (sent: string) => void) {
   const connections = new Set<Connection>();

@@ -1,16 +1,16 @@
 import type { AppDeviceAbstract } from './AppDeviceAbstract';
 
-/** The settings that all requests share. The login token isn't among them: each request passes its own. */
+/** The settings that all requests share. The login token isn't included, because each request passes its own. */
 export class ApiManager {
-  /** Base address of the mall's API. It ends in "?url=", and the endpoint follows. */
+  /** Base URL of the mall's API. The URL ends in "?url=", and the endpoint is appended to it. */
   BaseUrl = '';
   ApiVersion = '1.14';
-  /** Key for signing the URLs of requests (`signedUrl`). If it is empty, they aren't signed. */
+  /** Key for signing the URLs of requests (see `signedUrl`). If the key is empty, URLs aren't signed. */
   ApiKey = '';
 
   constructor(readonly device?: AppDeviceAbstract) {}
 
-  /** Returns the headers of a request, without those that have no value. */
+  /** Returns the headers of a request. Headers without a value are left out. */
   apiHeader(token?: string): Record<string, string> {
     const { device } = this;
     const headers = {

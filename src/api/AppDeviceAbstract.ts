@@ -1,4 +1,4 @@
-/** The type and the ids of the phone, which every request sends as headers. */
+/** The phone's type and ids. Every request sends them as headers. */
 export abstract class AppDeviceAbstract {
   abstract device_client: string;
   abstract device_code: string;

@@ -2,7 +2,7 @@ import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { GlobalParams } from '@/core/GlobalParams';
 import { MineUserInfo } from '@/models/MineUserInfo';
 
-/** Loads the signed-in user's record, the number of their orders and their funds. */
+/** Loads the signed-in user's record, with their balances and the number of their orders. */
 export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
   endpoint = 'user';
 
@@ -10,7 +10,7 @@ export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
     return { per_page: 10, page: 1, list: '' };
   }
 
-  /** Sends the request, and keeps the user's record in `GlobalParams` for other pages. */
+  /** Sends the request. Also stores the user's record in `GlobalParams`, where other pages can read it. */
   async getuserInfo(): Promise<MineUserInfo | undefined> {
     await this.handle();
     const info = this.answer(MineUserInfo);
@@ -18,7 +18,7 @@ export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
     return info;
   }
 
-  /** Whether the mall has refused the request for the current login. False if no answer came. */
+  /** True if the mall has refused the request and the same user is still signed in. False if there was no answer. */
   get isLoginRefused() {
     return !!this.code && this.isOfPresentUser;
   }

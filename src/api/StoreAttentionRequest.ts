@@ -4,7 +4,7 @@ import { type Params, ZelvoBaseRequest } from './ZelvoBaseRequest';
 export class StoreAttentionRequest extends ZelvoBaseRequest<Params<'id'>> {
   endpoint = 'store/attention';
 
-  /** Returns whether the answer contains the number of followers: this endpoint may leave out the usual code. */
+  /** Checks for the number of followers, because this endpoint doesn't always send the usual code. */
   override isSuccess() {
     return this.response?.data.collnum !== undefined;
   }

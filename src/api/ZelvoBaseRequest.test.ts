@@ -46,7 +46,7 @@ function signIn(token: string) {
 type Sendable = { handle(): Promise<unknown> };
 type Wire = [endpoint: string, request: Sendable, body: string];
 
-// Requests, each with the endpoint and the body that the mall must receive.
+// Requests, each with its endpoint and the body that the mall should receive.
 const wire: Wire[] = [
   ['user', new UserInfoRequest(), '{}'],
   ['cart/delete', new CartDeleteRequest({ token: null, rec_id: 12 }), '{"rec_id":12}'],
@@ -107,7 +107,7 @@ test('setData replaces all earlier parameters', () => {
   expect(data.filter).toHaveProperty('shop_id', null);
 });
 
-test('a request without a token of its own sends the current login token', async () => {
+test('a request created without a token sends the current login token', async () => {
   const sent = async (...requests: Sendable[]) => {
     await mall.forget();
     await Promise.all(requests.map((request) => request.handle()));
@@ -118,7 +118,7 @@ test('a request without a token of its own sends the current login token', async
   signIn('token-of-lin');
   expect(await sent(first, own)).toEqual(['own', 'token-of-lin']);
 
-  // A request to another server sends only a token of its own, never the login token.
+  // A request to another server sends only a token that was passed to the request itself, never the login token.
   const elsewhere = (token?: string) =>
     new UserInfoRequest({}, token).setApiUrl('/api?url=user', {
       baseUrl: mall.address,
@@ -225,7 +225,7 @@ test('only a list of strict records rejects invalid data', async () => {
   expect(await read(null)).toEqual([0, undefined]);
 });
 
-test('the ids of a deposit are 0 if the answer has none', async () => {
+test('the ids of a deposit are 0 if the answer contains none', async () => {
   const request = new UserAccountDepositRequest();
   const ids = async (data: unknown) => {
     await mall.plan('user/account/deposit', { answer: { code: 0, data } });

@@ -7,7 +7,10 @@ import { failure, type HttpCall, type HttpResponse, zelvoRequest } from './zelvo
 
 type Value = Id | string | boolean | null;
 
-/** The parameters of a request by name: `Params<'id' | 'type'>`. All are optional, and `token` is always allowed. */
+/**
+ * The type of a request's parameters, for example `Params<'id' | 'type'>`. All parameters are optional, and `token` is
+ * always allowed.
+ */
 export type Params<Names extends string> = { [Name in Names | 'token']?: Value | readonly Value[] };
 
 export interface ZelvoApiPaginated {
@@ -16,10 +19,16 @@ export interface ZelvoApiPaginated {
   count: number;
 }
 
-/** Time (ms) to wait for a cached answer. After that, the request is also sent, and the first answer is used. */
+/**
+ * Time (ms) to wait for a cached answer before the request is sent as well. After that, the cached or the new answer is
+ * used, whichever is available first.
+ */
 const cacheTimeout = 100;
 
-/** Longest time (ms) that a failed request waits for a cached answer, counted from its start. */
+/**
+ * Timeout (ms) for reading the cached answer if the request has failed. The time is counted from the start of the
+ * request.
+ */
 const cacheTimeoutAfterFailure = 5000;
 
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
@@ -32,19 +41,22 @@ const succeeded = (data: JsonObject) => codeOf(data) === 0;
 const whole = (value: unknown) => (Number.isInteger(value) ? (value as number) : 0);
 
 /**
- * The base class of all requests to the mall's API. Pass the parameters, await `handle`, which never throws, then check
- * `isSuccess` and read the answer.
+ * The base class of all requests to the mall's API. Create a request with its parameters and await `handle()`, which
+ * never throws. Then check `isSuccess()` and read the answer.
  */
 export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   abstract endpoint: string;
-  /** Name under which answers are cached; by default, the endpoint. */
+  /** Name under which answers are cached. By default, this is the endpoint. */
   name = '';
-  /** Whether successful answers are cached, and reused for the same parameters for `cacheInvalidTime` seconds. */
+  /**
+   * True if successful answers are cached. A request with the same parameters then uses the cached answer for
+   * `cacheInvalidTime` seconds.
+   */
   cacheEnable = false;
   cacheInvalidTime = 600;
-  /** Returns whether the data of a successful answer is usable. Otherwise the answer isn't cached. */
+  /** Returns whether the data of a successful answer is worth caching. By default, only lists are. */
   protected isUseful: (data: unknown) => boolean = Array.isArray;
-  /** Whether the URL is signed. This needs an API key in the launch object. */
+  /** Whether POST requests are signed, like GET requests. Without an API key, no request is signed. */
   needEncrpy = false;
   response?: HttpResponse;
   private sentToken?: string;
@@ -65,12 +77,12 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return {};
   }
 
-  /** Returns the token for a request that was created without one. */
+  /** Returns the token to send if the request was created without one. By default, this is the login token. */
   protected initToken() {
     return GlobalParams.current?.token;
   }
 
-  /** Sets another endpoint or, with `wholeUrl`, an address on another server. */
+  /** Changes the endpoint. With `wholeUrl`, sets a URL on another server instead. */
   setApiUrl(url: string, { baseUrl = '', wholeUrl = false } = {}) {
     this.endpoint = wholeUrl ? '' : url;
     this.wholeUrl = wholeUrl ? baseUrl + url : undefined;
@@ -87,7 +99,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return parameters(this.defaults(), this.given as JsonObject | undefined);
   }
 
-  /** The endpoint with all its parameters, as text: two requests with the same `fingerprint` ask for the same thing. */
+  /** The endpoint and all parameters as text. Two requests with the same `fingerprint` are identical. */
   get fingerprint() {
     return this.endpoint + jsonText(this.requestData);
   }
@@ -96,7 +108,9 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return this.wholeUrl ?? ZelvoRequestManager.manager.BaseUrl + this.endpoint;
   }
 
-  /** @param options.token The login token to send instead of the current one. Empty: sends the request as a guest. */
+  /**
+   * @param options.token The token to send instead of the login token. If it is empty, the request is sent as a guest.
+   */
   async handle(options: { get?: boolean; token?: string } = {}): Promise<this> {
     // Other servers must not get the login token.
     const token =
@@ -122,7 +136,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     const atOnce = await Promise.race([kept, wait(cacheTimeout)]);
     if (atOnce) return atOnce;
     const answer = this.send(call).then(async (response) => {
-      // Without a connection, the request may fail before the cached answer has been read.
+      // After a failure, the cached answer is used. If the request failed quickly, that answer might still be loading.
       if (!succeeded(response.data)) return (await Promise.race([kept, tooLate])) ?? response;
       if (this.isUseful(response.data.data)) cache.then((cache) => cache?.write(response));
       return response;
@@ -147,17 +161,17 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return this.isSuccess();
   }
 
-  /** Whether the answer is about the current user: nobody has signed in or out since the request was sent. */
+  /** Whether the user is still the same as when the request was sent. */
   get isOfPresentUser() {
     return (this.sentToken ?? '') === (GlobalParams.current?.token ?? '');
   }
 
-  /** Whether the mall has answered. If not, it may or may not have carried out the request. */
+  /** Whether the mall has answered. If it hasn't, it might still have carried out the request. */
   get hasAnswer() {
     return this.response?.statusCode !== undefined;
   }
 
-  /** The answer's code, if it has one; 0 is a success. */
+  /** The code in the answer, or undefined if there is none. 0 means success. */
   get code() {
     return this.response && codeOf(this.response.data);
   }
@@ -167,16 +181,17 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   }
 
   /**
-   * Returns the answer's data as a record; undefined after a failure, or if the data doesn't fit the record. `codes`
-   * lists the answer codes that count as a success, because some endpoints also send data with codes other than 0.
+   * Returns the answer's data as a record, or undefined after a failure. Data that doesn't fit the record counts as a
+   * failure. `codes` lists the answer codes that count as a success: some endpoints also send data with codes other
+   * than 0.
    */
   answer<Model>(model: ModelOf<Model>, { codes = [0] } = {}): Model | undefined {
     return this.readable((data) => model.fromJson(data), codes);
   }
 
   /**
-   * Returns the answer's data as a list of records; undefined after a failure. If the data isn't a list, lenient
-   * records give an empty one, and strict records count as a failure.
+   * Returns the answer's data as a list of records, or undefined after a failure. If the data isn't a list, the result
+   * is an empty list for lenient records, and undefined for strict records.
    */
   answerList<Model>(model: ModelOf<Model>): Model[] | undefined {
     return this.readable((data) =>
@@ -200,19 +215,22 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return (isObject(data) && typeof data.msg === 'string' && data.msg) || '未知错误';
   }
 
-  /** Whether the login has expired: the mall's error message then contains the name of the login header. */
+  /** Whether the login has expired. If so, the mall's error message contains the name of the login header. */
   get isLoginExpired() {
     return this.getErrInfo().includes('x-mavrin-authorization');
   }
 
-  /** Returns the size of the whole list, and whether another page follows (`more` is 1). */
+  /**
+   * Returns the answer's paging information. `total` is the length of the whole list, and `more` is 1 if another page
+   * follows.
+   */
   getPaginated(): ZelvoApiPaginated {
     const paginated = this.response?.data.paginated;
     const { total, more, count } = isObject(paginated) ? paginated : {};
     return { total: whole(total), more: whole(more), count: whole(count) };
   }
 
-  /** Deletes the cached answers to all requests of this kind. Does nothing before this request has been handled. */
+  /** Deletes all cached answers to this kind of request. Does nothing before `handle` has finished. */
   async clearCache() {
     if (!this.cacheEnable || !this.response) return;
     const { ZelvoCacheManager } = await import('./ZelvoCacheManager');

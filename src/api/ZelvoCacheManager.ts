@@ -21,7 +21,10 @@ const database = async () =>
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** The cached answer to one request. Database errors are ignored: the caller then uses the answer from the mall. */
+/**
+ * The cached answer to a request. Database errors are ignored, because the caller can use an answer from the mall
+ * instead.
+ */
 export class ZelvoCacheManager {
   private readonly cacheKey: string;
   private readonly cacheUrl: string;
@@ -36,13 +39,15 @@ export class ZelvoCacheManager {
     this.apiVersion = header['api-version'] ?? '';
   }
 
-  /** Returns the answer if it is at most `lifetime` seconds old and came from the same server and API version. */
+  /**
+   * Returns the cached answer if it is at most `lifetime` seconds old and came from the same server and API version.
+   */
   async read(lifetime: number): Promise<HttpResponse | undefined> {
     try {
       const db = await database();
       const [row] = await db.rows<Row>('SELECT * FROM HttpTable WHERE cacheKey = ?', [this.cacheKey]);
       if (!row || row.cacheUrl !== this.cacheUrl || row.cacheApiVersion !== this.apiVersion) return undefined;
-      // If the phone's clock has been set back since, the difference is negative.
+      // The difference is negative if the phone's clock has been set back.
       if (Math.abs(now() - row.saveTime) > lifetime) return undefined;
       const data = await parseJson(row.cacheRes);
       return isObject(data) ? { statusCode: 200, data } : undefined;
@@ -59,7 +64,7 @@ export class ZelvoCacheManager {
     } catch {}
   }
 
-  /** Deletes all cached answers to one kind of request, whatever their parameters. */
+  /** Deletes all answers cached under this name, whatever the parameters of their requests. */
   static async deleteCacheByName(cacheName: string) {
     try {
       await (await database()).run('DELETE FROM HttpTable WHERE cacheName = ?', [cacheName]);

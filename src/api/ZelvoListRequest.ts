@@ -11,7 +11,7 @@ export abstract class ZelvoListRequest<
 > extends ZelvoBaseRequest<Parameters> {
   protected abstract model: ModelOf<Model>;
 
-  /** Returns the answer's records; undefined after a failure. */
+  /** Returns the answer's records, or undefined after a failure. */
   getList(): Model[] | undefined {
     return this.readable((data) => this.read(data));
   }
@@ -26,7 +26,7 @@ interface Paged {
   pagination?: { page?: number; count?: number } | null;
 }
 
-/** A request for a list that the mall sends page by page. Pages load it with `mallList`. */
+/** A request for a list that is loaded page by page. To show such a list, use `mallList`. */
 export abstract class ZelvoPagedRequest<
   Model,
   Parameters extends object = JsonObject,
@@ -38,17 +38,17 @@ export abstract class ZelvoPagedRequest<
     return this.pageParameters(this.page ?? 1);
   }
 
-  /** Returns the parameters that select a page. The first page is 1. */
+  /** Returns the parameters for loading one page of the list. The first page is 1. */
   protected pageParameters(page: number): JsonObject {
     return { pagination: PaginationModel.createPagination({ page, count: this.pageSize }) };
   }
 
-  /** Returns whether another page follows. */
+  /** Returns whether another page follows the page that was just loaded. */
   protected hasMore(_rows: Model[]) {
     return this.getPaginated().more === 1;
   }
 
-  /** Loads one page. Returns undefined after a failure. */
+  /** Loads one page of the list. Returns undefined after a failure. */
   async getPage(page: number): Promise<PageOf<Model> | undefined> {
     this.page = page;
     await this.handle();

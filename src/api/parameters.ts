@@ -1,6 +1,6 @@
 import { isObject, type JsonObject } from '@/models/json';
 
-/** Merges the caller's values into the defaults, nested objects included, and leaves out null and undefined. */
+/** Merges `data` into the defaults, including nested objects. Values that are null or undefined are left out. */
 export function parameters(defaults: JsonObject, data: JsonObject = {}): JsonObject {
   const sent: JsonObject = {};
   for (const [key, value] of Object.entries({ ...defaults, ...data })) {

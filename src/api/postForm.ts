@@ -6,17 +6,17 @@ const uploadTimeout = 90_000;
 
 interface Posting {
   headers?: Record<string, string>;
-  /** Its `abort()` cancels the upload. */
+  /** Calling `abort()` on this controller cancels the upload. */
   stop?: AbortController;
 }
 
-/** Sends a form with files to the mall and returns the whole answer. Throws if no readable answer comes. */
+/** Sends a form with files to the mall and returns the whole answer. Throws if there was no readable answer. */
 export async function postForm(
   endpoint: string,
   parts: Record<string, string | File>,
   { headers, stop }: Posting = {},
 ) {
-  // No "content-type" header: the browser adds it, with the boundary that it puts between the parts.
+  // The "content-type" header isn't set here, because the browser has to add it, with the boundary between the parts.
   const form = new FormData();
   for (const [name, part] of Object.entries(parts)) form.append(name, part);
   const address = `${GlobalParams.current?.getBaseUrl}${endpoint}`;

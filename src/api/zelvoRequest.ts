@@ -9,18 +9,18 @@ export interface HttpCall {
 }
 
 export interface HttpResponse {
-  /** Undefined if no readable answer came. */
+  /** Undefined if there was no readable answer. */
   statusCode?: number;
-  /** The whole answer, usually with the keys "code" and "data". One endpoint may send just a list. */
+  /** The whole answer. This is usually an object with the keys "code" and "data", but can also be a plain list. */
   data: JsonObject;
 }
 
-/** The response if no readable answer came. It has no "code", so it doesn't count as a success. */
+/** The response that is used if there was no readable answer. It has no "code", so it doesn't count as a success. */
 export const failure: HttpResponse = {
   data: { status: { succeed: 0, error_code: 'ZelvoHttpError', error_desc: '网络异常' } },
 };
 
-/** Sends an HTTP request. Never throws: it returns `failure` after any error. */
+/** Sends an HTTP request. Returns `failure` after any error, and never throws. */
 export const zelvoRequest = (call: HttpCall) => awaitAtStartup(request(call));
 
 async function request({ method, url, header, data }: HttpCall): Promise<HttpResponse> {
@@ -37,8 +37,8 @@ async function request({ method, url, header, data }: HttpCall): Promise<HttpRes
 }
 
 /**
- * Sends a request and returns the JSON of the answer. Throws on an HTTP error status, and if the server takes longer
- * than `timeout` (ms) to answer, or then to send the content.
+ * Sends a request and returns the answer's status and JSON. Throws after an HTTP error or a timeout. The server has
+ * `timeout` ms to start its answer, and another `timeout` ms to finish it.
  */
 export async function fetchJson(
   address: string,
@@ -53,7 +53,7 @@ export async function fetchJson(
     if (!answer.ok) throw new Error(`The call was answered with ${answer.status}`);
     clearTimeout(timer);
     timer = wait();
-    // `parseJson` may first have to load a file of the module. Aborting `fetch` doesn't end that.
+    // Makes the timeout apply to `parseJson`, too, because aborting `fetch` doesn't stop the parser.
     const late = new Promise<never>((_, fail) => stop.signal.addEventListener('abort', fail));
     return { status: answer.status, json: await Promise.race([answer.text().then(parseJson), late]) };
   } finally {

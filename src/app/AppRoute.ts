@@ -4,7 +4,7 @@ import { routeTable } from './routeTable';
 
 type PageBuilder = () => VNode;
 
-/** The pages that the app can open, by route name. */
+/** The pages that the app can open, keyed by route name. */
 export class AppRoute {
   private builders = new Map<string, PageBuilder>();
 

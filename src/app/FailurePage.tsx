@@ -6,13 +6,16 @@ import { Spinner } from '@/toolkit/Spinner';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** The texts are written here because the file with the module's texts may have failed to load. */
+/** These texts aren't in `S`, because the file with the module's texts might have failed to load. */
 const words = {
   zh: { failure: '页面加载失败，请检查网络后重试', again: '重试' },
   en: { failure: 'This page could not be loaded. Please check your connection.', again: 'Try again' },
 };
 
-/** Shown if a page can't be loaded or drawn. It retries after a tap, or when the phone is online again. */
+/**
+ * Shown instead of a page that can't be loaded or drawn. Retries when the shopper taps the button, or when the phone is
+ * online again.
+ */
 export const FailurePage = view(() => new FailurePageState());
 
 class FailurePageState extends ViewState<{ again: () => Promise<void> }> {
@@ -27,7 +30,8 @@ class FailurePageState extends ViewState<{ again: () => Promise<void> }> {
   private async tryAgain() {
     if (this.isTrying) return;
     this.setState(() => (this.isTrying = true));
-    // Shows the spinner for at least 400 ms. If the retry failed faster, the button would seem to do nothing.
+    // Shows the spinner for at least 400 ms. Otherwise, the button would seem to do nothing if the retry fails
+    // immediately.
     await Promise.allSettled([this.props.again(), new Promise((resolve) => setTimeout(resolve, 400))]);
     this.setState(() => (this.isTrying = false));
   }
@@ -45,7 +49,8 @@ class FailurePageState extends ViewState<{ again: () => Promise<void> }> {
               {this.isTrying ? (
                 <Spinner class="size-6" />
               ) : (
-                // Looks like the kit's button, which isn't used here because its code would slow down every start.
+                // This isn't a `ZelvoGradientButton`, because loading the code of that component would slow down every
+                // start.
                 <Tappable
                   class="flex size-full items-center justify-center rounded-full bg-linear-to-r from-ThemeColorGradientStart to-ThemeColorGradientEnd text-TextWhiteColor"
                   onTap={() => this.tryAgain()}

@@ -26,16 +26,16 @@ import { routeTable } from './routeTable';
 import { ZelvoBaseApp } from './ZelvoBaseApp';
 import { ZelvoBaseConfig } from './ZelvoBaseConfig';
 
-/** The return value of `launchText` if the app has given no text. */
+/** The value of `launchText` if the app provides no launch object. */
 const noHost = '/';
 
 /**
- * Timeout (ms) for the data of the first page. After that, the page is drawn without it. It must be below 100 ms: by
- * then, `ZelvoBaseApp` has to be on the screen to show the page's first toast.
+ * Timeout (ms) for the data of the first page. After that, the page is drawn without its data. The timeout must be
+ * below 100 ms: a toast appears 100 ms after it was requested, and `ZelvoBaseApp` must be mounted by then.
  */
 const firstDataTimeout = 80;
 
-/** Timeout (ms) for reading the login from the protected store, if the launch object contains none. */
+/** Timeout (ms) for reading the login from the credential store. Only used if the launch object contains no login. */
 const loginTimeout = 1000;
 
 /** Timeout (ms) for the files of the first page. After that, the failure page is shown. */
@@ -43,13 +43,13 @@ const filesTimeout = 8000;
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** The root view. It reads the launch text and opens the page that is named there. */
+/** The root view. Reads the launch object and opens the page that the app has requested. */
 export const MyApp = view(() => new MyAppState());
 
 class MyAppState extends ViewState<{ launchText: string }> {
   private routes = registeredRoutes();
   private hasHome = false;
-  /** The login token with which the first page was created. */
+  /** The login token that was in use when the first page was created. */
   private user?: string;
 
   override initState() {
@@ -70,13 +70,13 @@ class MyAppState extends ViewState<{ launchText: string }> {
     try {
       console.log(`[blog] 初始化传入数据：${redact(map)}`);
     } catch {
-      // `redact` fails only if the object is nested too deeply. Then it isn't a launch object.
+      // `redact` only fails if the object is nested too deeply to be a launch object.
       return this.showHome();
     }
     ZelvoBaseConfig.init(map);
     const login = this.restoreToken();
-    // If the launch object has no login, the protected store may have one. Without it, the first page would load its
-    // data as a guest.
+    // If the launch object contains no login, this waits for the credential store, so that the first page doesn't load
+    // its data as a guest.
     await this.showHome(GlobalParams.current!.token ? undefined : Promise.race([login, wait(loginTimeout)]));
     await login;
     const { token, hasLoginChanged } = GlobalParams.current!;
@@ -98,19 +98,20 @@ class MyAppState extends ViewState<{ launchText: string }> {
     await this.showHome();
   }
 
-  /** Replaces the login token from the launch object with the one from the protected store. */
+  /** Replaces the launch object's login token with the one from the credential store. */
   private async restoreToken() {
     const params = GlobalParams.current!;
     await params.restoreToken();
     if (params.token) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }
 
-  /** @param login Settles when the login is known. The page is created after that. */
+  /** @param login A promise that settles when the login is known. The first page isn't created before that. */
   private async showHome(login?: Promise<unknown>) {
     const home = this.firstPage();
     const failure = <FailurePage again={() => this.showHome()} />;
     document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
-    // Shows the failure page if the files take too long. If they arrive later, the first page replaces it.
+    // Shows the failure page if the files take too long. Once they have been loaded, the first page replaces the
+    // failure page.
     const giveUp = setTimeout(() => this.draw(failure), filesTimeout);
     try {
       await Promise.all([
@@ -128,7 +129,7 @@ class MyAppState extends ViewState<{ launchText: string }> {
     const { seeThrough } = routeTable[GlobalParams.current?.getRoute ?? ''] ?? {};
     this.user = GlobalParams.current?.token;
     pageStack.setHome(home, { seeThrough });
-    // Waits a moment for the page's data, so that the page needn't be drawn twice.
+    // Waits briefly for the page's data, so that the page doesn't have to be drawn twice.
     await Promise.race([answersUnderWay(), wait(firstDataTimeout)]);
     this.draw();
   }
@@ -149,12 +150,12 @@ class MyAppState extends ViewState<{ launchText: string }> {
   }
 
   override didUpdate() {
-    // Removes the prerendered page (tools/firstPage.ts), now that the real one is on the screen.
+    // Removes the prerendered page (tools/firstPage.ts), now that the real page is on the screen.
     document.querySelector('#first-frame')?.remove();
   }
 
   build() {
-    // Until the first page is ready, drawing an empty frame would only cost time.
+    // Draws nothing until the first page is ready, because drawing an empty frame would only cost time.
     if (!this.hasHome) return null;
     return (
       <ZelvoBaseApp>
@@ -165,8 +166,8 @@ class MyAppState extends ViewState<{ launchText: string }> {
 }
 
 /**
- * Starts over after somebody has signed in or out: closes all pages except the first, and resets that one. The open
- * pages show the last user's data, or ask a guest to sign in.
+ * Closes all pages except the first, which starts again with a new state. This is needed after a sign-in or sign-out,
+ * because the open pages were loaded for the previous user.
  */
 function beginAnew() {
   pageStack.backToFirst();
@@ -174,16 +175,17 @@ function beginAnew() {
 }
 
 async function untilSent() {
-  // The shopper may change more settings in the meantime.
+  // This is a loop because the shopper might change more settings in the meantime.
   while (toSend.size) await Promise.allSettled(toSend.keys());
 }
 
-/** `tapCount()` when the shopper last tried to leave. */
+/** The value of `tapCount()` when the shopper last tried to leave. */
 let lastAsked = -1;
 
 /**
- * Closes the module, once the mall has answered all changes and the shopper has read the result. If the shopper does
- * something else in the module meanwhile, it stays open. If they press back again, it closes immediately.
+ * Closes the module. If changes are still being sent, first waits until the mall has answered and the shopper has had
+ * time to read the result. If the shopper taps something in the meantime, the module stays open. If they press back
+ * again, the module closes immediately.
  */
 async function leave() {
   const asked = tapCount();
@@ -204,8 +206,8 @@ function reportPayment(argument: unknown) {
 }
 
 /**
- * Parses the launch text. Returns undefined if it isn't a JSON object, and logs no error, because the text may contain
- * credentials.
+ * Parses the launch text. Returns undefined if the text isn't a JSON object. The error isn't logged, because it might
+ * contain credentials.
  */
 async function readLaunchObject(text: string): Promise<JsonObject | undefined> {
   try {

@@ -3,7 +3,7 @@ import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';
 
-/** Shown if the app asks for a route that has no page, or if the page can't be created. */
+/** Shown if the app opens an unknown route, or if the page of a route can't be created. */
 export function UnKnowRoutePage() {
   return (
     <ZelvoScaffold

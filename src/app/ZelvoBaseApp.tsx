@@ -8,34 +8,38 @@ import { Spinner } from '@/toolkit/Spinner';
 import { repeatedTaps, tapCount } from '@/toolkit/taps';
 import { StatefulView, ViewState } from '@/toolkit/view';
 
-/** `loading` is the spinner that covers the page. The others are toasts, which disappear by themselves. */
+/**
+ * `loading` is the loading layer, a spinner that covers the page. The other types are toasts, which disappear by
+ * themselves.
+ */
 export type ToastType = 'normal' | 'loading' | 'error' | 'success';
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 const fadeTime = 100;
 
 /**
- * A reason to show the loading layer: work in progress, or `showAppToast('loading')` until `dismissAppToast` is called.
+ * A reason to show the loading layer: a promise that hasn't settled yet, or a call to `showAppToast('loading')`, which
+ * applies until `dismissAppToast` is called.
  */
 interface Cover {
-  /** The page that it covers. */
+  /** The page that the loading layer covers. */
   page?: Route;
-  /** True if taps go through the layer, so that the shopper can go on meanwhile. */
+  /** True if taps go through the loading layer, so that the shopper can keep using the page. */
   letsTaps?: boolean;
-  /** Shown below the spinner after a second. */
+  /** A message that appears below the spinner after a second. */
   text?: string;
   untilDismissed?: boolean;
   /**
-   * True once the shopper has tapped the layer away, or a toast has replaced it. Another tap for the same work shows it
-   * again.
+   * True if the loading layer is hidden, for example because the shopper has tapped it. If the shopper taps the same
+   * button again, the layer reappears.
    */
   isHidden?: boolean;
 }
 
 /**
- * Wraps the whole module, and shows toasts and the loading layer over it. The static functions take effect 100 ms
- * later, in the order of the calls, so a page can call them before it is drawn. The loading layer covers only the page
- * that was visible when it was requested.
+ * The view that contains all pages, and shows toasts and the loading layer over them. The static functions take effect
+ * 100 ms after the call, so a page can call them before it is drawn. The loading layer covers only the page that was
+ * visible at the time of the call.
  */
 export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }> {
   /** @internal */ static overlay?: ZelvoBaseAppState;
@@ -51,16 +55,16 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     return ZelvoBaseApp.showAndDismiss(type, text);
   }
 
-  /** Hides the loading layer or, with another type, the toast. */
+  /** Hides the loading layer or, for any other type, the toast. */
   static async dismissAppToast(type: ToastType = 'loading') {
     await wait(100);
     ZelvoBaseApp.overlay?.dismiss(type);
   }
 
   /**
-   * Shows the loading layer over a page, by default the current one, until `work` has settled. Work that takes less
-   * than 100 ms shows nothing. The layer doesn't lock the page, so an action that must happen only once needs a check
-   * of its own, as in `change`.
+   * Shows the loading layer until `work` has settled. The layer covers `page`, by default the current page. If `work`
+   * takes less than 100 ms, the layer isn't shown. The layer doesn't lock the page, so use `change` for an action that
+   * must happen only once.
    */
   static async whileLoading<T>(
     work: Promise<T>,
@@ -70,7 +74,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     const cover: Cover = {
       page: isOfDialog ? pageStack.seenPlace : page,
       ...look,
-      // If a page loads something while a dialog is open over it, the layer must not cover the dialog.
+      // If a page loads data while a dialog is open over that page, the loading layer must not cover the dialog.
       isHidden: !isOfDialog && pageStack.top?.options.overlay,
     };
     let isWorking = true;
@@ -89,7 +93,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     while (ZelvoBaseApp.overlay?.isTelling);
   }
 
-  /** Waits a moment after a page or dialog has closed, before the next page opens. */
+  /** Waits 200 ms. Used between closing a page or dialog and opening the next page. */
   static pushWait() {
     return wait(200);
   }
@@ -98,7 +102,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     return GlobalParams.current?.token ?? '';
   }
 
-  /** Returns the launch object. Pages read their own values from its "params". */
+  /** Returns the launch object. Pages find their own values in its "params". */
   static getBaseMap() {
     return GlobalParams.current?.baseMap ?? {};
   }
@@ -108,7 +112,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
   }
 }
 
-/** The toast or the loading layer. It fades in, and is removed once it has faded out. */
+/** The state of the toast or the loading layer. `leaving` means that the layer is fading out. */
 interface Layer {
   phase: 'gone' | 'there' | 'leaving';
 }
@@ -120,7 +124,10 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private type: ToastType = 'normal';
   private keepMessage?: Release;
   private covers = new Set<Cover>();
-  /** `tapCount()` when the shopper tapped the loading layer away. On this page, it stays hidden until the next tap. */
+  /**
+   * The value of `tapCount()` when the shopper tapped the loading layer to hide it. The layer then stays hidden until
+   * the next tap, or until another page is shown.
+   */
   private awayBy?: number;
 
   override initState() {
@@ -158,11 +165,11 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
 
   dismiss(type: ToastType) {
     if (type !== 'loading') this.fadeOut(this.toast);
-    // Hides the loading layer on all pages: the one that requested it may be covered or closed by now.
+    // Hides the loading layer on all pages, because the page that showed the layer might be covered or closed by now.
     else for (const cover of this.covers) if (cover.untilDismissed) this.uncover(cover);
   }
 
-  /** The entries of `covers` for the page that is visible now. */
+  /** The entries of `covers` for the visible page, except hidden ones. */
   private get seenCovers() {
     return [...this.covers].filter(({ page, isHidden }) => page?.isSeen && !isHidden);
   }
@@ -172,7 +179,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
     this.showLoading();
   }
 
-  /** Shows or hides the loading layer, depending on the page that is visible now. */
+  /** Shows or hides the loading layer, depending on which page is visible. */
   private showLoading() {
     for (const cover of this.covers) if (cover.page?.isOpen === false) this.covers.delete(cover);
     if (this.seenCovers.length) this.setState(() => (this.loading.phase = 'there'));
@@ -185,10 +192,11 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
       this.loading.phase = 'gone';
       this.toast.phase = 'there';
       this.type = type;
-      // If the login has expired, the mall's message contains the name of the login header.
+      // For an expired login, the mall's message contains the name of a header. The shopper sees a readable message
+      // instead.
       this.text = text.includes('x-mavrin-authorization') ? S.user_login_expired : text;
     });
-    // Each toast has a timer of its own: that of "uploading" must not hide "refused" too early.
+    // Stops the previous toast's timer, because it would hide this toast too early.
     this.keepMessage?.();
     this.keepMessage = this.after(Math.min(500 + 200 * text.length, 3000), () => this.dismiss(type));
   }
@@ -221,7 +229,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
               this.hideCovers();
             }}
           >
-            {/* The toast appears in the same place as the spinner, so only one of them is shown. */}
+            {/* The toast appears in the same place as the spinner, so the spinner is hidden while there is a toast. */}
             {this.toast.phase === 'gone' && (
               <>
                 <Spinner class="size-[25px] border-3 text-ThemeColor" />
@@ -248,7 +256,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
             </div>
           </div>
         )}
-        {/* This must come after the layers, because the `under-loading:` styles depend on the order. */}
+        {/* The pages must come after the two layers, because the `under-loading:` styles depend on this order. */}
         {this.props.children}
       </>
     );

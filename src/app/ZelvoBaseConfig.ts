@@ -13,7 +13,7 @@ function deviceRecord() {
   return system && new VandreliPhoneDevice();
 }
 
-/** Sets everything that other code reads from the launch object. It runs before the first page is created. */
+/** Applies the settings in the launch object. This happens before the first page is created. */
 export const ZelvoBaseConfig = {
   init(map: JsonObject) {
     const params = new GlobalParams();

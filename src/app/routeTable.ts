@@ -5,7 +5,8 @@ type Pages = typeof pages;
 type PropsOf<Name extends keyof Pages> = Pages[Name] extends ComponentType<infer Props> ? Props : never;
 
 /**
- * A page by its name in `pages.ts`, with its props. The page reads all other values from the launch object's "params".
+ * The page that a route opens: its name in `pages.ts` and its fixed props. The page reads all other values from the
+ * launch object's "params".
  */
 type Start = { [Name in keyof Pages]: { page: Name; props?: PropsOf<Name> } }[keyof Pages] & {
   /** True if the app's screen is visible behind the page. */
@@ -27,7 +28,7 @@ const table = {
   order_detail: { page: 'ZelvoOrderDetailPage' },
   privacy: { page: 'ZelvoPrivacyRightsPage', props: { isOnlyView: false } },
 
-  // the shopper's own pages
+  // the shopper's account
   user_center: { page: 'ZelvoUserCenterPage' },
   feed_back: { page: 'ZelvoFeedbackPage' },
   my_purse: { page: 'ZelvoMypursePage' },
@@ -69,7 +70,7 @@ const table = {
 export type RouteName = keyof typeof table;
 
 /**
- * The pages that the app can open, by route name. The build reads this table too, so that a page's code is loaded
- * before the module runs.
+ * The pages that the app can open, keyed by route name. The build also uses this table, to prerender the pages and to
+ * start loading a page's code before the module runs.
  */
 export const routeTable: Record<string, Start> = table;

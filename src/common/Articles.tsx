@@ -8,11 +8,11 @@ import { askForList } from './ask';
 import { LoadedView } from './LoadedView';
 
 interface ArticlesProps {
-  /** The mall's number for the kind of articles. 1: questions and answers, 2: texts about the mall. */
+  /** The kind of articles: "1" for questions and answers, "2" for texts about the mall. */
   type: '1' | '2';
 }
 
-/** The list of articles that the mall has written for its shoppers. */
+/** The list of help articles that the mall has written for its shoppers. */
 export const Articles = view(() => new ArticlesState());
 
 class ArticlesState extends ViewState<ArticlesProps> {
@@ -29,7 +29,8 @@ class ArticlesState extends ViewState<ArticlesProps> {
     return (
       <LoadedView of={this.articles}>
         {(articles) => (
-          // White at night too: the authors have chosen the colours of their texts for a white page.
+          // The background is white at night too, because the articles contain text colours that were chosen for a
+          // white page.
           <ScrollView class="h-full bg-white">
             <div class="divide-y divide-black/10 px-[15px] pb-safe-bottom">
               {articles.map(({ title, content = '', newContent }, index) => (

@@ -4,7 +4,7 @@ import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 interface AvatarSize {
   width: number | string;
   height: number | string;
-  /** A white ring around the picture. */
+  /** Whether the picture has a white ring around it. */
   showBorder?: boolean;
 }
 

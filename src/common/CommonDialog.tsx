@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { Tappable } from '@/toolkit/Tappable';
 
 interface CommonDialogProps {
-  /** With null, there is no title. */
+  /** With null, the dialog has no title. */
   title?: string | null;
   childWidget?: ComponentChildren;
   negativeText?: string;
@@ -15,7 +15,8 @@ interface CommonDialogProps {
 }
 
 /**
- * A card with any content, for `showDialog`. A tap on a button doesn't close it: the button's action has to do that.
+ * The card of a dialog, with any content. Pass it to `showDialog`. The buttons don't close the dialog by themselves, so
+ * their handlers have to do that.
  */
 export function CommonDialog({
   title = '提示',

@@ -1,6 +1,6 @@
 import { classicFooter, classicHeader } from '@/toolkit/classicRefresh';
 
-/** The header and footer of the module's lists, with texts that say what they are doing. */
+/** The header and footer of the module's lists. They show the progress while rows are loading. */
 export const EasyRefreshView = {
   head: classicHeader({
     pull: '下拉刷新',

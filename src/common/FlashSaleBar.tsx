@@ -4,15 +4,15 @@ import { SaleClock } from './SaleClock';
 interface FlashSaleBarProps {
   price: string;
   marketPrice: string;
-  /** Text below the price: how many are sold, and in some places how many are left. */
+  /** Text below the price: the number sold, and on some pages also the stock. */
   sold: string;
   /** The end of the sale, in seconds since 1970. */
   end: number;
-  /** Called when the sale may be over, to reload the product. */
+  /** Reloads the product. Called when the sale might be over. */
   onEnd: () => unknown;
 }
 
-/** The price of a product in a flash sale, and the time left to buy it. */
+/** A bar that shows the price of a product in a flash sale, and the time left to buy it. */
 export function FlashSaleBar({ price, marketPrice, sold, end, onEnd }: FlashSaleBarProps) {
   const [yuan, decimals = '00'] = price.split('.');
   return (

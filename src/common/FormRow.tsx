@@ -12,22 +12,22 @@ export const FormRows = ({ children }: { children: ComponentChildren }) => (
 
 export interface FormRowProps {
   label: string;
-  /** Shows a star, which marks a field that must be filled in. */
+  /** Whether the field must be filled in. If so, a star is shown before the label. */
   isRequired?: boolean;
   hint: string;
   controller: TextController;
   keyboard?: TextFieldProps['keyboard'];
   formatters?: TextFieldProps['formatters'];
   isPassword?: TextFieldProps['isPassword'];
-  /** Aligns the text with the end of the row. The label is then only as wide as its text. */
+  /** Whether the text in the field is aligned to the right. The label is then only as wide as its text. */
   isTextAtEnd?: boolean;
-  /** For a text that is chosen instead of typed: a tap on the row opens the choice. */
+  /** Called when the row is tapped, so that the shopper can choose the text instead of typing it. */
   onTap?: () => void;
-  /** Shown beside the field, such as a button that sends an SMS code. */
+  /** Content beside the field, such as a button that sends an SMS code. */
   children?: ComponentChildren;
 }
 
-/** A row of a form: a label, and a field that fills the rest of the width. */
+/** A row in a form, with a label and a field that fills the rest of the width. */
 export function FormRow(props: FormRowProps) {
   const { label, isRequired, hint, controller, keyboard, formatters, isPassword } = props;
   const { isTextAtEnd, onTap, children } = props;

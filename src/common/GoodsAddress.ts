@@ -6,12 +6,14 @@ import { askBy, type Telling } from './ask';
 import { asSeen } from './changes/follow';
 
 /**
- * The delivery address: the one that the shopper has chosen, or else the default address. Null if there is none.
- * Shoppers edit their addresses on the app's own pages, so reload this after an `AppReturnEvent` (see `follow`).
+ * The delivery address that the shopper has chosen, or else their default address. The value is null if there is
+ * neither. Shoppers can also edit their addresses on the app's own pages, so reload this record after an
+ * `AppReturnEvent` (see `follow`).
  */
 export class GoodsAddress extends Loaded<AddressModel | null> {
   /**
-   * The addresses that the shopper has chosen, latest first. If the latest has been deleted, the one before it is used.
+   * The ids of the addresses that the shopper has chosen, latest first. If the latest address has been deleted, the one
+   * chosen before it is used.
    */
   private chosenIds: string[] = [];
 
@@ -30,7 +32,8 @@ export class GoodsAddress extends Loaded<AddressModel | null> {
   }
 
   /**
-   * Returns a check for `stillValid`: nothing is sent if the address has changed since the tap, or can't be loaded now.
+   * Returns a function for the `stillValid` option. The request isn't sent if the address has changed since the tap or
+   * can't be loaded.
    */
   asSeen() {
     return asSeen(this, () => String(Object.values(this.value ?? {})));

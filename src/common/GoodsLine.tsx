@@ -7,13 +7,13 @@ interface GoodsLineProps {
   name?: string;
   nameLines?: number;
   price?: string;
-  /** The quantity as it is shown: "X2". */
+  /** The formatted quantity, such as "X2". */
   number: string;
-  /** Shown below the price. */
+  /** Content below the price. */
   children?: ComponentChildren;
 }
 
-/** One product of an order. */
+/** A product in an order. */
 export function GoodsLine({ thumb, name, nameLines = 2, price, number, children }: GoodsLineProps) {
   return (
     <div class="flex gap-3">

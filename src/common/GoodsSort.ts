@@ -1,6 +1,6 @@
 /**
- * The sort order of a product list. A tap on the selected tab reverses the direction. All tabs share the direction, so
- * it stays the same when the shopper switches from price to sales.
+ * The sort order of a product list. Another tap on the selected tab reverses the direction. All tabs share the
+ * direction, so it stays the same when the shopper switches from price to sales.
  */
 export class GoodsSort {
   index = 0;

@@ -7,12 +7,12 @@ import { WaitingView } from './WaitingView';
 
 interface LoadedViewProps<T> {
   of: Loaded<T>;
-  /** Shown after a failure; by default, a view that retries after a tap. */
+  /** Shown if the record can't be loaded. By default, this is a view that the shopper can tap to try again. */
   failed?: ComponentChild;
   children: (value: T) => ComponentChild;
 }
 
-/** Shows a loaded record, a spinner while it loads, or a view that retries after a failure. */
+/** Shows a record, or a spinner while it is loading. After a failure, the shopper can tap to try again. */
 export function LoadedView<T>(props: LoadedViewProps<T>) {
   return <Follower key={props.of} {...(props as unknown as LoadedViewProps<unknown>)} />;
 }
@@ -23,7 +23,7 @@ class FollowerState extends ViewState<LoadedViewProps<unknown>> {
   override initState() {
     const { of } = this.props;
     this.redrawWith(of);
-    // A record that is already shown isn't reloaded: the shopper may have typed something into it.
+    // A record that is already shown isn't reloaded, because the shopper might be editing it.
     followLogin(this, of, () => of.value === undefined && of.reload());
   }
 

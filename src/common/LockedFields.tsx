@@ -10,7 +10,7 @@ interface RestingFieldsProps {
   children: ComponentChildren;
 }
 
-/** The fields of a form, locked while it is being sent: the shopper can't change what they have just submitted. */
+/** Locks the fields of a form while it is being sent, so that the shopper can't change what they have submitted. */
 export const LockedFields = view(() => new RestingFieldsState());
 
 class RestingFieldsState extends ViewState<RestingFieldsProps> {
@@ -21,7 +21,7 @@ class RestingFieldsState extends ViewState<RestingFieldsProps> {
   build() {
     const { while: isSent, class: place, children } = this.props;
     return (
-      // A tap on the locked fields shows the loading layer again, in case the shopper has tapped it away.
+      // A tap on the locked fields shows the loading layer again, in case the shopper has hidden it.
       <div onClick={() => isSent.value && repeatedTaps.value++}>
         <div class={place} inert={isSent.value}>
           {children}

@@ -7,7 +7,7 @@ type Picker<Show extends (props: never) => unknown> = Omit<Parameters<Show>[0], 
 
 /** Functions that open a picker at the bottom of the screen, with the module's texts on its buttons. */
 export const PickHelper = {
-  /** `onConfirm` gets the position of the chosen item in every column. */
+  /** `onConfirm` is called with the index of the chosen item in each column. */
   openModalPicker: (picker: Picker<typeof showWheelPicker>) => showWheelPicker({ ...texts, ...picker }),
 
   openDateTimePicker: (picker: Picker<typeof showDatePicker>) =>

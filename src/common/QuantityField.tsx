@@ -10,7 +10,7 @@ interface QuantityFieldProps {
   onChange: (text: string) => void;
 }
 
-/** The field for a quantity. It is placed between two `QuantityButton`s. */
+/** A text field for a quantity. Place it between two `QuantityButton`s. */
 export function QuantityField({ controller, number, onChange }: QuantityFieldProps) {
   return (
     <div class="w-11">
@@ -34,7 +34,7 @@ interface QuantityButtonProps {
 }
 
 export const QuantityButton = ({ sign, picture, onTap }: QuantityButtonProps) => (
-  // The tap area is larger than the small button.
+  // The tap area is larger than the visible button.
   <Tappable class="relative size-6 after:absolute after:-inset-2.5" aria-label={sign} onTap={onTap}>
     <AssetImage src={picture} class="size-full" />
   </Tappable>

@@ -6,14 +6,15 @@ import { followLogin } from './followLogin';
 
 interface RowsViewProps<T> extends RefreshListProps<T> {
   /**
-   * True if all users get the same rows. Then a new login doesn't reload them, and the list keeps its scroll position.
+   * True if the rows are the same for all users. The list then doesn't reload after a new login, and keeps its scroll
+   * position.
    */
   isPublic?: boolean;
 }
 
 /**
- * Shows the rows of a list. After a failure, it shows `failed`, or by default a view that retries after a tap. When
- * somebody else signs in, it drops the last user's rows and reloads the list.
+ * Shows the rows of a list. After a failure, it shows the view `failed` instead. By default, this is a view that the
+ * shopper can tap to try again. When somebody else signs in, the list drops the last user's rows and reloads.
  */
 export const RowsView = <T,>({ isPublic, ...props }: RowsViewProps<T>) => (
   <>

@@ -5,15 +5,15 @@ import { ViewState, view } from '@/toolkit/view';
 interface SaleClockProps {
   /** The end of the sale, in seconds since 1970. Undefined if no sale is running. */
   end?: number;
-  /** Asks the mall whether the sale is over. `again` is false only for the call right after the countdown. */
+  /** Asks the mall whether the sale is over. `again` is false only in the first call after the countdown. */
   onEnd: (again: boolean) => unknown;
-  /** Gets the hours, minutes and seconds that are left. */
+  /** Draws the time left. `parts` contains the hours, minutes and seconds. */
   children: (parts: string[]) => ComponentChildren;
 }
 
 /**
- * Counts down to the end of a flash sale. The phone's clock may be wrong, so at the end `onEnd` asks the mall whether
- * the sale is over, and then again at growing intervals, until `end` changes.
+ * Counts down to the end of a flash sale. Then `onEnd` asks the mall whether the sale is over, because the phone's
+ * clock might be wrong. `onEnd` is called again at growing intervals until `end` changes.
  */
 export function SaleClock(props: SaleClockProps) {
   return <Clock key={props.end} {...props} />;
@@ -30,7 +30,7 @@ class ClockState extends ViewState<SaleClockProps> {
     this.left.start(end - Date.now() / 1000);
     this.own(() => this.left.stop());
     this.redrawWith(this.left);
-    // Asks a second later, so that the sale is over for the mall too.
+    // Asks the mall one second after the countdown, so that the sale is also over on the mall's clock.
     if (this.left.value === 0) this.askIn(1, true);
     else this.own(this.left.listen((seconds) => seconds === 0 && this.askIn(1)));
   }

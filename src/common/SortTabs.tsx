@@ -7,15 +7,15 @@ import type { GoodsSort } from './GoodsSort';
 
 interface SortTabsProps {
   sort: GoodsSort;
-  /** Called after every tap, to reload the list. */
+  /** Reloads the list. Called after every tap on a tab. */
   onSort: () => void;
-  /** A tab with arrows sorts in both directions. */
+  /** The tabs to show. Tabs with arrows can sort in both directions. */
   tabs?: { title: string; hasArrows?: boolean }[];
 }
 
 const usualTabs = [{ title: '全部' }, { title: '价格', hasArrows: true }, { title: '销量', hasArrows: true }];
 
-/** The tabs above a product list that choose its sort order. */
+/** The tabs above a product list, with which the shopper chooses the sort order. */
 export const SortTabs = view(() => new SortTabsState());
 
 class SortTabsState extends ViewState<SortTabsProps> {

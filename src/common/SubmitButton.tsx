@@ -1,16 +1,15 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** Classes for a button that is disabled until the shopper has filled in or chosen something. */
+/** Classes for a disabled button, for example while a form is incomplete. */
 export const waitingLook = 'bg-[#e3e3e3] text-[#7f7f7f] in-data-[look=night]:bg-[#333333]';
 
 interface SubmitButtonProps {
   text: string;
-  /** False while the form is incomplete. Only the button's colour shows that. */
+  /** False while the form is incomplete. The button is then grey and ignores taps. */
   enabled: boolean;
   onTap: () => void;
 }
 
-/** The button that sends a form. */
 export function SubmitButton({ text, enabled, onTap }: SubmitButtonProps) {
   return (
     <Tappable

@@ -9,12 +9,12 @@ interface SuggestedGoods {
   goods_id?: Id;
   goods_name?: string;
   goods_thumb?: string;
-  /** Both prices contain the currency sign. */
+  /** Both prices include the currency sign. */
   shop_price_formated?: string;
   market_price_formated?: string;
 }
 
-/** Suggested products, two in a row. */
+/** Suggested products, two per row. */
 export const ZelvoHomeSuggestGoodsView = ({ goods }: { goods: SuggestedGoods[] }) => (
   <div class="grid grid-cols-2 gap-2.5 bg-CommonBGColor px-2.5 not-empty:py-[5px]">
     {goods.map((one) => (

@@ -12,7 +12,10 @@ import { HtmlView } from '@/toolkit/HtmlView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** The privacy policy. The app opens this page to ask for consent; the about page opens it only for reading. */
+/**
+ * The privacy policy. The app opens this page to ask for the shopper's consent. The about page opens it only for
+ * reading.
+ */
 export const ZelvoPrivacyRightsPage = view(() => new PrivacyRightsPageState());
 
 class PrivacyRightsPageState extends ViewState<{ isOnlyView: boolean }> {

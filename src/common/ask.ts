@@ -9,21 +9,21 @@ import { openLogin } from './withLogin';
 
 export interface Telling {
   toast?: ToastType;
-  /** Error text for the toast; by default, the mall's own message. With null, a failure shows no toast. */
+  /** The toast's text after a failure. By default, this is the mall's own message. With null, no toast appears. */
   failure?: string | null;
   /**
-   * Whether an expired login opens the login page. By default it does, unless `failure` is null. Pages that guests can
-   * use set it to false.
+   * True if the login page opens when the login has expired. This is the default, unless `failure` is null. Set it to
+   * false on pages that guests can use.
    */
   opensLogin?: boolean;
 }
 
 export interface Asking extends Telling {
-  /** True if the request shows no loading layer. */
+  /** True if the loading layer isn't shown during the request. */
   quiet?: boolean;
   /**
-   * The event that names what the request is about (see `change`). If the mall refuses, all pages that follow it
-   * reload.
+   * The event that identifies what the request is about (see `change`). If the mall refuses the request, all pages that
+   * follow this event reload.
    */
   thing?: object;
 }
@@ -44,23 +44,25 @@ class Call extends ZelvoBaseRequest {
 }
 
 /**
- * Sends a request and returns it if it succeeds: `if (await ask('balance/checked/password', { password })) …`. After a
- * failure, returns undefined and shows a toast, unless the shopper has moved on to another page.
+ * Sends a request, and returns the request if it succeeds. After a failure, returns undefined and shows a toast. There
+ * is no toast if the shopper has moved on to another page.
+ *
+ * `if (await ask('balance/checked/password', { password })) …`
  */
 export const ask = (endpoint: string, data?: JsonObject, options?: Asking) =>
   askBy(call(endpoint, data), (request) => (request.isSuccess() ? request : undefined), options);
 
-/** Loads one record. Handles a failure as `ask` does. */
+/** Loads one record. Failures are handled as in `ask`. */
 export const askFor = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
   askBy(call(endpoint, data), (request) => request.answer(model), options);
 
-/** Loads a list of records that isn't paged. Handles a failure as `ask` does. */
+/** Loads a list of records that the mall sends as a whole, without paging. Failures are handled as in `ask`. */
 export const askForList = <T>(model: ModelOf<T>, endpoint: string, data?: JsonObject, options?: Asking) =>
   askBy(call(endpoint, data), (request) => request.answerList(model), options);
 
 /**
- * Sends a request that has a class of its own. `reading` returns what the caller needs from the answer, or undefined
- * after a failure, which is handled as in `ask`.
+ * Sends a request that has a class of its own. `reading` returns what the caller needs from the answer, or undefined if
+ * the request has failed. Failures are handled as in `ask`.
  */
 export async function askBy<R extends ZelvoBaseRequest<object>, T>(
   request: R,
@@ -75,15 +77,15 @@ export async function askBy<R extends ZelvoBaseRequest<object>, T>(
   return answer;
 }
 
-/** Returns a function that tells later whether the current page, tab or dialog is still visible. */
+/** Remembers the current page, tab or dialog, and returns a function that checks whether it is still visible. */
 export function askedFromHere() {
   const page = pageStack.here;
   return () => !page || page.isSeen;
 }
 
 /**
- * Shows a toast that says why a request failed, or nothing if `failure` is null. If the login has expired, the toast
- * says that instead, and the login page opens, unless `opensLogin` is false.
+ * Shows a toast that says why a request failed, unless `failure` is null. If the login has expired, the login page
+ * opens too, unless `opensLogin` is false.
  */
 export function tellFailure(
   request: Pick<ZelvoBaseRequest, 'getErrInfo' | 'isLoginExpired' | 'isOfPresentUser'>,
@@ -92,19 +94,20 @@ export function tellFailure(
   const { isLoginExpired, isOfPresentUser } = request;
   const openLoginPage = isLoginExpired && opensLogin ? openLogin : undefined;
   if (isLoginExpired && isOfPresentUser) dropLogin(openLoginPage);
-  // Another request, perhaps a silent one, has dropped the login already.
+  // If another request has already dropped the expired login, only the login page still has to open.
   else if (!ZelvoBaseApp.getToken()) openLoginPage?.();
   if (failure === null && !openLoginPage) return;
   ZelvoBaseApp.showAndDismiss(toast, (!isLoginExpired && failure) || request.getErrInfo());
 }
 
 /**
- * Shows a toast after a lost answer. Call it right after firing `thing`. If a visible page reloads because of that
- * event, the toast refers the shopper to the new content. Otherwise it reports a failure like any other.
+ * Shows a toast when no answer came. Call this function right after firing the event `thing`. If the event makes a
+ * visible page reload, the toast tells the shopper to rely on the new content. Otherwise, the toast reports a failure
+ * as usual.
  */
 export async function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
   const { eventBus } = ZelvoEventBus;
-  // After this, only listeners that are loading data are still busy with the event.
+  // Lets all listeners of the event run. Those that are still busy afterwards are loading data.
   await new Promise((resolve) => setTimeout(resolve));
   if (!eventBus.isArriving(thing)) tellFailure(request, telling);
   else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');

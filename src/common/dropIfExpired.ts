@@ -3,8 +3,9 @@ import { dropLogin } from '@/core/login';
 import { call } from './ask';
 
 /**
- * Drops the login if the mall refuses to send the user's own record. Before that, a request that needs no login checks
- * that the mall isn't refusing everything because of a fault.
+ * Drops the login if the mall has refused the request for the user's data. The mall might be refusing all requests
+ * because of a fault. So this function first sends a request that needs no login, and keeps the login if that fails
+ * too.
  */
 export async function dropIfExpired(user: MineInfoRequest) {
   if (!user.isLoginRefused) return;

@@ -2,9 +2,9 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { pageStack } from '@/toolkit/pageStack';
 
 /**
- * Loads code that only a tap needs, so that its page starts without it:
- * `(await fetched(import('./scanToPay')))?.scanToPay()`. Returns undefined if the shopper has moved on meanwhile, or
- * after a failure, which shows a toast.
+ * Waits for code that is loaded only after a tap: `(await fetched(import('./scanToPay')))?.scanToPay()`. Returns
+ * undefined if the shopper has moved on in the meantime. If the code can't be loaded, shows a toast and returns
+ * undefined.
  */
 export async function fetched<Code>(code: Promise<Code>): Promise<Code | undefined> {
   const tapped = pageStack.here;

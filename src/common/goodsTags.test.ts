@@ -16,4 +16,4 @@ test.each([
   ['', '10', undefined],
   ['free', '10', undefined],
   [undefined, undefined, undefined],
-])('%s of %s is shown as %s', (price, usual, tenths) => expect(discount(price, usual)).toBe(tenths));
+])('%s instead of %s is shown as %s', (price, usual, tenths) => expect(discount(price, usual)).toBe(tenths));

@@ -19,7 +19,7 @@ afterEach(() => {
   told.mockClear();
 });
 
-/** Opens a page with a list. Each load gets the next of the `answers`. */
+/** Opens a page with a list. Each request for rows gets the next of the `answers`. */
 function openList(...answers: (PageOf<string> | undefined)[]) {
   let list!: PagedList<string>;
   class ListPageState extends ViewState {
@@ -48,7 +48,7 @@ function openList(...answers: (PageOf<string> | undefined)[]) {
 
 const rows = { items: ['row'], more: true };
 
-test('several pages that fail together show one toast', async () => {
+test('if several pages of a list fail to load together, only one toast appears', async () => {
   const { list } = openList(rows, rows, undefined, undefined);
   await list.reload();
   await list.loadMore();
@@ -56,7 +56,7 @@ test('several pages that fail together show one toast', async () => {
   expect(told.mock.calls).toEqual([['normal', 'no more']]);
 });
 
-test('the toast after a failure waits until the list’s page is visible', async () => {
+test('the toast after a failure waits until the page with the list is visible', async () => {
   const { list, route } = openList(rows, undefined, undefined, rows, undefined);
   await list.reload();
   let cover = pageStack.push(h('main', {}));
@@ -76,7 +76,7 @@ test('the toast after a failure waits until the list’s page is visible', async
   await empty.reload();
   cover.close();
 
-  // The page closes before it is visible again.
+  // The page closes before it is visible again, so no toast appears.
   await list.loadMore();
   route.close();
   pageStack.backToFirst();

@@ -12,21 +12,21 @@ interface PagedRequest<T, About> {
 
 interface MallListOptions<T> extends PagedListOptions<T>, Telling {
   /**
-   * Which loads show the loading layer. By default, only the first page does, unless the shopper has pulled to refresh:
-   * the list's header and footer have spinners of their own.
+   * Which requests show the loading layer. By default, this is only the request for the first page. After a pull to
+   * refresh, there is no loading layer, because the list's header shows a spinner.
    */
   covers?: 'start' | 'firstPage' | 'everyPage' | 'nothing';
   /**
-   * True if the list's footer shows that a further page has failed, as `EasyRefreshView.foot` does. Then no toast
-   * appears.
+   * True if the list's footer shows an error when a further page can't be loaded, as `EasyRefreshView.foot` does. No
+   * toast appears in that case.
    */
   footerTells?: boolean;
 }
 
 /**
  * Creates a list that is loaded page by page: `mallList(() => new GoodsRequest({ type: this.type }))`. `newRequest` is
- * called for each page, so that the request uses the filters chosen at that moment. If it returns undefined, the list
- * is empty. After a failure, a toast appears as soon as the list is visible.
+ * called for each page, so that the request uses the filters chosen at that moment. If `newRequest` returns undefined,
+ * the list is empty. After a failure, a toast appears as soon as the list is visible.
  */
 export function mallList<T, About = unknown>(
   newRequest: () => PagedRequest<T, About> | undefined,
@@ -42,7 +42,7 @@ export function mallList<T, About = unknown>(
         !silent &&
         (covers === 'everyPage' ||
           (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet))));
-      // Shows the loading layer until the rows are there, or a newer load has replaced this one.
+      // Shows the loading layer until the rows have loaded, or until a newer request has replaced this one.
       if (isCovered) ZelvoBaseApp.whileLoading(list.nextChange(), { page: home });
       const rows = await request.getPage(page);
       if (!rows && !silent && !(footerTells && page > 1))
@@ -54,7 +54,7 @@ export function mallList<T, About = unknown>(
   list.listen(() => {
     if (list.state === 'loading') return;
     if (!home || home.isSeen) tell?.();
-    // An empty list shows the failure itself.
+    // An empty list shows the error itself, so it needs no toast.
     else if (tell && list.items.length) home.onceSeen(tell);
     tell = undefined;
   });

@@ -3,9 +3,9 @@ import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import type { ViewState } from '@/toolkit/view';
 
 /**
- * Runs `forget` when somebody else has signed in, or the shopper has signed out. The page must drop the last user's
- * data then, even if the new user's data can't be loaded. The event alone isn't enough, because it also fires when data
- * of the same user has changed.
+ * Runs `forget` when somebody else has signed in, or the shopper has signed out. `forget` must drop the last user's
+ * data, even if the new user's data can't be loaded. `OLUserTokenRefreshEvent` alone isn't enough for this, because it
+ * also fires when the same user's data has changed.
  */
 export function onOtherUser(page: Pick<ViewState, 'listen'>, forget: () => void) {
   let user = ZelvoBaseApp.getToken();
@@ -16,7 +16,7 @@ export function onOtherUser(page: Pick<ViewState, 'listen'>, forget: () => void)
   });
 }
 
-/** Drops `shown` and reloads it when somebody else has signed in. */
+/** Drops the data in `shown` and reloads it when somebody else has signed in. */
 export const followUser = (
   page: Pick<ViewState, 'listen'>,
   shown: { reload(options: { clear: true }): unknown },

@@ -6,8 +6,9 @@ import { change } from './changes/change';
 import { asSeen } from './changes/follow';
 
 /**
- * Follows a store, or unfollows it if the shopper follows it already. The request only switches between the two, so it
- * is sent only if the mall's state is still what the shopper sees. The page must follow `StoreFollowEvent`.
+ * Follows a store, or unfollows it if the shopper already follows it. The mall gets the same request in both cases. So
+ * the request is sent only if the shopper still sees the store's current state. Otherwise, the request might do the
+ * opposite of what they want. The page must follow `StoreFollowEvent`.
  */
 export const toggleFollow = (storeId: Id, shown: Asked<string>, isFollowed: () => boolean) =>
   change(new StoreFollowEvent(storeId), new StoreAttentionRequest({ id: String(storeId) }), {

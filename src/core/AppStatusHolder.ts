@@ -1,4 +1,4 @@
-/** The theme and the language that the launch object asks for. */
+/** The theme and the language from the launch object. */
 export const AppStatusHolder = {
   /** 0: day, 1: night. */
   gCurrentThemeIndex: 0,

@@ -21,12 +21,12 @@ test.each([
   [{ locale: { languageCode: 'en', countryCode: 'US' }, skin_mode: 'Night' }, 0, 0],
   [{ locale: { languageCode: 'zh', countryCode: 'CN' } }, 1, 0],
   [{ locale: 'zh', skin_mode: 1 }, 0, 0],
-])('%j sets the language and the theme', (map, language, look) => {
+])('the launch object %j sets the right language and theme', (map, language, look) => {
   launch(map);
   expect(AppStatusHolder).toEqual({ gCurrentSupportLocale: language, gCurrentThemeIndex: look });
 });
 
-test('the screen size may be sent as text', () => {
+test('the app can send the screen size as text', () => {
   const params = launch({ native: { screen_width: '392.7', screen_height: 850, status_bar_height: 'x' } });
   expect(params.getNativeScreenWidth).toBe(392.7);
   expect(params.getNativeScreenHeight).toBe(850);
@@ -39,7 +39,7 @@ test.each([
   ['holds the token that the app leaves out', '', async () => 'stored', 'stored', 7],
   ['holds none', 'launched', async () => null, '', undefined],
   ['fails', 'launched', () => Promise.reject(new Error()), 'launched', 7],
-])('startup uses the right login if the protected store %s', async (_, launched, read, token, user) => {
+])('startup uses the right login if the credential store %s', async (_, launched, read, token, user) => {
   const nothing = async () => {};
   globalThis.zelvoHost = { call: nothing, credentials: { read, write: nothing, delete: nothing } };
   const params = launch({ token: launched, user_info: { id: 7 } });
@@ -47,7 +47,7 @@ test.each([
   expect([params.token, UserInfoManager.userInfoModel?.id]).toEqual([token, user]);
 });
 
-test('a login made while the protected store is being read is kept', async () => {
+test('restoring the stored login does not overwrite a new one', async () => {
   const nothing = async () => {};
   const read = async () => 'stored';
   globalThis.zelvoHost = { call: nothing, credentials: { read, write: nothing, delete: nothing } };
@@ -61,7 +61,7 @@ test('a login made while the protected store is being read is kept', async () =>
 test.each([
   ['the same login', 'refused', '', ''],
   ['a newer one of another view', 'new', 'new', 'new'],
-])('a refused login is no longer used if the store holds %s', async (_, kept, token, left) => {
+])('a refused login is dropped if the credential store holds %s', async (_, kept, token, left) => {
   let stored = kept;
   const write = async (_: string, value: string) => (stored = value);
   globalThis.zelvoHost = {
@@ -70,11 +70,11 @@ test.each([
   };
   const params = launch({ token: 'refused', user_info: { id: 7 } });
   await params.dropToken();
-  await credentials.read('Token'); // settles after the write that `dropToken` has started
+  await credentials.read('Token'); // settles after the write started by `dropToken`
   expect([params.token, stored, UserInfoManager.userInfoModel]).toEqual([token, left, undefined]);
 });
 
-test('a new login removes the data of the last user', () => {
+test('a new login removes the data of the previous user', () => {
   globalThis.zelvoHost = undefined;
   const params = launch({ token: 'one', user_info: { id: 7 } });
   params.userInfo = new UserInfo({ id: 7 });
@@ -84,7 +84,7 @@ test('a new login removes the data of the last user', () => {
   expect([params.userInfo, UserInfoManager.userInfoModel]).toEqual([undefined, undefined]);
 });
 
-test('the logged launch object contains no secrets and no user data', () => {
+test('the launch object is logged without credentials and user data', () => {
   const params = { order_id: 2n ** 60n, token: 'secret' };
   const line = redact({ route: 'cart', api_key: 'secret', user_info: { mobile_phone: 'secret' }, params });
   expect(line).toBe('{"route":"cart","params":{"order_id":"1152921504606846976"}}');

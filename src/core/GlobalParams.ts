@@ -16,19 +16,19 @@ const tokenKey = 'Token';
 
 const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** The launch object from the app, with a default for every missing key, and the login token. */
+/** The launch object from the app, and the login token. Missing keys have default values. */
 export class GlobalParams {
   /** The instance in use; undefined until the launch object has been read. */
   static current?: GlobalParams;
 
   baseMap?: JsonObject;
   browseHistoryCount = 0;
-  /** The signed-in user's record, as the mall last sent it. */
+  /** The signed-in user's record, as last loaded from the mall. */
   userInfo?: UserInfo;
   private currentToken = '';
-  /** Whether the login has changed since startup. Restoring the stored login doesn't count. */
+  /** Whether the login has changed since startup. Restoring the login from the credential store doesn't count. */
   hasLoginChanged = false;
-  /** When the shopper last signed in (`performance.now()`); 0 if they haven't since startup. */
+  /** Time of the last sign-in (`performance.now()`), or 0 if the shopper hasn't signed in since startup. */
   signedInAt = 0;
 
   initParams(map: JsonObject) {
@@ -40,7 +40,7 @@ export class GlobalParams {
     this.applyLookAndLanguage();
   }
 
-  /** Sets the theme and the language. Unknown values change nothing. */
+  /** Sets the theme and the language. Unknown values are ignored. */
   private applyLookAndLanguage() {
     const locale = this.getLocale;
     if (locale?.languageCode === 'en' && !locale.countryCode) AppStatusHolder.gCurrentSupportLocale = 2;
@@ -53,14 +53,14 @@ export class GlobalParams {
     return this.currentToken;
   }
 
-  /** Also saves the token in the protected store, for the next startup. */
+  /** Changes the login token, and also saves it in the credential store for the next startup. */
   set token(token: string | undefined) {
     this.setToken(token ?? '');
     if (token === undefined) credentials.delete(tokenKey);
     else credentials.write(tokenKey, token);
   }
 
-  /** Sets the token. If it is a different one, the data of the last user is removed. */
+  /** Sets the login token. If the token has changed, the previous user's data is removed. */
   private setToken(token: string) {
     if (this.currentToken !== token) {
       this.userInfo = undefined;
@@ -72,8 +72,9 @@ export class GlobalParams {
   }
 
   /**
-   * Drops a token that the mall has refused, or replaces it with a newer one that another view of the module has
-   * stored. Returns true if the shopper is now signed out, but false if they have been a guest since startup.
+   * Drops a login token that the mall has refused. If another view of the module has stored a newer token, that token
+   * is used from now on. Returns true if the shopper is now signed out, and false if they are signed in or have been a
+   * guest since startup.
    */
   async dropToken() {
     const refused = this.currentToken;
@@ -86,22 +87,29 @@ export class GlobalParams {
   }
 
   /**
-   * Replaces the token of the launch object with the one in the protected store; if there is none, the shopper is
-   * signed out. Nothing changes if the store fails, or if the shopper signs in or out before it answers. If the app has
-   * no store but sends a token, that token is used, and the one in the module's own store is deleted.
+   * Replaces the launch object's token with the one in the credential store. If the store contains no token, the
+   * shopper is signed out. The current token is kept if the store can't be read, or if the shopper signs in or out in
+   * the meantime.
+   *
+   * Some apps have no credential store. If such an app sends a token, that token is used, and the one in the module's
+   * own store is deleted.
    */
   async restoreToken() {
     if (this.currentToken && !credentials.areOfApp) return credentials.delete(tokenKey);
     try {
       const stored = (await credentials.read(tokenKey)) ?? '';
       if (this.hasLoginChanged || stored === this.currentToken) return;
-      // If the launch object came with a token, its user record is about the wrong user now.
+      // The user record belongs to the old token, so it is removed, too. If the app has sent no token, the record
+      // belongs to the stored token and is kept.
       if (this.currentToken || !stored) UserInfoManager.userInfoModel = undefined;
       this.currentToken = stored;
     } catch {}
   }
 
-  /** Takes over the login if the shopper has signed in or out on a page of the app. Returns whether they have. */
+  /**
+   * Checks whether the shopper has signed in or out on one of the app's own pages, and updates the login. Returns
+   * whether the login has changed.
+   */
   async followApp() {
     const before = this.currentToken;
     const stored = credentials.areOfApp ? await credentials.read(tokenKey).catch(() => before) : before;
@@ -125,15 +133,15 @@ export class GlobalParams {
   get getAreaId() {
     return asText(this.baseMap?.area_id);
   }
-  /** Host name of the server that sends notices (`NoticeSocket`). Without it, no notices come. */
+  /** Host name of the notice server (see `NoticeSocket`). If it is empty, the module receives no notices. */
   get getNoticeHost() {
     return asText(this.baseMap?.notice_host);
   }
-  /** Base address of the value tree's pages and its payment service, without a slash at the end. */
+  /** Base URL of the value tree, a web application with a server of its own. The URL has no slash at the end. */
   get getTreeServer() {
     return asText(this.baseMap?.tree_server).replace(/\/+$/, '');
   }
-  /** The app's page in the iOS app store. */
+  /** URL of the app's page in the iOS App Store. */
   get getStorePage() {
     return asText(this.baseMap?.store_page);
   }

@@ -27,7 +27,7 @@ beforeEach(() => {
   GlobalParams.current = new GlobalParams();
 });
 
-test('greetings and heartbeats are answered, and all other notices reach the page', () => {
+test('greetings and heartbeats are answered without reaching the page', () => {
   GlobalParams.current!.initParams({ notice_host: 'notices.example' });
   const heard: unknown[] = [];
   const socket = new NoticeSocket('storeservice', 25, (type, { data }) => heard.push([type, data]));

@@ -2,15 +2,15 @@ import { type Id, isObject, type JsonObject, jsonText } from '@/models/json';
 import { openSocket, type Socket } from '@/platform/socket';
 import { GlobalParams } from './GlobalParams';
 
-/** The console messages of each page that receives notices. */
+/** The log messages for each page that receives notices. */
 const logs = {
   discount: { asked: '发送握手数据:', alive: '发送心跳相应' },
   storeservice: { asked: '[blog] 发送数据拉取:', alive: '[blog] 发送心跳相应' },
 };
 
 /**
- * The connection over which an open page receives notices from the mall. It answers the server's greeting ("1") and its
- * heartbeats ("addauction") by itself. If the launch object names no notice server, it does nothing.
+ * A connection over which an open page receives notices from the mall. The server's greeting ("1") and its heartbeats
+ * ("addauction") are answered automatically. If the launch object contains no notice server, no connection is opened.
  */
 export class NoticeSocket {
   private readonly socket?: Socket;
@@ -25,7 +25,7 @@ export class NoticeSocket {
     if (host) this.socket = openSocket(host, (text) => this.hear(text));
   }
 
-  /** Sends a message: "1" answers the greeting, "2" asks for the next payment announcement. */
+  /** Sends a message of this type. "1" answers the greeting, and "2" requests the next payment announcement. */
   ask(type: string) {
     const text = jsonText({ bid: this.bid, type });
     this.socket?.send(text);

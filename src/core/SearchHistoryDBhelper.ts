@@ -5,7 +5,7 @@ const table = 'OLGoodsSearchHistoryTable_Date (keyWord TEXT,date INTEGER)';
 
 export class GoodsSearchHistoryModel extends strictRecord({ keyWord: text, date: int }) {}
 
-/** The keywords that the shopper has searched for, one row each. */
+/** The shopper's search history, with one row for each keyword. */
 export const SearchHistoryDBhelper = {
   save: ({ keyWord = null, date = null }: { keyWord?: string | null; date?: number | null }) =>
     inHistory(table, false, async ({ run }) => {

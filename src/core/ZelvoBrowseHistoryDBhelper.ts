@@ -10,7 +10,7 @@ export class ZelvoBrowseHistoryModel extends lenientRecord({
   date: int,
 }) {}
 
-/** The products that the shopper has viewed. The module can read and clear this list, but never adds to it. */
+/** The products that the shopper has viewed. The module can read and clear this list, but never adds anything to it. */
 export const ZelvoBrowseHistoryDBhelper = {
   /** Returns the products, newest first. */
   read: () =>

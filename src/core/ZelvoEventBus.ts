@@ -1,4 +1,7 @@
 import { eventBus } from '@/toolkit/EventBus';
 
-/** The event bus of the whole module. Views subscribe with `this.listen`, which stops when they are unmounted. */
+/**
+ * The event bus for the whole module. Views listen to events with `this.listen`, which stops when the view is
+ * unmounted.
+ */
 export const ZelvoEventBus = { eventBus };

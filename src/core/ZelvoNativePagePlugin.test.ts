@@ -27,7 +27,7 @@ test.each([
   { reply: { token: 'new', user_info: { mobile_phone: 'deep' } }, result: true, token: 'new', user: true },
   { reply: { token: 'new', user_info: 'nobody' }, result: false, token: 'new', user: false },
   { reply: { user_info: {} }, result: true, token: '', user: true },
-])('the login follows the reply $reply', async ({ reply, result, token, user }) => {
+])('the login is taken from the reply $reply', async ({ reply, result, token, user }) => {
   call.mockResolvedValue(reply);
   expect(await plugin.gotoNativeUserLoginPage()).toBe(result);
   expect(GlobalParams.current?.token).toBe(token);
@@ -36,14 +36,14 @@ test.each([
   expect(log.mock.calls.join()).not.toMatch(/new|deep/);
 });
 
-test('a login token of the wrong type changes nothing', async () => {
+test('a login token of the wrong type is rejected', async () => {
   call.mockResolvedValue({ token: 7, user_info: {} });
   await expect(plugin.gotoNativeUserLoginPage()).rejects.toThrow();
   expect(GlobalParams.current?.token).toBe('old');
   expect(written).not.toHaveBeenCalled();
 });
 
-test('a missing handler in the app fails only calls that need a reply', async () => {
+test('if the app has no handler, only calls that need a reply fail', async () => {
   call.mockRejectedValue(new Error('not implemented'));
   plugin.gotoNativeMyOrderPage({ type: 2 });
   expect(call).toHaveBeenCalledWith('com.zelvo.qorbix/plugin', 'MyOrderPage', { type: 2 });

@@ -10,16 +10,22 @@ import { ZelvoPrint } from './ZelvoPrint';
 
 const channel = new MethodChannel('com.zelvo.qorbix/plugin');
 
-/** Calls the app without waiting for a reply, and ignores errors. The second call of a double tap is dropped. */
+/** Calls the app without waiting for a reply. Errors are ignored, and so is the second tap of a double tap. */
 function start(method: string, map?: JsonObject) {
   if (isSameExit(method + jsonText(map))) return;
   channel.invoke(method, map).catch(() => {});
   leaveForApp();
 }
 
-/** Calls that open the app's own pages and services. Map keys are spelt as the app expects, misspellings included. */
+/**
+ * Opens the app's own pages and services. Some method names and map keys are misspelt, but the app expects these
+ * spellings.
+ */
 export class ZelvoNativePagePlugin {
-  /** Opens the app's login page and takes over the login. Returns whether the reply contains a user record. */
+  /**
+   * Opens the app's login page and uses the login that the app returns. Returns whether the reply contains a user
+   * record.
+   */
   async gotoNativeUserLoginPage(map?: JsonObject): Promise<boolean> {
     const reply = await channel.invoke('UserLoginPage', map);
     ZelvoPrint.log(`gotoNativeUserLoginPage result ${redact(reply)}`);
@@ -34,13 +40,16 @@ export class ZelvoNativePagePlugin {
     return false;
   }
 
-  /** Returns the address that the shopper has chosen, with its "address_id"; undefined if they chose none. */
+  /**
+   * Opens the app's address list. Returns the chosen address as an object with an "address_id", or undefined if the
+   * shopper hasn't chosen an address.
+   */
   async gotoAddressListPage(map?: JsonObject) {
     leaveForApp();
     return mapOrNone(await channel.invoke('AddressListPage', map));
   }
 
-  /** Returns the text of the scanned code; undefined if the shopper scanned none. */
+  /** Opens the app's QR code scanner. Returns the text in the scanned code, or undefined if no code was scanned. */
   async gotoNativeQrScanPage(map?: JsonObject) {
     return textOrNone(await channel.invoke('QrScanPage', map));
   }
@@ -56,7 +65,7 @@ export class ZelvoNativePagePlugin {
   }
 
   gotoWxPay(map?: JsonObject) {
-    // Doesn't use `start`: `Payment` guards against double taps itself, and allows a new payment immediately.
+    // This doesn't use `start`, because `Payment` has its own protection against double taps.
     channel.invoke('wxpay', map).catch(() => {});
   }
   gotoShare(map?: JsonObject) {

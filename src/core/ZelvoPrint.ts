@@ -2,14 +2,14 @@ import { redact } from './redact';
 
 const pieceLength = 900;
 
-/** The debug log. The launch object turns it off with `"debug": false`. */
+/** The debug log. It is turned off if the launch object contains `"debug": false`. */
 export const ZelvoPrint = {
   isDebug: true,
 
   log(value: unknown) {
     if (!ZelvoPrint.isDebug) return;
     const text = typeof value === 'object' ? redact(value) : String(value);
-    // Device consoles cut long lines.
+    // Device consoles cut off long lines, so the text is logged in several parts.
     for (let start = 0; start === 0 || start < text.length; start += pieceLength) {
       console.log(text.slice(start, start + pieceLength));
     }

@@ -5,7 +5,7 @@ import { textOrNone } from './hostReplies';
 const channel = new MethodChannel('com.zelvo.qorbix/share');
 
 export class ZelvoSharePlugin {
-  /** Shares to a WeChat chat (method "WX") or to the shopper's WeChat moments ("WXCircle"). */
+  /** Shares content in a WeChat chat (method "WX") or in WeChat Moments (method "WXCircle"). */
   async share(method: string, map: JsonObject) {
     return textOrNone(await channel.invoke(method, map));
   }

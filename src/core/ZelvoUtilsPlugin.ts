@@ -4,7 +4,7 @@ import { textOrNone } from './hostReplies';
 const channel = new MethodChannel('com.zelvo.qorbix/utils');
 
 export class ZelvoUtilsPlugin {
-  /** Rotates the screen: to landscape for a full-screen video, and back with the next call. */
+  /** Switches the screen between portrait and landscape, for full-screen videos. */
   async orientationChange(args?: unknown) {
     return textOrNone(await channel.invoke('OrientationChange', args));
   }

@@ -1,15 +1,20 @@
 import { ZelvoEventBus } from './ZelvoEventBus';
 
-/** The shopper has come back from a page of the app, where they may have changed data that the module shows. */
+/**
+ * Fired when the shopper comes back from one of the app's own pages. They might have changed data there that the module
+ * shows.
+ */
 export class AppReturnEvent {}
 
-/** Time (ms) that the app's page may take to appear. Until then, a tap doesn't mean that the shopper is back. */
+/**
+ * Time (ms) that a page of the app can take to appear. Taps during this time don't mean that the shopper has come back.
+ */
 const opening = 1000;
 
 let isAway = false;
 /**
- * The time from which a touch means that the shopper is back. This is needed for pages of the app that cover only a
- * part of the module: closing them fires no `visibilitychange`.
+ * Time (`performance.now()`) after which a touch in the module means that the shopper has come back. This is needed for
+ * pages of the app that cover only part of the module, because closing them fires no `visibilitychange`.
  */
 let touchMeansBackAfter = Number.POSITIVE_INFINITY;
 

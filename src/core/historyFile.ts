@@ -1,11 +1,13 @@
 import type { Statements } from '@/platform/sqlite';
 
-/** The import in progress. Calls share it, so that they reach the database in their original order. */
+/**
+ * The import in progress. All calls wait for the same import, so that they reach the database in their original order.
+ */
 let sqlite: Promise<typeof import('@/platform/sqlite')> | undefined;
 
 /**
- * Runs `work` in a transaction on a table of the history file, and creates the table if it is missing. Returns
- * `otherwise` after any error: pages must also work on a phone that can't store the file.
+ * Runs `work` in a transaction on a table in the history database. Creates the table if it doesn't exist. Returns
+ * `otherwise` after any error, because pages must also work on phones that can't store the database.
  */
 export async function inHistory<T>(
   table: string,

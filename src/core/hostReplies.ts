@@ -1,6 +1,9 @@
 import { isObject, type JsonObject } from '@/models/json';
 
-/** Returns a reply that is text or missing. Throws for any other type, which is a bug in the app. */
+/**
+ * Returns the reply if it is a string or undefined. Throws an error for any other type, because that is a bug in the
+ * app.
+ */
 export function textOrNone(reply: unknown): string | undefined {
   if (reply === undefined || typeof reply === 'string') return reply;
   throw new TypeError('The native app answered no text');

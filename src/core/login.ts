@@ -8,20 +8,21 @@ export function signIn(token: string) {
   ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
 }
 
-/** Deletes the login from the module and the protected store, without a request to the mall. */
+/** Signs the shopper out on this phone. No request is sent to the mall. */
 export function signOut() {
   GlobalParams.current!.token = '';
   ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(false));
 }
 
 /**
- * Drops a login that the mall has refused. If that signs the shopper out, `askForAnother` runs before the pages
+ * Drops a login that the mall has refused. If the shopper is now signed out, `askForAnother` is called before the pages
  * are informed.
  */
 export async function dropLogin(askForAnother?: () => void) {
   const params = GlobalParams.current!;
   const refused = params.token;
   if (await params.dropToken()) askForAnother?.();
-  // No event for a guest: the page would reload, be refused again, and fire the next event.
+  // No event is fired for a guest, because it would start an endless loop: the page would reload, and the mall would
+  // refuse the request again.
   if (params.token !== refused) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(!!params.token));
 }

@@ -1,4 +1,4 @@
-/** The keys of credentials and personal data. */
+/** Keys whose values are credentials or personal data. */
 const secrets = new Set(['token', 'api_key', 'user_info', 'access_token', 'refresh_token']);
 
 /** Returns the value as JSON for a log line, without credentials and personal data. */

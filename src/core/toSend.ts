@@ -1,6 +1,9 @@
 import { tapCount } from '@/toolkit/taps';
 
-/** Requests that must reach the mall before the module closes, each with the `tapCount` at which it was started. */
+/**
+ * Requests that the mall must answer before the module closes. The value is the `tapCount()` when the request was
+ * started.
+ */
 export const toSend = new Map<Promise<unknown>, number>();
 
 /** Keeps the module open until `work` has settled, even if the shopper leaves in the meantime. */

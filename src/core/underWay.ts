@@ -1,6 +1,6 @@
 const underWay = new Set<Promise<unknown>>();
 
-/** Makes startup wait briefly for this answer, so that the first page is drawn with its data. */
+/** Makes startup wait briefly for `answer`, so that the first page can be drawn with data. */
 export function awaitAtStartup<T>(answer: Promise<T>): Promise<T> {
   const settled = answer.catch(() => {});
   underWay.add(settled);
@@ -8,7 +8,7 @@ export function awaitAtStartup<T>(answer: Promise<T>): Promise<T> {
   return answer;
 }
 
-/** Settles when all answers passed to `awaitAtStartup` have come and the pages have read them. */
+/** Waits until all promises passed to `awaitAtStartup` have settled and the pages have used the results. */
 export async function answersUnderWay() {
   if (!underWay.size) return;
   await Promise.all(underWay);

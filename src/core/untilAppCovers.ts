@@ -1,8 +1,9 @@
 import { Lifetime } from '@/toolkit/Lifetime';
 
 /**
- * Waits, after a call that opens a page of the app, until that page covers the module, `done` has settled, or 3 s have
- * passed. Inside `oneAtATime`, this keeps a second tap from opening the page again.
+ * Waits until one of the app's own pages covers the module. Call this function right after opening such a page. The
+ * wait also ends when `done` settles, or after 3 s. Inside `oneAtATime`, this prevents a second tap from opening the
+ * page again.
  */
 export async function untilAppCovers(done: Promise<unknown>) {
   const waiting = new Lifetime();

@@ -8,13 +8,13 @@ export class NotImplementedError extends Error {
   }
 }
 
-/** Converts an argument to plain JSON values for the app. Ids that are too large for a number become text. */
+/** Converts an argument to JSON values for the app. Ids that are too large for a JavaScript number become strings. */
 const plain = (argument: unknown) =>
   JSON.parse(JSON.stringify(argument, (_, value) => (typeof value === 'bigint' ? String(value) : value)));
 
-/** A named channel for calls to the app. Each call has a method and one argument, and gets a reply or an error. */
+/** A named channel for calls to the app. Each call has a method name and one argument, and returns the app's reply. */
 export class MethodChannel {
-  /** @param settings.optional If the app has no handler for a call, `invoke` returns undefined instead of throwing. */
+  /** @param settings.optional If true, a call without a handler in the app returns undefined instead of throwing. */
   constructor(
     private name: string,
     private settings: { optional?: boolean } = {},

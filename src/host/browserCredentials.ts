@@ -5,10 +5,11 @@ interface Entry {
   secret: ArrayBuffer;
 }
 
-// Name of the encryption key. It is in the same store as the encrypted entries, but no script can read its value.
+// The encryption key is stored under this name, beside the encrypted entries. Scripts can use the key, but they can't
+// read its value.
 const keyName = ' key';
 
-/** The credential store used if the app has none. It encrypts the entries with a key that never leaves the browser. */
+/** The credential store for apps that have none. It encrypts its entries with a key that never leaves the browser. */
 export const browserCredentials: CredentialStore = {
   async read(name) {
     const entry = await use<Entry | undefined>('readonly', (store) => store.get(name));
@@ -32,7 +33,7 @@ async function key() {
     'encrypt',
     'decrypt',
   ]);
-  // If another view of the module has stored a key in the meantime, `add` fails and that key is used.
+  // If another view of the module has stored a key in the meantime, `add` fails, and the next line reads that key.
   await use('readwrite', (store) => store.add(made, keyName)).catch(() => {});
   return use<CryptoKey>('readonly', (store) => store.get(keyName));
 }

@@ -1,11 +1,14 @@
 import type { CredentialStore } from './host';
 
-/** Time (ms) that a call waits for the one before it. A call that the app never answers mustn't hold up a sign-out. */
+/**
+ * Time (ms) that a call waits for the previous call. Without this limit, a call that the app never answers would block
+ * a sign-out.
+ */
 const storeTimeout = 3000;
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** Runs calls one after the other, so that a read returns what was written before it, and the last write wins. */
+/** Runs the calls one after the other, so that a read always returns the last value written. */
 function inOrder<T>(work: (store: CredentialStore) => Promise<T>) {
   const result = last.then(async () =>
     work(globalThis.zelvoHost?.credentials ?? (await import('./browserCredentials')).browserCredentials),
@@ -15,9 +18,12 @@ function inOrder<T>(work: (store: CredentialStore) => Promise<T>) {
   return result;
 }
 
-/** The store that keeps the login token between starts. Writes return immediately, and their errors are ignored. */
+/**
+ * The store that keeps the login token between starts. `write` and `delete` return immediately, and their errors are
+ * ignored.
+ */
 export const credentials = {
-  /** Whether the app has a store. If not, the module uses its own (`browserCredentials`). */
+  /** Whether the app provides a credential store. If not, the module uses its own (`browserCredentials`). */
   get areOfApp() {
     return !!globalThis.zelvoHost?.credentials;
   },

@@ -20,7 +20,7 @@ test('the launch text can be read only once', () => {
   expect(launchText()).toBe('/');
 });
 
-test('a call returns the reply or throws the error', async () => {
+test('a call returns the app’s reply or throws its error', async () => {
   globalThis.zelvoHost = { call };
   call.mockResolvedValueOnce({ address_id: 7 }).mockRejectedValueOnce(new Error('cancelled'));
   const channel = new MethodChannel('plugin');
@@ -41,7 +41,7 @@ test('a call without a handler in the app fails, except on an optional channel',
   }
 });
 
-test('only the latest registered handler of a method is called', async () => {
+test('if a method has several handlers, only the latest one is called', async () => {
   globalThis.zelvoHost = { call };
   const heard: string[] = [];
   const receive = async (argument: string) => {

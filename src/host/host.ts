@@ -1,11 +1,11 @@
-/** The object that the app puts into the page before the module's script runs (docs/embedding.md). */
+/** The object that the app adds to the page before the module's script runs (see docs/embedding.md). */
 export interface Host {
   launchText?: string;
   /** Calls the app. Fails with the message "not implemented" if the app has no handler for the call. */
   call(channel: string, method: string, argument: unknown): Promise<unknown>;
-  /** The app's protected store. Without it, the module uses its own. */
+  /** The app's credential store. If the app has none, the module uses its own. */
   credentials?: CredentialStore;
-  /** Takes calls from the app. The module adds this function. */
+  /** Receives calls from the app. The module sets this function. */
   receive?(method: string, argument?: unknown): string;
 }
 

@@ -5,8 +5,8 @@ type Handler = (argument: unknown) => void;
 const handlers = new Map<string, Handler[]>();
 
 /**
- * Handles the app's calls of a method, until the returned function is called. If a method has several handlers, only
- * the latest one is called.
+ * Registers a handler for the app's calls to a method. The returned function removes the handler. If a method has
+ * several handlers, only the latest one is called.
  */
 export function onHostCall(method: string, handler: Handler): () => void {
   if (globalThis.zelvoHost) globalThis.zelvoHost.receive = receive;
@@ -22,7 +22,7 @@ export function onHostCall(method: string, handler: Handler): () => void {
 
 function receive(method: string, argument?: unknown) {
   const handler = handlers.get(method)?.at(-1);
-  // In a microtask, so that an error in the handler doesn't reach the app.
+  // Runs in a microtask, so that an error in the handler doesn't reach the app.
   if (handler) queueMicrotask(() => handler(argument));
   return 'success';
 }

@@ -1,2 +1,2 @@
-/** The product name over a video. A long name is cut off, with a word at the end that expands it. */
+/** The product name over a video. A long name is cut off and ends with a button that shows all of it. */
 export { TailText as ExtendedText } from '@/toolkit/TailText';

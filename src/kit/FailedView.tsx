@@ -2,13 +2,13 @@ import { S } from '@/texts/S';
 import { ZelvoNoDataView } from './ZelvoNoDataView';
 
 interface FailedViewProps {
-  /** Loads the content again. */
+  /** Called when the shopper taps to try again. */
   again: () => void;
   /** The reason for the failure, if it is known. */
   text?: string;
 }
 
-/** Shown in place of content that couldn't be loaded. A tap loads it again. */
+/** Shown in place of content that couldn't be loaded. The shopper can tap it to try again. */
 export const FailedView = ({ again, text = S.no_data }: FailedViewProps) => (
   <ZelvoNoDataView text={text} onTap={again}>
     <svg

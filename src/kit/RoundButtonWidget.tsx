@@ -3,7 +3,7 @@ import { Tappable } from '@/toolkit/Tappable';
 interface RoundButtonWidgetProps {
   text: string;
   onTap?: () => void;
-  /** Whether `color` fills the button. If not, it is only the colour of the outline. */
+  /** Whether the button is filled with `color`. Otherwise, only its outline has this colour. */
   filled?: boolean;
   /** `color` and `textColor` are CSS colours. */
   color?: string;
@@ -13,7 +13,7 @@ interface RoundButtonWidgetProps {
   class?: string;
 }
 
-/** A small button for an action on a single item of a page. */
+/** A small button, for example for an action on one item in a list. */
 export function RoundButtonWidget({
   text,
   onTap,

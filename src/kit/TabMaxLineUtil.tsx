@@ -1,7 +1,7 @@
 export const TabMaxLineUtil = {
   /**
-   * Returns rows of small chips with the labels of a product. A row has fewer than `maxWidth` characters, unless a
-   * single label is longer.
+   * Returns a product's labels as rows of small chips. Each row has fewer than `maxWidth` characters, unless a single
+   * label is longer.
    */
   tabColum(labels: string[], maxWidth = 15) {
     const rows: string[][] = [];

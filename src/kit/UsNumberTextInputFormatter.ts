@@ -1,6 +1,6 @@
 import type { Formatter } from '@/toolkit/formatters';
 
-/** Accepts only an amount of money: digits and one decimal point. It cuts off everything after two decimals. */
+/** For amounts of money. Accepts only digits and one decimal point, and drops all decimals after the second. */
 export const UsNumberTextInputFormatter: Formatter = (before, { text, caret }) => {
   if (text === '.') return { text: '0.', caret: caret + 1 };
   if (!/^\d*\.?\d*$/.test(text)) return before;

@@ -7,9 +7,9 @@ interface VideoPlayerProps {
   /** Address of the video. Changing it later has no effect. */
   url: string;
   loop?: boolean;
-  /** Classes for the area that reacts to taps, with the progress bar at its lower edge. */
+  /** Classes for the whole player, which reacts to taps and has the progress bar at its lower edge. */
   class: string;
-  /** Classes for the part of that area which the video may fill. */
+  /** Classes for the part of the player that contains the video. */
   filmClass: string;
   onVideo?: (video: HTMLVideoElement) => void;
   /** Called when the controls appear or disappear. */
@@ -19,14 +19,14 @@ interface VideoPlayerProps {
   onFullscreen: () => void;
 }
 
-/** A video that starts immediately. A tap shows its controls for five seconds. */
+/** A video that starts immediately. Tapping the video shows its controls for five seconds. */
 export const VideoPlayer = view(() => new VideoPlayerState());
 
 class VideoPlayerState extends ViewState<VideoPlayerProps> {
   private url = '';
   private video?: HTMLVideoElement;
   private showsControls = false;
-  /** True if the browser has refused to play without a tap. Then the play button is shown. */
+  /** True if the browser didn't allow the video to start without a tap. The play button is shown then. */
   private isRefused = false;
   private hiding?: Release;
 
@@ -40,7 +40,7 @@ class VideoPlayerState extends ViewState<VideoPlayerProps> {
   }
 
   override dispose() {
-    // Releases the decoder immediately, because phones have only a few of them.
+    // Releases the video decoder immediately, because a phone has only a few decoders.
     this.video?.removeAttribute('src');
     this.video?.load();
   }

@@ -12,21 +12,21 @@ export interface ZelvoAppBarProps {
   /** Shown instead of `titleString`. */
   title?: ComponentChildren;
   iconType?: ZelvoAppBarIconType;
-  /** Shown instead of the arrow or cross. */
+  /** Content at the left edge, instead of the back arrow or close icon. */
   leading?: ComponentChildren;
-  /** Called when the arrow or cross is tapped. By default, this closes the page. */
+  /** Called when the back arrow or close icon is tapped. By default, the page closes. */
   onLeadingTap?: () => void;
-  /** Shown instead of the single button that the next three properties describe. */
+  /** Content at the right edge, instead of the button that `actionTitle` and `actionIconName` describe. */
   actions?: ComponentChildren;
-  /** The button's text. If it has an icon, only screen readers read this text. */
+  /** The text on the button at the right edge. If the button has an icon, the text is only for screen readers. */
   actionTitle?: string;
   actionIconName?: string;
   onActionTap?: () => void;
-  /** Shown below the toolbar, such as tabs or a search field. */
+  /** Content below the toolbar, such as tabs or a search field. */
   bottom?: ComponentChildren;
-  /** If it is above 0, the bar has a thin shadow. */
+  /** The bar has a thin shadow if `elevation` is above 0. */
   elevation?: number;
-  /** A CSS colour. It must be dark, because the text on it is white. */
+  /** A dark CSS colour. If it is set, the text on the bar is white. */
   backgroundColor?: string;
 }
 
@@ -60,7 +60,7 @@ export function ZelvoAppBar(props: ZelvoAppBarProps) {
   );
 }
 
-/** The arrow or cross, for pages whose `leading` also contains something else. */
+/** The back arrow or close icon, for pages that put it into `leading` together with other content. */
 export function LeadingIcon({ type, onTap }: { type: 'back' | 'close'; onTap?: () => void }) {
   return (
     <RouteContext.Consumer>

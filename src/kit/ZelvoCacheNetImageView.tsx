@@ -6,7 +6,7 @@ interface ZelvoCacheNetImageViewProps {
   fit?: 'cover' | 'contain' | 'fill';
   width?: number;
   height?: number;
-  /** Selects the placeholder: a square one for 1, a wide one for any other value. */
+  /** Selects the placeholder: a square picture for 1, a wide picture for any other value. */
   aspectRatio?: number;
   hidePlaceholder?: boolean;
   /** Whether the picture fades in over the placeholder. */

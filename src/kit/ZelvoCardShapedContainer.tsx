@@ -1,9 +1,9 @@
 import type { ComponentChildren } from 'preact';
 
-/** The round corners of a card. In a group, the first card has them at the top, the last one at the bottom. */
+/** Which corners of a card are rounded. In a group, the first card is rounded at the top, the last at the bottom. */
 export type CardRoundedCorner = 'all' | 'top' | 'bottom' | 'none';
 
-/** Returns the round corners of one card in a group of `count` cards. */
+/** Returns which corners of a card are rounded in a group of `count` cards. */
 export function cornerOf(index: number, count: number): CardRoundedCorner {
   if (count === 1) return 'all';
   if (index === 0) return 'top';
@@ -12,7 +12,7 @@ export function cornerOf(index: number, count: number): CardRoundedCorner {
 
 interface ZelvoCardShapedContainerProps {
   cardRoundedCorner?: CardRoundedCorner;
-  /** Whether a thin line separates the card from the next one in its group. */
+  /** Whether a thin line separates the card from the next card in its group. */
   autoShowBottomSeparatedLine?: boolean;
   class?: string;
   children?: ComponentChildren;

@@ -14,7 +14,7 @@ export const ZelvoDateTimeCaculateUtil = {
     return start.getDate() === 1 && lastDayOfMonth(start).toDateString() === end.toDateString();
   },
 
-  /** Returns 1 if the first time is earlier, -1 if it is later, 0 if both are the same, and -2 if one is missing. */
+  /** Returns 1 if the first time is earlier, -1 if it is later, 0 if both are the same, and -2 if a time is missing. */
   judgeTwoTime2(first?: Date, second?: Date) {
     return first && second ? Math.sign(second.getTime() - first.getTime()) : -2;
   },

@@ -15,7 +15,10 @@ export const ZelvoDateTimeFormatUtil = {
     return ZelvoDateTimeFormatUtil.zvFormatDate(date, layouts[type]);
   },
 
-  /** Joins the `formats`: "yyyy", "mm", "dd", "HH", "nn" (minutes) and "ss" are replaced, any other text stays. */
+  /**
+   * Joins the `formats` into one text. The parts "yyyy", "mm", "dd", "HH", "nn" (minutes) and "ss" are replaced with
+   * the date's values, and all other parts stay as they are.
+   */
   zvFormatDate(date = new Date(), formats = layouts.yyyyMMdd) {
     const fields: Record<string, string> = {
       yyyy: String(date.getFullYear()),
@@ -28,7 +31,10 @@ export const ZelvoDateTimeFormatUtil = {
     return formats.map((part) => fields[part] ?? part).join('');
   },
 
-  /** Parses "2021-03-07 09:05:02" or "2021/03/07". A missing time means the start of the day (`isEnd`: its end). */
+  /**
+   * Parses a date such as "2021-03-07 09:05:02" or "2021/03/07". If the text contains no time, returns the start of the
+   * day or, with `isEnd`, the end of the day.
+   */
   zvParseDate(text: string, isEnd = false) {
     const [day = '', time = isEnd ? '23:59:59' : '00:00:00'] = text.replaceAll('/', '-').split(' ');
     const date = new Date(`${day}T${time}`);
@@ -36,14 +42,14 @@ export const ZelvoDateTimeFormatUtil = {
     return date;
   },
 
-  /** Formats a time in a video: "05:09", or "1:05:09" if it is longer than an hour. */
+  /** Formats a time in a video: "05:09", or "1:05:09" after the first hour. */
   zvFormatVideoTime(ms: number) {
     const seconds = ms / 1000;
     if (ms <= 3_600_000) return `${two(seconds / 60)}:${two(seconds % 60)}`;
     return `${Math.trunc(seconds / 3600)}:${two((seconds / 60) % 60)}:${two(seconds % 60)}`;
   },
 
-  /** Formats the same time with other signs: 05'09". */
+  /** Formats a time in a video with the signs for minutes and seconds: 05'09". */
   zvFormatVideoTimeStyle2(ms: number) {
     return `${ZelvoDateTimeFormatUtil.zvFormatVideoTime(ms).replaceAll(':', "'")}"`;
   },

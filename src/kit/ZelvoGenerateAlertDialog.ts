@@ -11,8 +11,8 @@ interface ZelvoGenerateAlertDialogOptions {
 
 export const ZelvoGenerateAlertDialog = {
   /**
-   * Asks the shopper to confirm something. A tap beside the dialog or on the left button closes it. The right button
-   * calls `onConfirm`, which has to close the dialog itself.
+   * Asks the shopper to confirm something. The dialog closes when they tap the left button or outside the dialog. The
+   * right button calls `onConfirm`, which has to close the dialog itself.
    */
   show({ title, content, cancelText, confirmText, onConfirm }: ZelvoGenerateAlertDialogOptions) {
     return showAlert({

@@ -9,7 +9,7 @@ interface ZelvoGraphicTextCombinatioViewProps {
   onTap?: () => void;
 }
 
-/** An icon with its name below it. */
+/** An icon with a caption below it. */
 export function ZelvoGraphicTextCombinatioView({
   image,
   name,

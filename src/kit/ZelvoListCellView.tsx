@@ -8,9 +8,9 @@ interface ZelvoListCellViewProps extends RightArrowOptions {
   /** Shown to the right of the titles. */
   description?: ComponentChildren;
   isLeftIndented?: boolean;
-  /** Whether title and subtitle are spread over the height instead of kept together. */
+  /** Whether the title and subtitle are spread over the height of the row. By default, they are close together. */
   isTitleAndSubTitleMutuallyExclusive?: boolean;
-  /** Whether the description of a row without an arrow ends where the arrow would. */
+  /** Whether the description is aligned with the arrows of other rows. No effect if this row has an arrow itself. */
   isDescriptionAlignAtRightArrow?: boolean;
   class?: string;
 }

@@ -2,7 +2,7 @@ import type { RefreshLook } from '@/toolkit/RefreshController';
 import { Spinner } from '@/toolkit/Spinner';
 import { ZelvoViewConfig } from './ZelvoViewConfig';
 
-/** The last row of a list while the next page is loading. */
+/** Shown at the end of a list while its next page is loading. */
 export function ZelvoListMoreView() {
   return (
     <div class="flex items-center justify-center gap-2 p-2.5">
@@ -12,7 +12,7 @@ export function ZelvoListMoreView() {
   );
 }
 
-/** `ZelvoListMoreView` as the `footer` of a `RefreshList`. */
+/** A `footer` for a `RefreshList` that shows the `ZelvoListMoreView`. */
 export const listMoreFooter: RefreshLook = {
   extent: 42,
   trigger: 0,

@@ -8,15 +8,15 @@ interface ZelvoNoDataViewProps {
   text?: string;
   imageName?: string;
   imageSize?: number;
-  /** Called on a tap. Usually it loads the data again. */
+  /** Called when the picture or the message is tapped. Usually, this loads the data again. */
   onTap?: () => void;
-  /** Shown below the text. */
+  /** Content below the message. */
   children?: ComponentChildren;
 }
 
 /**
- * A picture and a text, shown in place of a list or page without data. If there is little space, the picture becomes
- * smaller.
+ * A picture and a message, shown in place of a list or page that has no data. The picture shrinks if there is little
+ * space.
  */
 export function ZelvoNoDataView(props: ZelvoNoDataViewProps) {
   const { text, imageName, imageSize = 180, onTap, children } = props;

@@ -6,14 +6,14 @@ interface PriceOptions {
   unitEnd?: string;
 }
 
-/** The prices of a product, which the server sends with a currency sign. A missing price is empty. */
+/** The prices of a product, with a currency sign. A missing price is an empty string. */
 interface GoodsPrices {
   promote_price: string;
   shop_price: string;
 }
 
 export const ZelvoPriceUtil = {
-  /** Returns the price of the selected specification or, if it has none, the price of the product. */
+  /** Returns the price of the selected specification, or the product's price if the specification has none. */
   getGoodsPrice(shopPrice: number, specPrice = 0) {
     const price = specPrice > 0 ? specPrice : shopPrice;
     return price > 0 ? ZelvoPriceUtil.getPriceWithDouble(price, { unitFirst: S.amount_unit }) : S.free;

@@ -16,7 +16,7 @@ interface ZelvoRowProps extends RightArrowOptions {
   children?: ComponentChildren;
 }
 
-/** Views side by side, centred vertically, with an arrow at the end if a tap on the row opens something. */
+/** A row of views, centred vertically. An arrow at the end can show that tapping the row opens something. */
 export function ZelvoRow(props: ZelvoRowProps) {
   const { rightArrowView, rightArrowColor, isRightArrowHighlighted } = props;
   return (

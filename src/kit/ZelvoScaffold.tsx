@@ -4,18 +4,18 @@ import { onField } from '@/toolkit/inputFocus';
 interface ZelvoScaffoldProps {
   appBar?: ComponentChildren;
   body?: ComponentChildren;
-  /** Shown below the body. Its background continues under the phone's own bar at the lower edge. */
+  /** Content below the body. Its background also fills the area behind the phone's navigation bar. */
   bottomBar?: ComponentChildren;
   floatingActionButton?: ComponentChildren;
-  /** Called for a tap that no control has handled. By default, such a tap closes the keyboard. */
+  /** Called when the shopper taps outside all buttons and fields. By default, such a tap closes the keyboard. */
   onTap?: () => void;
-  /** Whether the page stays above the open keyboard. */
+  /** Whether the page becomes shorter while the keyboard is open, so that the keyboard doesn't cover it. */
   resizeToAvoidBottomInset?: boolean;
   /** A class for another background, such as `bg-WhiteColor`. */
   class?: string;
 }
 
-/** The frame of a page, with a bar at the top and at the bottom. */
+/** The frame of a page, with optional bars at the top and bottom. */
 export function ZelvoScaffold(props: ZelvoScaffoldProps) {
   const { onTap } = props;
   const takeTap = (event: MouseEvent) => {

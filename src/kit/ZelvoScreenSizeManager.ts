@@ -10,7 +10,7 @@ export const ZelvoScreenSizeManager = {
   get screenHeight() {
     return recorded().height;
   },
-  /** Sets the size that the app has sent. Without it, the size of the web view is used. */
+  /** Sets the screen size that the app has sent. By default, the size of the web view is used. */
   setSize(width: number, height: number) {
     size = { width, height };
   },

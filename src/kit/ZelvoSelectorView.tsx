@@ -4,9 +4,12 @@ import { ZelvoViewConfig } from './ZelvoViewConfig';
 
 interface ZelvoSelectorViewProps {
   isSelected?: boolean;
-  /** Text for screen readers: what the check mark selects. */
+  /** Text for screen readers. It describes what the check mark selects. */
   label?: string;
-  /** Called with the new value, which the parent has to pass back as `isSelected`. Without it, taps do nothing. */
+  /**
+   * Called with the new value. The parent has to pass this value back as `isSelected`. Without `onChanged`, the check
+   * mark ignores taps.
+   */
   onChanged?: (isSelected: boolean) => void;
   isShowUnselectedBorder?: boolean;
   size?: number;
@@ -26,13 +29,13 @@ export function ZelvoSelectorView({
       // `after:` makes the tap area larger than the small circle.
       class={`relative shrink-0 after:absolute after:-inset-2.5 ${border}`}
       style={{ width: size, height: size }}
-      // Without `onChanged`, the row around the check mark takes the tap, so screen readers see only a picture here.
+      // Without `onChanged`, the row around the check mark handles taps. The check mark itself is only a picture then.
       {...(onChanged
         ? { role: 'checkbox', 'aria-label': label, 'aria-checked': isSelected }
         : { role: 'img', 'aria-label': isSelected ? '已选' : '未选' })}
       onTap={onChanged && (() => onChanged(!isSelected))}
     >
-      {/* Enlarged, because the picture has an empty margin. */}
+      {/* The picture is enlarged because it has an empty margin. */}
       {isSelected && (
         <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-full transform-[scale(1.22)]" />
       )}

@@ -1,6 +1,6 @@
 import type { CarouselProps } from '@/toolkit/Carousel';
 
-/** The options of a `ZelvoSwiperView`. */
+/** How a `ZelvoSwiperView` looks and moves. */
 export type ZelvoSwiperDelegate = Omit<CarouselProps, 'count' | 'item'>;
 
 const dots = (activeColor: string) => ({ activeColor, color: 'var(--color-DotUnselected)' });
@@ -11,19 +11,19 @@ export const ZelvoCommonBannerSwiperDelegate = (
   dots: dots(activeColor),
 });
 
-/** Returns the options for banners that change by themselves. Set `loop` if there are several. */
+/** Returns the options for banners that change automatically. Set `loop` if there is more than one banner. */
 export const ZelvoHomeBannerSwiperDelegate = (loop: boolean): ZelvoSwiperDelegate => ({
   loop,
   interval: 4000,
   dots: dots('white'),
 });
 
-/** Returns the options for a ticker, which changes by itself and can't be swiped. */
+/** Returns the options for a vertical ticker, which moves automatically and can't be swiped. */
 export const ZelvoVerticalSwiperDelegate = (): ZelvoSwiperDelegate => ({
   axis: 'y',
   interval: 4000,
   draggable: false,
 });
 
-/** Returns the options for banners without dots, which change only when they are swiped. */
+/** Returns the options for banners without dots, which change only when the shopper swipes. */
 export const ZelvoNoDotAutoBannerSwiperDelegate = (loop: boolean): ZelvoSwiperDelegate => ({ loop });

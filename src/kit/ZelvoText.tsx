@@ -18,18 +18,18 @@ export type ZelvoTextColorType = keyof typeof looks;
 interface ZelvoTextProps {
   fontSize?: number;
   isBold?: boolean;
-  /** A CSS colour; wins over `textColorType`. */
+  /** A CSS colour. It overrides `textColorType`. */
   textColor?: string;
   textColorType?: ZelvoTextColorType;
-  /** Longer text ends with an ellipsis. */
+  /** If the text needs more lines, it is cut off with an ellipsis. */
   maxLines?: number;
   class?: string;
   children?: ComponentChildren;
 }
 
 /**
- * A text. By default, it has the colour `TextColor`, 16 px and normal weight, whatever the elements around it have.
- * Line breaks are shown, except with `maxLines={1}`.
+ * Text that doesn't inherit its colour, size and weight. By default, they are `TextColor`, 16 px and normal. Line
+ * breaks in the text are kept, except with `maxLines={1}`.
  */
 export function ZelvoText({
   fontSize,

@@ -7,7 +7,7 @@ afterEach(() => {
   AppStatusHolder.gCurrentThemeIndex = 0;
 });
 
-test('the names are those of the colours in theme.css', () => {
+test('the colour names in the code and in theme.css are the same', () => {
   const names = (file: string, name: RegExp) =>
     new Set(Array.from(readFileSync(file, 'utf8').matchAll(name), (match) => match[1]));
   const named = names('src/kit/ZelvoThemeColor.ts', /\| '(\w+)'/g);

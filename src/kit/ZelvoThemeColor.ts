@@ -1,6 +1,6 @@
 import { AppStatusHolder } from '@/core/AppStatusHolder';
 
-/** The colours of `theme.css`. */
+/** The names of the colours in `theme.css`. */
 export type ZelvoColorIndex =
   | 'ThemeColor'
   | 'NavigationColor'
@@ -90,7 +90,7 @@ export type ThemeColorType = keyof typeof roles;
 const dayOnly: ZelvoColorIndex[] = ['CouponBG', 'TextBlueColor', 'TextGreenColor', 'TextLightBlueColor'];
 
 export const ZelvoThemeColor = {
-  /** Returns a CSS colour that follows the theme; undefined at night if the night theme doesn't have the colour. */
+  /** Returns a CSS colour that changes with the theme, or undefined if the current theme doesn't have the colour. */
   of(name: ZelvoColorIndex) {
     const missing = AppStatusHolder.gCurrentThemeIndex === 1 && dayOnly.includes(name);
     return missing ? undefined : `var(--color-${name})`;

@@ -14,7 +14,7 @@ interface ZelvoVideoProgressIndicatorProps {
   onTap?: () => void;
 }
 
-/** The progress bar of a video. Tapping or dragging it moves the video to another position. */
+/** The progress bar of a video. The shopper can tap or drag it to jump to another position. */
 export const ZelvoVideoProgressIndicator = view(() => new ZelvoVideoProgressIndicatorState());
 
 class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndicatorProps> {
@@ -24,7 +24,7 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
     return this.props.controller;
   }
 
-  /** Length of the video in seconds; 0 if it is unknown or endless. */
+  /** Length of the video in seconds, or 0 if the length is unknown or infinite. */
   private get duration() {
     const { duration } = this.video;
     return Number.isFinite(duration) ? duration : 0;
@@ -57,7 +57,7 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
         move: (dx) => this.seekTo(grabbedAt + dx),
         end: () => {
           const { video, duration } = this;
-          // At the end, `play()` would start the video again from the beginning.
+          // If the video has ended, `play()` would start it again from the beginning.
           if (video.currentTime >= duration && !video.loop) this.props.playEnd?.();
           else if (wasPlaying) video.play();
         },

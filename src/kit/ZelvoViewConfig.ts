@@ -1,6 +1,6 @@
 import { R } from './R';
 
-/** The default texts and pictures of the kit's views. */
+/** Default texts and pictures for the components in this folder. */
 export const ZelvoViewConfig = {
   cancelTitle: '关闭',
   confirmTitle: '确定',

@@ -1,4 +1,4 @@
-// One constant for each picture, so that a page's file contains only the paths that it uses.
+// Each picture has its own constant, so that the built file of a page contains only the paths that the page uses.
 
 export const assetsImagesOrluneArrowRightGrey = 'assets/images/orlune/arrow_right_grey.png';
 export const assetsImagesOrluneBlackLocation = 'assets/images/orlune/black_location.png';

@@ -14,7 +14,7 @@ export class AddressModel extends lenientRecord({
     super(sharedId(json, 'address_id'));
   }
 
-  /** The names of the country, the province, the city and the district. */
+  /** The names of the country, province, city and district. Empty names are left out. */
   get regions() {
     return [this.country_name, this.province_name, this.city_name, this.district_name].filter(Boolean);
   }

@@ -3,7 +3,7 @@ import { lenientRecord, objects, text } from './record';
 
 const entries = objects(AdsenseModel);
 
-/** A group of entries with a common title. */
+/** A group of pictures with links, under one title. */
 export class AdsenseGroupModel extends lenientRecord({
   title: text,
   adsense: { ...entries, lenient: (value, key) => entries.lenient(value, key) ?? [] },

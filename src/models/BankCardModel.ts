@@ -1,6 +1,6 @@
 import { id, keys, strictRecord, text } from './record';
 
-/** A bank card to which the user can withdraw money. */
+/** A bank card to which the shopper can withdraw money. */
 export class BankCardModel extends strictRecord({
   ...keys(id, 'card_id user_id'),
   ...keys(text, 'user_name user_card'),

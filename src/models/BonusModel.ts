@@ -1,6 +1,6 @@
 import { id, int, keys, lenientRecord, real, text } from './record';
 
-/** A coupon of the user. The server spells some of the keys "formated…", others "formatted…". */
+/** One of the shopper's coupons. In the mall's answers, some keys are spelled "formated…", others "formatted…". */
 export class BonusModel extends lenientRecord(
   {
     seller_name: text,

@@ -1,6 +1,6 @@
 import { id, int, keys, readOnly, strictRecord, text } from './record';
 
-/** The addresses of a picture in three sizes. Each of them may be missing. */
+/** The addresses of a picture in three sizes. Any of them can be missing. */
 export class Img extends strictRecord(keys(text, 'small thumb url')) {}
 
 /** A suggested product. */

@@ -7,7 +7,7 @@ export class HelpCenterModel extends strictRecord({
   id,
   amity_time: text,
 }) {
-  /** The content with "A:" before its first words, which marks it as an answer. */
+  /** The content as the answer to a question, with "A:" in front of the text. */
   get newContent() {
     return (this.content ?? '').replace(/^<p>/, '<p>A:');
   }

@@ -26,7 +26,7 @@ class HomeShowModel extends lenientRecord({
 /** A section of the home page. The type of its `data` depends on its `module`. */
 class HomeDataModel extends lenientRecord({ ...keys(text, 'module title'), data: raw }) {}
 
-/** The functions that read the data of each kind of section, by the section's `module`. */
+/** Maps the `module` of a section to the function that reads the section's data. */
 const sections = new Map<string, (data: unknown) => Partial<HomeFeed>>([
   ['home_shortcut', (data) => ({ shortcutList: recordsIn(data, AdsenseModel) })],
   ['home_cycleimage', (data) => ({ cycleImageList: recordsIn(data, HomeCycleImageModel) })],
@@ -42,7 +42,7 @@ const sections = new Map<string, (data: unknown) => Partial<HomeFeed>>([
   ['hot_goods', (data) => ({ hotGoodsList: recordsIn(data, HomeHotGoodsModel) })],
 ]);
 
-/** The content of the mall's home page: a list for each of its sections. */
+/** The content of the mall's home page, with a list for each section. */
 export class HomeFeed {
   /** The `module` of each section, in the order in which the sections are shown. */
   moduleList: string[] = [];
@@ -59,7 +59,7 @@ export class HomeFeed {
   complexAdsenseTwoList: AdsenseGroupModel[] = [];
   hotGoodsList: HomeHotGoodsModel[] = [];
 
-  /** Returns the feed after a new answer. Lists that the answer doesn't contain stay as they are. */
+  /** Returns a copy of the feed, updated with a new answer. Lists that the answer doesn't contain stay as they are. */
   after(answer: unknown): HomeFeed {
     const answered = recordsIn(answer, HomeDataModel);
     const lists = answered.map(({ module, data }) => sections.get(module)?.(data));

@@ -19,14 +19,14 @@ export class BestGoods extends strictRecord({
 
 const userOrNobody = (value: unknown) => (isObject(value) ? UserInfo.fromJson(value) : undefined);
 
-/** The user's record. For a guest, the mall sends an empty list, false or nothing. */
+/** The record of the signed-in user. For a guest, the mall sends an empty list, false or nothing instead. */
 const somebody: Kind<UserInfo | undefined> = {
   lenient: userOrNobody,
   strict: userOrNobody,
   unwritten: 'absent',
 };
 
-/** The signed-in user, with the number of their orders and their funds. */
+/** The signed-in user with their balance, points and number of orders. */
 export class MineUserInfo extends strictRecord({
   order: Order,
   funds: Funds,

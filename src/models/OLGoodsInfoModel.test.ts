@@ -4,7 +4,7 @@ import { OLGoodsInfoModel } from './OLGoodsInfoModel';
 const goods = { stock: '15', seckill: {} };
 const answer = { goods_img: ['1', '2', '3', '4', '5', '6'], goods_info: goods };
 
-test('a product is read from the types that the server sends', () => {
+test('a product is read even if the mall sends a number as text', () => {
   const info = OLGoodsInfoModel.fromJson({ ...answer, cart_number: 3, detail: { shop_id: 7 } });
   expect(info.goods_info.stock).toBe(15);
   expect(info.goods_info.isInSeckill).toBe(false);
@@ -31,6 +31,6 @@ test.each([
   { ...answer, goods_info: { stock: '1.5', seckill: {} } },
   { ...answer, goods_info: { stock: '15' } },
   { ...answer, goods_info: { ...goods, sales: '7' } },
-])('an answer that no product page could show is rejected: %j', (json) => {
+])('an answer without valid product data is rejected: %j', (json) => {
   expect(() => OLGoodsInfoModel.fromJson(json)).toThrow(TypeError);
 });

@@ -15,7 +15,7 @@ import {
 } from './record';
 import { ZelvoModelDataParseUtil } from './ZelvoModelDataParseUtil';
 
-/** The flash sale of a product. If `id` is missing, there is none. */
+/** The flash sale of a product. If the product isn't in a flash sale, `id` is missing. */
 export class OLGoodsSeckillModel extends strictRecord({
   ...keys(id, 'id sec_id tb_id goods_id'),
   ...keys(text, 'sec_price sec_num sec_limit begin_time end_time title start_time acti_time'),
@@ -133,7 +133,7 @@ export class Coupont extends strictRecord({
   pick: int,
 }) {}
 
-/** A product that is suggested on the page of another one. */
+/** A product that is suggested on another product's page. */
 export class Recommend extends strictRecord({
   ...keys(id, 'goods_id cat_id user_cat user_id'),
   ...keys(text, 'goods_sn goods_name'),

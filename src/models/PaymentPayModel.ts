@@ -1,6 +1,6 @@
 import { anyText, keys, strictRecord } from './record';
 
-/** The data with which the app opens WeChat for a payment. */
+/** The data that the app needs to open WeChat for a payment. */
 export class Wxpay extends strictRecord(
   keys(anyText, 'appid partnerid prepayid noncestr timestamp package sign'),
 ) {}

@@ -1,6 +1,6 @@
 import { id, int, keys, strictRecord, text } from './record';
 
-/** The signed-in user, as shown on their own page. */
+/** The signed-in user, as shown on the account page. */
 export class UserInfo extends strictRecord({
   id,
   ...keys(text, 'user_name nick_name'),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { jsonText, parseJson } from './json';
 import { ZelvoModelDataParseUtil as read } from './ZelvoModelDataParseUtil';
 
-// A value in JSON, and the result of reading it as text, whole number, decimal number and boolean
+// Each row: a JSON value, and this value converted to text, a whole number, a decimal number and a boolean.
 const cases: [string, string, number | bigint, number, boolean][] = [
   ['null', '', 0, 0, false],
   ['"null"', '', 0, 0, false],

@@ -5,7 +5,10 @@ const realNumber = /^[+-]?(?:NaN|Infinity|(?:\d+\.?\d*|\.\d+)(?:[eE][+-]?\d+)?)$
 
 const isSafe = (value: bigint) => Number.isSafeInteger(Number(value));
 
-/** Functions that convert any value to one type. A value that can't be converted gives the type's empty value. */
+/**
+ * Functions that convert any value to a certain type. If a value can't be converted, they return the empty value of
+ * that type, such as 0.
+ */
 export const ZelvoModelDataParseUtil = {
   parseString(value: unknown): string {
     if (value === null || value === undefined || value === 'null') return '';

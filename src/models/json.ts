@@ -1,6 +1,9 @@
 export type JsonObject = Record<string, unknown>;
 
-/** An id from the mall. It is a bigint if a number would lose digits, so only compare, show or send it. */
+/**
+ * An id from the mall. Long ids are bigints, because a number would lose digits. Don't calculate with ids: only
+ * compare, show or send them.
+ */
 export type Id = number | bigint;
 
 /** Returns a number as text with at least one decimal: "12.5", "10.0". */
@@ -8,7 +11,8 @@ export const realText = (value: number) =>
   Number.isInteger(value) && Math.abs(value) < 1e21 ? `${value}.0` : String(value);
 
 /**
- * A whole number that the server has written with a decimal point. It works like any number, but is written as "10.0".
+ * A whole number that the mall has sent with a decimal point, such as 10.0. Unlike a plain number, it keeps the decimal
+ * when it is converted to text or JSON.
  */
 export class Real extends Number {
   override toString() {
@@ -19,11 +23,11 @@ export class Real extends Number {
 export const isObject = (value: unknown): value is JsonObject =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-// Finds numbers that `JSON.parse` would change: 16 digits or more, or a whole number with a decimal point or an
-// exponent. It may also match inside a string, which only costs time.
+// Finds numbers that `JSON.parse` would change: numbers with 16 or more digits, and whole numbers with a decimal point
+// or an exponent. A match inside a string does no harm: the text is only parsed more slowly.
 const needsCare = /(?:^|[:[,])\s*-?(?:\d{16}|\d+\.0+(?!\d)|[\d.]+e)/i;
 
-/** Parses JSON. Unlike `JSON.parse`, it keeps every digit of a long id, and the decimals of 10.0. */
+/** Parses JSON. Unlike `JSON.parse`, this function keeps every digit of a long id, and the decimal of 10.0. */
 export async function parseJson(text: string): Promise<unknown> {
   return needsCare.test(text) ? (await import('./carefulJson')).parse(text) : JSON.parse(text);
 }

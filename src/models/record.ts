@@ -2,27 +2,27 @@ import { type Id, isObject, type JsonObject, Real } from './json';
 import { ZelvoModelDataParseUtil as parse } from './ZelvoModelDataParseUtil';
 
 /**
- * The type of a field in a record. A lenient record converts any value to this type. A strict record accepts only a
- * value of this type or none: any other value makes the whole answer unreadable.
+ * The type of a field in a record. A lenient record converts any value to this type. A strict record accepts a missing
+ * value, but rejects the whole answer if the value has another type.
  */
 export interface Kind<Lenient, Strict = Lenient | undefined> {
   lenient(value: unknown, key: string): Lenient;
   strict(value: unknown, key: string): Strict;
-  /** Converts the field for `toJson`. By default, its value is written. */
+  /** Converts the field's value for `toJson`. By default, the value is written as it is. */
   write?(value: unknown): unknown;
-  /** When `toJson` leaves out the key: always, or only if the value is absent in a strict record. */
+  /** When `toJson` leaves out the field: always, or only if the value is missing in a strict record. */
   unwritten?: 'always' | 'absent';
 }
 
-/** The class of a record. The table of another record can use it as the type of a nested object. */
+/** The class of a record. It can also be the type of a field in another record. */
 export interface RecordClass<Fields> extends AnyKind {
-  /** Creates a record from the values in `json`, or an empty one. */
+  /** Creates a record from the values in `json`. Without `json`, the record is empty. */
   new (json?: { [Key in keyof Fields]?: unknown }): Fields & BaseModel;
   fromJson<T>(this: Constructor<T>, json: unknown): T;
   isStrict: boolean;
 }
 
-/** Any class that reads a `T` from an answer. */
+/** The class of a record that reads a `T` from an answer. */
 export type ModelOf<T> = Constructor<T> & Pick<RecordClass<unknown>, 'fromJson' | 'isStrict'>;
 
 export interface BaseModel {
@@ -40,15 +40,16 @@ type StrictField<K> =
   K extends Constructor<infer T> ? T | undefined : K extends Kind<unknown, infer T> ? T : never;
 
 /**
- * Creates the class of a lenient record, which converts each value to the field's type, or to that type's empty value.
- * Data that isn't an object gives an empty record or, with `onlyObjects`, an error.
+ * Creates the class of a lenient record. It converts each value to the type of its field. A value that can't be
+ * converted becomes the empty value of that type, such as 0. If the data isn't an object, the record is empty. With
+ * `onlyObjects`, such data causes an error instead.
  */
 export const lenientRecord = <T extends Table>(table: T, { onlyObjects = false } = {}) =>
   recordClass(table, 'lenient', onlyObjects) as unknown as RecordClass<{
     [Key in keyof T]: LenientField<T[Key]>;
   }>;
 
-/** Creates the class of a strict record. A value may be missing, but a value of the wrong type is an error. */
+/** Creates the class of a strict record. Values can be missing, but a value of the wrong type causes an error. */
 export const strictRecord = <T extends Table>(table: T) =>
   recordClass(table, 'strict', true) as unknown as RecordClass<{ [Key in keyof T]: StrictField<T[Key]> }>;
 
@@ -87,7 +88,7 @@ function recordClass(table: Table, reading: 'lenient' | 'strict', onlyObjects: b
   };
 }
 
-/** Returns the records in a list, without its null entries. Returns an empty list if `data` isn't a list. */
+/** Converts the entries of a list to records and skips null entries. If `data` isn't a list, returns an empty list. */
 export const recordsIn = <T>(data: unknown, model: ModelOf<T>): T[] =>
   Array.isArray(data) ? data.filter((one) => one !== null).map((one) => model.fromJson(one)) : [];
 
@@ -100,7 +101,7 @@ function unreadable(key: string): never {
   throw new TypeError(`"${key}" holds another kind of value than agreed`);
 }
 
-/** Returns the `strict` function for a type: `is` checks a value, `read` converts it. A missing value is allowed. */
+/** Creates a `strict` function that checks a value with `is` and converts it with `read`. It accepts missing values. */
 const orAbsent =
   <T>(is: (value: unknown) => boolean, read: (value: unknown) => T) =>
   (value: unknown, key: string) =>
@@ -114,7 +115,7 @@ const isNumber = (value: unknown) => typeof value === 'number' || value instance
 export const text: Kind<string> = { lenient: parse.parseString, strict: orAbsent(isText, String) };
 export const truth: Kind<boolean> = { lenient: parse.parseBool, strict: orAbsent(isTruth, Boolean) };
 export const int: Kind<number> = { lenient: parse.parseInt, strict: orAbsent(isWhole, parse.parseInt) };
-/** An id: a whole number that keeps all its digits. */
+/** An id. Unlike `int`, this type keeps all digits of a long number. */
 export const id: Kind<Id> = { lenient: parse.parseId, strict: orAbsent(isWhole, parse.parseId) };
 export const real: Kind<number> = {
   lenient: parse.parseDouble,
@@ -122,7 +123,7 @@ export const real: Kind<number> = {
   write: (value) => (Number.isInteger(value) ? new Real(value) : (value ?? null)),
 };
 
-/** A whole number that the server writes as a text. */
+/** A whole number that the mall sends as a string. */
 export const numberText: Kind<number> = {
   lenient: parse.parseInt,
   strict: (value, key) =>
@@ -133,7 +134,7 @@ export const numberText: Kind<number> = {
         : unreadable(key),
 };
 
-/** Any value, as the server sent it. */
+/** Any value, without conversion. */
 export const raw: Kind<unknown, unknown> = { lenient: (value) => value, strict: (value) => value };
 
 /** Any value, converted to text. */
@@ -142,14 +143,17 @@ export const anyText: Kind<string> = {
   strict: (value) => (value == null ? undefined : isText(value) ? String(value) : parse.parseString(value)),
 };
 
-/** Any value, converted to text; empty if it is missing. */
+/** Any value, converted to text. A missing value becomes an empty string. */
 export const textOrEmpty: Kind<string, string> = { ...anyText, strict: anyText.lenient };
 
 const isRecord = (kind: AnyKind): kind is RecordClass<unknown> => 'fromJson' in kind;
 
 type AbsentOr<T> = T | undefined;
 
-/** A list of records or other values. A null entry becomes undefined; in a strict record it is an error. */
+/**
+ * A list of records or other values. In a lenient record, null entries become undefined. In a strict record, they cause
+ * an error.
+ */
 export const list = <K extends AnyKind>(
   item: K,
 ): Kind<AbsentOr<LenientField<K>>[], AbsentOr<NonNullable<StrictField<K>>[]>> => ({
@@ -166,20 +170,23 @@ export const list = <K extends AnyKind>(
   unwritten: 'absent',
 });
 
-/** A list in a lenient record. Unlike with `list`, a missing list is undefined, and entries must be objects or null. */
+/**
+ * A list of records in a lenient record. Unlike `list`, it is undefined if the mall sends no list, and causes an error
+ * if an entry is neither an object nor null.
+ */
 export const objects = <T>(item: Constructor<T> & AnyKind): Kind<AbsentOr<AbsentOr<T>[]>> => ({
   ...list(item),
   lenient: (value, key) =>
     Array.isArray(value) ? value.map((element) => item.strict(element, key)) : undefined,
 });
 
-/** A field that a strict record must have: without it, the answer is unreadable. */
+/** A field that a strict record needs. If its value is missing, the whole answer is rejected. */
 export const required = <K extends AnyKind>(kind: K): Kind<LenientField<K>, NonNullable<StrictField<K>>> => ({
   ...unbound(kind),
   strict: (value, key) => kind.strict(value, key) ?? unreadable(key),
 });
 
-/** A field that is read, but not written by `toJson`. */
+/** A field that is read from the answer, but left out by `toJson`. */
 export const readOnly = <K extends AnyKind>(kind: K): Kind<LenientField<K>, StrictField<K>> => ({
   ...unbound(kind),
   unwritten: 'always',
@@ -196,6 +203,6 @@ type Words<Text, Found = never> = Text extends `${infer Word} ${infer Rest}`
   ? Words<Rest, Found | Word>
   : Found | Text;
 
-/** Returns several keys of the same type: `...keys(text, 'shop_name shop_title')`. */
+/** Declares several keys of the same type: `...keys(text, 'shop_name shop_title')`. */
 export const keys = <K, const Names extends string>(kind: K, names: Names) =>
   Object.fromEntries(names.split(' ').map((name) => [name, kind])) as { [Name in Words<Names> & string]: K };

@@ -2,12 +2,12 @@ export type SoundState = 'playing' | 'paused' | 'stopped' | 'completed';
 
 const silence = 'data:audio/wav;base64,UklGRiYAAABXQVZFZm10IBAAAAABAAEAQB8AAIA+AAACABAAZGF0YQIAAAAAAA==';
 
-/** Time (ms) without progress, while loading or playing, after which a sound counts as completed. */
+/** Timeout (ms) for a sound that has stalled while loading or playing. The sound then counts as completed. */
 const stallTimeout = 10_000;
 
 /**
- * Plays one sound at a time. Browsers allow sound only after a tap, but an element that has played during a tap may
- * play again at any time. So the player uses the same element for all sounds, and plays silence on it at the first tap.
+ * Plays one sound at a time. Browsers block sound, except from an audio element that has already played during a tap.
+ * So the player uses the same element for all sounds, and plays silence on it at the first tap.
  */
 export class SoundPlayer {
   private audio = new Audio();
@@ -29,17 +29,17 @@ export class SoundPlayer {
     });
   }
 
-  /** Plays a sound instead of the current one. A sound that can't be played counts as completed. */
+  /** Plays a sound and stops the current one. If the new sound can't be played, it counts as completed. */
   play(address: string) {
     this.audio.src = address;
     this.enter('playing');
     this.wait();
     this.audio.play().catch((error: Error) => {
-      if (error.name !== 'AbortError') this.enter('completed'); // AbortError: the next sound has replaced it
+      if (error.name !== 'AbortError') this.enter('completed'); // AbortError: another sound has replaced this one
     });
   }
 
-  /** Stops for good and frees the element. */
+  /** Stops the player for good and releases its audio element. */
   release() {
     this.touched.abort();
     this.enter('stopped');
@@ -47,7 +47,7 @@ export class SoundPlayer {
     this.unload();
   }
 
-  /** Restarts the timeout. Without it, a sound that never loads would keep the next ones from playing. */
+  /** Restarts the timeout. Without the timeout, a sound that never loads would block all later sounds. */
   private wait() {
     clearTimeout(this.givingUp);
     if (this.state !== 'playing') return;

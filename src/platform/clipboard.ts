@@ -1,10 +1,10 @@
-/** Copies a text to the clipboard and returns whether that worked. Browsers allow it only while they handle a tap. */
+/** Copies text to the clipboard and returns whether that worked. Browsers allow copying only in a tap handler. */
 export async function copyText(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text);
     return true;
   } catch {
-    // `navigator.clipboard` is missing on an insecure origin, and some web views don't allow it.
+    // `navigator.clipboard` is missing on pages without HTTPS, and some web views don't allow its use.
     return copyBySelection(text);
   }
 }
@@ -13,7 +13,7 @@ function copyBySelection(text: string) {
   const focused = document.activeElement;
   const area = document.createElement('textarea');
   area.value = text;
-  area.readOnly = true; // otherwise the keyboard would open
+  area.readOnly = true; // a writable field would open the keyboard
   area.style.cssText = 'position: fixed; opacity: 0; user-select: text';
   document.body.append(area);
   area.select();

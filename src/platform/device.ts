@@ -2,7 +2,7 @@ import { MethodChannel, NotImplementedError } from '@/host/MethodChannel';
 
 const channel = new MethodChannel('com.zelvo.qorbix/device');
 
-/** Timeout (ms) for a call to the app. It leaves the shopper time to answer a permission request. */
+/** Timeout (ms) for a call to the app. It is long because the shopper might have to answer a permission request. */
 const callTimeout = 30_000;
 
 /** Calls a device function of the app, or `browser` if the app doesn't have this function. */

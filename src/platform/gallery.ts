@@ -1,7 +1,7 @@
 import { askDevice } from './device';
 import { timeout } from './timeout';
 
-/** Saves a picture to the phone's photos. Returns false if it wasn't saved, and throws if it couldn't be loaded. */
+/** Saves a picture to the phone's photos. Returns false if saving failed, and throws if loading failed. */
 export async function saveToGallery(address: string): Promise<boolean> {
   const answer = await fetch(address, { signal: timeout(30_000) });
   if (!answer.ok) throw new Error(`The picture was answered with ${answer.status}`);
@@ -9,7 +9,7 @@ export async function saveToGallery(address: string): Promise<boolean> {
   return (await askDevice('SaveImage', { image: await dataUrl(photo) }, () => download(photo))) === true;
 }
 
-/** Converts a picture to PNG if it is neither PNG nor JPEG, because photo albums accept only these two. */
+/** Converts a picture to PNG if it is neither PNG nor JPEG, because photo albums accept only these two formats. */
 async function asPhoto(picture: Blob) {
   if (/^image\/(png|jpeg)$/.test(picture.type)) return picture;
   const image = Object.assign(new Image(), { src: URL.createObjectURL(picture) });
@@ -40,6 +40,6 @@ async function download(photo: Blob) {
   const href = URL.createObjectURL(photo);
   const name = `${Date.now()}.${photo.type === 'image/png' ? 'png' : 'jpg'}`;
   Object.assign(document.createElement('a'), { href, download: name }).click();
-  setTimeout(() => URL.revokeObjectURL(href), 60_000); // the download may start late
+  setTimeout(() => URL.revokeObjectURL(href), 60_000); // keeps the file for a download that starts late
   return true;
 }

@@ -16,7 +16,7 @@ export function openLink(link: string) {
     channel.invoke('NativeOpenType', { url: link.trim() }).catch(() => {});
 }
 
-/** Opens the dialler. `text` is a phone number as the server writes it: "400-123-4567 (客服)". */
+/** Opens the dialler. `text` contains a phone number, such as "400-123-4567 (客服)". */
 export function dial(text: string) {
   const number = text.split(';')[0]!.replace(/[^\d+*#]/g, '');
   if (number) follow(`tel:${number.replaceAll('#', '%23')}`, '_self');

@@ -1,12 +1,12 @@
 import { askDevice } from './device';
 
-/** A location on the map that the mall uses; without coordinates if the phone couldn't find its location. */
+/** A location in the coordinate system of the mall's map. It is empty if the phone couldn't find its location. */
 export interface Location {
   latitude?: number;
   longitude?: number;
 }
 
-/** Returns the phone's current location; undefined if the shopper doesn't allow it. */
+/** Returns the phone's current location, or undefined if the shopper doesn't allow access to it. */
 export async function currentLocation(): Promise<Location | undefined> {
   return askDevice('Location', undefined, browserLocation).catch(() => ({}));
 }

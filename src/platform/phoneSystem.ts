@@ -1,4 +1,4 @@
-/** Returns the operating system of the phone; undefined on any other device. */
+/** Returns the operating system of the phone or tablet, or undefined on any other device. */
 export function phoneSystem(): 'android' | 'ios' | undefined {
   const { userAgent, maxTouchPoints } = navigator;
   if (/android/i.test(userAgent)) return 'android';

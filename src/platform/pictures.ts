@@ -1,17 +1,17 @@
 export type PictureSource = 'camera' | 'gallery';
 
-// Limits for a compressed picture, in px and bytes: enough to read an identity card.
+// Limits for a compressed picture, in px and bytes. A photographed identity card is still readable at this size.
 const longestSide = 1600;
 const wantedBytes = 400_000;
 
 /**
- * Lets the shopper take or choose a picture; returns undefined if they cancel. Browsers allow it only while they handle
- * a tap.
+ * Lets the shopper take or choose a picture. Returns undefined if they cancel. Call this function directly in a tap
+ * handler, because browsers don't open the camera or gallery at other times.
  */
 export function pickPicture(source: PictureSource): Promise<File | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' });
   if (source === 'camera') input.capture = 'environment';
-  // Outside the document, the field could be garbage-collected while the camera is open.
+  // If the input weren't in the document, it could be garbage-collected while the camera is open.
   input.hidden = true;
   document.body.append(input);
   return new Promise((resolve) => {
@@ -26,8 +26,8 @@ export function pickPicture(source: PictureSource): Promise<File | undefined> {
 }
 
 /**
- * Returns a smaller copy of a picture, as PNG if it is a PNG, otherwise as JPEG. `quality` (0 to 100) is reduced by
- * `step` until the copy is small enough. Returns undefined if the file contains no picture.
+ * Returns a smaller copy of a picture. A PNG stays a PNG, and any other picture becomes a JPEG. The `quality` of a JPEG
+ * (0 to 100) is reduced by `step` until the copy is small enough. Returns undefined if the file contains no picture.
  */
 export async function compressPicture(
   picture: Blob,

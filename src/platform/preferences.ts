@@ -1,7 +1,7 @@
-/** Values that `localStorage` has refused, because it is full or switched off. They last until the module closes. */
+/** Values that `localStorage` couldn't store because it is full or disabled. They are lost when the module closes. */
 const unstored = new Map<string, string[]>();
 
-/** The store for lists of texts that are kept between starts. Nothing secret or personal belongs here. */
+/** Lists of strings that stay on the phone when the module closes. Never store secret or personal data here. */
 export const preferences = {
   read(key: string): string[] {
     const texts = unstored.get(key);

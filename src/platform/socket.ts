@@ -4,7 +4,7 @@ export interface Socket {
   close(): void;
 }
 
-/** Connects to the mall's notice server. If the connection drops, it stays closed and the page gets no more notices. */
+/** Connects to the mall's notice server. If the connection is lost, no more notices are received. */
 export function openSocket(host: string, onText: (text: string) => void): Socket {
   const socket = new WebSocket(`wss://${host}:9399`);
   socket.onmessage = ({ data }) => {

@@ -1,14 +1,14 @@
 export type SqlValue = string | number | bigint | boolean | null | Uint8Array;
 
 export interface Statements {
-  /** Returns the rows found. Whole numbers beyond 2^53 are `bigint`, in `args` and in the rows. */
+  /** Returns the rows that match the query. Whole numbers above 2^53 are `bigint`, both in `args` and in the rows. */
   rows<T>(sql: string, args?: SqlValue[]): Promise<T[]>;
   run(sql: string, args?: SqlValue[]): Promise<{ changes: number; lastId: number | bigint }>;
 }
 
-/** One connection to a file. Statements run one at a time in the order in which they were issued. */
+/** A connection to a database file. Statements run one after another, in the order of the calls. */
 export interface Database extends Statements {
-  /** Runs `work` in a transaction. Inside `work`, use only its `statements`: all other calls wait until it ends. */
+  /** Runs `work` in a transaction. `work` must only use `statements`, because other calls wait for the transaction. */
   transaction<T>(work: (statements: Statements) => Promise<T>): Promise<T>;
 }
 
@@ -25,12 +25,12 @@ export type Order = { id: number; file: string } & (
 type Step<T = Order> = T extends Order ? Omit<T, 'id' | 'file'> : never;
 export type Answer = { id: number; result?: unknown; error?: string; isBroken?: boolean };
 
-/** Thrown if the file was damaged. The file is deleted then, and opening it again creates a new one. */
+/** Thrown if the database file was damaged and has been deleted. Opening the file again creates an empty one. */
 class BrokenFileError extends Error {}
 
 const connections = new Map<string, Promise<Database>>();
 
-/** Opens a database file in the module's own storage. If it is already open, returns the same connection. */
+/** Opens a database file in the module's own storage. If the file is already open, returns the existing connection. */
 export function openDatabase(name: string, settings: Settings): Promise<Database> {
   let connection = connections.get(name);
   if (!connection) {
@@ -76,14 +76,14 @@ class Connection implements Database {
         await statements.run('COMMIT');
         return result;
       } catch (error) {
-        // After some errors SQLite has rolled back by itself. Then this fails, and only the first error matters.
+        // After some errors, SQLite has already rolled back by itself. ROLLBACK then fails, which doesn't matter.
         await statements.run('ROLLBACK').catch(() => {});
         throw error;
       }
     });
   }
 
-  /** Opens the file for `work` and closes it afterwards, because another view of the module may need it too. */
+  /** Opens the file for `work` and closes it afterwards, so that other web views with the module can use it. */
   private use<T>(work: (statements: Statements) => Promise<T>): Promise<T> {
     const result = this.last.then(async () => {
       await send(this.file, { step: 'open' });

@@ -6,7 +6,7 @@ import sqlite3InitModule, {
 import wasm from '@sqlite.org/sqlite-wasm/sqlite3.wasm?url';
 import type { Answer, Order, SqlValue } from './sqlite';
 
-/** One use of a file, from "open" to "close". No other view of the module can access the file in between. */
+/** An open database file. Until it is closed, no other web view with the module can open it. */
 interface Use {
   database?: Database;
   isBroken: boolean;
@@ -17,13 +17,14 @@ let sqlite: Promise<Sqlite3Static> | undefined;
 const pools = new Map<string, SAHPoolUtil>();
 const uses = new Map<string, Use>();
 
-// The library has no option for the address of its binary, but reads it from here when it starts.
+// The SQLite library reads the address of its WASM file from this global object when it starts.
 const settings = globalThis as unknown as { sqlite3InitModuleState: { wasmFilename: string } };
 settings.sqlite3InitModuleState.wasmFilename = wasm;
-// Otherwise the library would warn at each start about a type of storage that isn't used here.
+// Without this, the library would log a warning at each start about a type of storage that isn't used here.
 Object.assign(globalThis, { sqlite3ApiConfig: { warn() {} } });
 
-// If the binary can't be loaded, the library only leaves a rejected promise. Thrown here, the error reaches the page.
+// If the WASM file can't be loaded, the library causes only an unhandled rejection. Throwing the error again here also
+// triggers the worker's `onerror` in the page.
 addEventListener('unhandledrejection', ({ reason }) => {
   throw reason;
 });
@@ -63,9 +64,9 @@ async function open(file: string) {
   try {
     const pool = await openPool(file);
     use.database = new pool.OpfsSAHPoolDb(`/${file}`);
-    // In this type of storage, every rollback journal seems to be still in use, so SQLite wouldn't roll back after a
-    // view was killed while writing. A write-ahead log avoids this; without shared memory, it needs exclusive
-    // locking.
+    // If a web view is killed during a transaction, SQLite must roll back at the next start. That fails with a rollback
+    // journal, because every journal seems to be still in use in this type of storage. So a write-ahead log is used. It
+    // needs exclusive locking, because there is no shared memory.
     execute(use, 'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL');
   } catch (error) {
     await use.end().catch(() => {});
@@ -74,7 +75,7 @@ async function open(file: string) {
   uses.set(file, use);
 }
 
-/** Locks the file for all other views of the module. If this view is killed, the browser releases the lock. */
+/** Waits until no other web view uses the file, then locks it. If this web view is killed, the lock is released. */
 function lock(file: string) {
   return new Promise<() => void>((resolve, reject) => {
     navigator.locks
@@ -92,7 +93,7 @@ async function openPool(file: string) {
     pool = await (await sqlite).installOpfsSAHPoolVfs(options);
     pools.set(file, pool);
   }
-  // A view that was killed while it created the pool may have left one without room for the write-ahead log.
+  // If a web view was killed while it created the pool, the pool might have no room for the write-ahead log.
   await pool.reserveMinimumCapacity(2);
   return pool;
 }
@@ -108,6 +109,6 @@ function execute(use: Use, sql: string, args?: SqlValue[]) {
   }
 }
 
-/** Returns whether the file is damaged: the low byte of the code is SQLITE_CORRUPT or SQLITE_NOTADB. */
+/** Returns whether the file is damaged. The low byte of the error code is then SQLITE_CORRUPT or SQLITE_NOTADB. */
 const tellsDamage = (error: unknown) =>
   [11, 26].includes((error as { resultCode?: number }).resultCode! & 255);

@@ -8,7 +8,7 @@ test.each([
   ['zh-TW', '取消', '提交订单(2)'],
   ['en', 'Cancel', 'Submit(2)'],
   ['fr', 'Cancel', 'Submit(2)'],
-])('the language %s shows the right texts', async (language, cancel, contents) => {
+])('the right texts are loaded for the language %s', async (language, cancel, contents) => {
   await AppLocaleConfig.load(language);
   expect(S.cancel).toBe(cancel);
   expect(S.submit_order_goodscount(2)).toBe(contents);

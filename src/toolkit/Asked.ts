@@ -1,6 +1,9 @@
 import { Listenable } from './Notifier';
 
-/** Base class of `Loaded` and `PagedList`. Views listen to it, and only the answer to the latest request counts. */
+/**
+ * Base class of `Loaded` and `PagedList`. Views can listen for changes. When a new request is made, the answers to all
+ * earlier requests are ignored.
+ */
 export abstract class Asked<State extends string> extends Listenable {
   /** When the latest request was made (`performance.now()`). */
   askedAt = 0;
@@ -11,8 +14,8 @@ export abstract class Asked<State extends string> extends Listenable {
   }
 
   /**
-   * Reloads because something has changed. Settles when the load has succeeded or failed. With `silent`, the shopper
-   * sees neither the loading layer nor an error.
+   * Reloads the data after something has changed. Settles when loading has succeeded or failed. With `silent`, neither
+   * the loading layer nor an error is shown.
    */
   abstract refresh(options?: { silent?: boolean }): Promise<void>;
 
@@ -21,7 +24,7 @@ export abstract class Asked<State extends string> extends Listenable {
     this.changed();
   }
 
-  /** Settles at the next change. */
+  /** Waits for the next change to the state or the data. */
   nextChange() {
     return new Promise<void>((resolve) => {
       const release = this.listen(() => {
@@ -31,19 +34,22 @@ export abstract class Asked<State extends string> extends Listenable {
     });
   }
 
-  /** Settles when loading has ended, even if another request has replaced the first one meanwhile. */
+  /** Waits until loading has ended. If a newer request replaces the current one, waits for the newer request. */
   protected async loadingEnd() {
     do await this.nextChange();
     while (this.state === 'loading');
   }
 
-  /** Sets the state and ignores the answer to a pending request. */
+  /** Sets the state. If a request is still pending, its answer will be ignored. */
   protected drop(state: State) {
     this.questions++;
     this.change(state);
   }
 
-  /** Passes the answer to `use`, or undefined after a failure. Does nothing if a newer request was made meanwhile. */
+  /**
+   * Makes a request and passes the answer to `use`, or undefined after a failure. Doesn't call `use` if a newer request
+   * has been made in the meantime.
+   */
   protected async question<T>(load: () => Promise<T | undefined>, use: (answer?: T) => void) {
     const question = ++this.questions;
     this.askedAt = performance.now();

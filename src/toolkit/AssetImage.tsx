@@ -1,7 +1,7 @@
 interface AssetImageProps {
-  /** A path relative to the page: "assets/images/…". */
+  /** Path of the picture file, relative to the HTML document: "assets/images/…". */
   src: string;
-  /** Fills the picture's shape with this CSS colour, for example `currentColor`. */
+  /** A CSS colour that replaces the picture's own colours, for example `currentColor`. */
   color?: string;
   width?: number;
   height?: number;
@@ -13,8 +13,8 @@ interface AssetImageProps {
 export const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
 
 /**
- * Loads a picture again 2 s after a failure, or it would be missing until the page is reopened. Web views remember
- * addresses that have failed, so the address gets a new query.
+ * Loads a picture again 2 s after it failed to load. Otherwise, it would be missing until the page is reopened. The
+ * address gets a new query, because web views remember addresses that have failed.
  */
 function askAgain({ currentTarget: image }: { currentTarget: HTMLImageElement }) {
   setTimeout(() => {
@@ -25,7 +25,7 @@ function askAgain({ currentTarget: image }: { currentTarget: HTMLImageElement })
   }, 2000);
 }
 
-/** A picture that comes with the module. */
+/** A picture that ships with the module. */
 export function AssetImage({
   src,
   color,
@@ -34,8 +34,8 @@ export function AssetImage({
   fit = 'contain',
   class: names = '',
 }: AssetImageProps) {
-  // The picture itself is moved out of sight and only gives the element its size. What is visible is the background
-  // colour, cut to the picture's shape by the mask.
+  // The picture itself is moved out of view and only sets the element's size. The visible part is the background
+  // colour, which the mask cuts to the picture's shape.
   const tint = color && {
     objectPosition: '-9999px',
     backgroundColor: color,
@@ -45,7 +45,7 @@ export function AssetImage({
     <img
       src={src}
       alt=""
-      // Browsers fetch masks with CORS. If `src` does the same, the file is fetched only once.
+      // Browsers fetch masks with CORS. If the picture is fetched with CORS too, its file is loaded only once.
       crossOrigin={color && 'anonymous'}
       onError={askAgain}
       class={`max-w-none shrink-0 ${fits[fit]} ${names}`}

@@ -8,28 +8,32 @@ import { ViewState, view } from './view';
 export interface CarouselProps {
   count: number;
   item: (index: number) => ComponentChildren;
-  /** The item that is shown first. If this value changes later, the carousel jumps to the new item. */
+  /** Index of the item that is shown first. If the index changes later, the carousel jumps to that item. */
   index?: number;
-  /** Whether the first item follows the last one, and the other way round. True by default. */
+  /** Whether the carousel wraps around at both ends. True by default. */
   loop?: boolean;
   /**
-   * Time (ms) after which the next item appears by itself; by default, it never does. The carousel waits while it is
-   * touched. If it is draggable, it also waits while it has keyboard focus, or if the system asks for reduced motion.
+   * Time (ms) after which the next item appears automatically. By default, the carousel doesn't move by itself. It
+   * pauses while it is touched. If it is draggable, it also pauses while it has keyboard focus or the phone is set to
+   * reduced motion.
    */
   interval?: number;
   axis?: 'x' | 'y';
   draggable?: boolean;
-  /** Colours of the dots over the items. By default, there are no dots. */
+  /** Colours of the dots that show which item is the current one. By default, there are no dots. */
   dots?: { activeColor: string; color: string };
   onIndexChanged?: (index: number) => void;
-  /** Sets the carousel's size. */
+  /** Classes that set the carousel's size. */
   class?: string;
 }
 
 export const Carousel = view(() => new CarouselState());
 
 class CarouselState extends ViewState<CarouselProps> {
-  /** Position of the shown item. In a loop it can be below 0 or beyond `count`; `shown` is the item's index. */
+  /**
+   * The current position. If the carousel wraps around, it can be below 0 or above `count`; `shown` is the matching
+   * index.
+   */
   private place = 0;
   private rowKey = 0;
   private timer?: Release;
@@ -115,7 +119,7 @@ class CarouselState extends ViewState<CarouselProps> {
             locked={!draggable}
             ahead
             label={draggable && count > 1 ? `${this.shown + 1} / ${count}` : undefined}
-            // Not `h-full`: in older web views it has no effect if the parent's height comes from `aspect-ratio`.
+            // In older web views, `h-full` has no effect if the parent's height comes from `aspect-ratio`.
             class="absolute inset-0"
             onGrab={() => {
               this.held = true;

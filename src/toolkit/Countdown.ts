@@ -1,14 +1,14 @@
 import { Notifier } from './Notifier';
 
-/** Splits a number of seconds into hours, minutes and seconds with at least two digits each. */
+/** Splits a number of seconds into hours, minutes and seconds, each as text with at least two digits. */
 export const clockParts = (seconds: number) =>
   [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map((part) =>
     String(part).padStart(2, '0'),
   );
 
 /**
- * Counts down to 0 and tells its listeners every second how many seconds are left. It reads the clock, because timers
- * run late while the page is hidden.
+ * Counts down to 0, and calls its listeners every second with the number of seconds left. The time left is calculated
+ * from the clock, because timers run late while the page is hidden.
  */
 export class Countdown extends Notifier<number> {
   private timer?: ReturnType<typeof setTimeout>;

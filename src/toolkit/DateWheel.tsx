@@ -3,25 +3,28 @@ import { Wheel, type WheelSize } from './Wheel';
 import { WheelFrame } from './Wheels';
 
 export interface DateWheelProps extends WheelSize {
-  /** The date that is selected first; today by default. */
+  /** The date that is selected at the beginning; today by default. */
   value?: Date;
   min?: Date;
   max?: Date;
-  /** Leaves out the wheel for days. */
+  /** Whether the shopper chooses only a year and a month. */
   monthsOnly?: boolean;
-  /** Returns the text of a row. `part` is 0 for years, 1 for months, 2 for days. */
+  /** Returns the text for a number on a wheel. `part` is 0 for the year, 1 for the month and 2 for the day. */
   label?: (number: number, part: number) => string;
   /** Called when a wheel has stopped and the date has changed. */
   onChange: (date: Date) => void;
 }
 
-/** Wheels to choose a day or a month. They always list 12 months and 31 days, and roll back if a date isn't allowed. */
+/**
+ * Wheels for choosing a day or a month. They always list 12 months and 31 days. If the shopper chooses a date that
+ * doesn't exist or isn't allowed, the wheels roll to the nearest allowed date.
+ */
 export const DateWheel = view(() => new DateWheelState());
 
 const first = new Date(1900, 0, 1);
 const last = new Date(2100, 11, 31);
 
-/** Returns the nearest date that exists and is between `min` and `max`. Months count from 1. */
+/** Returns the nearest date that exists and is between `min` and `max`. `month` is 1 for January. */
 export function nearestDate([year, month, day]: number[], min = first, max = last): Date {
   const lastOfMonth = new Date(year!, month!, 0).getDate();
   const date = new Date(year!, month! - 1, Math.min(day!, lastOfMonth));
@@ -45,7 +48,8 @@ class DateWheelState extends ViewState<DateWheelProps> {
 
   private change(part: number, number: number) {
     const before = String(this.date);
-    // Redraws even if the date stays the same: a wheel that has stopped on a forbidden day must roll back.
+    // Redraws even if the date stays the same, because a wheel that has stopped at a day that isn't allowed must roll
+    // back.
     this.setState(() => (this.date = this.nearest(this.date.with(part, number))));
     const [year, month, day] = this.date;
     if (String(this.date) !== before) this.props.onChange(new Date(year!, month! - 1, day));

@@ -6,19 +6,23 @@ import { ScrollController } from './ScrollController';
 import { ViewState, view } from './view';
 
 interface EnsureVisibleProps {
-  /** The focus node that the field inside uses. */
+  /** The focus node of the text field inside. */
   focusNode: FocusNode;
   children: ComponentChildren;
 }
 
-/** When the field inside gets the focus, scrolls the list around it just far enough to show the whole field. */
+/**
+ * A wrapper for a text field. When the field gets the focus, the list around it scrolls just far enough to show the
+ * whole field.
+ */
 export const EnsureVisibleWhenFocused = view(() => new EnsureVisibleState());
 
 class EnsureVisibleState extends ViewState<EnsureVisibleProps> {
   private waiting?: Release;
 
   override initState() {
-    // Usually the keyboard opens, and its listener shows the field. If it was open already, the focus listener does.
+    // Usually, the keyboard opens after the field gets the focus, and the second listener then scrolls to the field.
+    // The first listener is for a keyboard that is open already.
     this.own(this.props.focusNode.listen(() => this.showFieldAfter(300)));
     this.own(keyboardInset.listen(() => this.showFieldAfter(0)));
   }
@@ -37,7 +41,7 @@ class EnsureVisibleState extends ViewState<EnsureVisibleProps> {
     const field = element!.getBoundingClientRect();
     const above = field.top - Math.max(seen.top, offsetTop);
     const below = field.bottom - Math.min(seen.bottom, offsetTop + height);
-    // Rounds up to whole pixels, because a browser may ignore fractions when it scrolls.
+    // Rounds up to whole pixels, because browsers might ignore fractions of a pixel when they scroll.
     const way = above < 0 ? Math.floor(above) : Math.max(Math.ceil(below), 0);
     if (!way) return;
     const scroll = new ScrollController();

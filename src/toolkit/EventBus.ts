@@ -1,7 +1,7 @@
 // biome-ignore lint/suspicious/noExplicitAny: an event class may take any arguments
 export type EventClass<E> = abstract new (...args: any[]) => E;
 
-/** Whether two events have the same class and the same values. */
+/** Returns whether two events have the same class and the same values. */
 export const isSameEvent = (one: object, other: object) =>
   one.constructor === other.constructor && String(Object.values(one)) === String(Object.values(other));
 
@@ -10,13 +10,15 @@ interface Subscription {
   handler: (event: never) => unknown;
 }
 
-/** Passes events to the handlers of their class. Handlers run asynchronously, after the code that fires the event. */
+/**
+ * Passes each event to the handlers registered for its class. Handlers run asynchronously, after `fire` has returned.
+ */
 export class EventBus {
   private subscriptions = new Set<Subscription>();
-  /** For each event, the work that its handlers haven't finished yet. */
+  /** For each event, the promises of its handlers that are still pending. */
   private works = new Map<object, Set<Promise<unknown>>>();
 
-  /** @param handler If it returns a promise, `arrived` waits for that. */
+  /** @param handler If the handler returns a promise, `arrived` waits for that promise. */
   on<E>(type: EventClass<E>, handler: (event: E) => unknown): () => void {
     const subscription: Subscription = { type, handler };
     this.subscriptions.add(subscription);
@@ -33,7 +35,7 @@ export class EventBus {
     }
   }
 
-  /** Makes `arrived` also wait for `work`, if that is a promise. */
+  /** Makes `arrived` also wait for `work`, if `work` is a promise. */
   during(event: object, work: unknown) {
     if (!(work instanceof Promise)) return;
     const works = this.works.get(event) ?? new Set();
@@ -42,7 +44,7 @@ export class EventBus {
     work.then(end, end);
   }
 
-  /** Settles when all handlers have finished their work for this event. */
+  /** Waits until all handlers have finished processing this event. */
   async arrived(event: object) {
     while (this.works.has(event)) await Promise.allSettled(this.works.get(event)!);
   }

@@ -3,13 +3,16 @@ import type { ScrollController } from './ScrollController';
 import { FollowScroll } from './ScrollView';
 
 interface FloatingHeadProps {
-  /** Shown right below the head. It stays visible when the head scrolls away. */
+  /** Shown right below the header, and still visible after the header has scrolled away. */
   pinned?: ComponentChildren;
   class?: string;
   children?: ComponentChildren;
 }
 
-/** The first child of a list. It scrolls away with the rows, and reappears as soon as the shopper scrolls back. */
+/**
+ * A header at the top of a list, above the rows. It scrolls away with the rows, and reappears as soon as the shopper
+ * scrolls back.
+ */
 export class FloatingHead extends Component<FloatingHeadProps> {
   private box?: HTMLElement | null;
   private head?: HTMLElement | null;
@@ -19,7 +22,7 @@ export class FloatingHead extends Component<FloatingHeadProps> {
   private follow = ({ position, byUser }: ScrollController) => {
     const height = this.head?.offsetHeight ?? 0;
     const way = position - this.offset;
-    // If the page scrolls the list back, and not the shopper, the head stays hidden.
+    // The header reappears only when the shopper scrolls back, not when the page's code scrolls the list.
     if (way > 0 || byUser) this.hidden += way;
     this.hidden = Math.min(Math.max(this.hidden, 0), height, position);
     this.offset = position;

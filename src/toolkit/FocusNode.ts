@@ -1,8 +1,8 @@
 import { Notifier } from './Notifier';
 
-/** Pass it to a `TextField` to find out whether that field has the focus, or to remove the focus. */
+/** Pass a focus node to a `TextField` to find out whether the field has the focus, or to remove the focus. */
 export class FocusNode {
-  /** The field's element while the field is mounted. */
+  /** The field's HTML element, or null while the field isn't mounted. */
   element: HTMLElement | null = null;
   private state = new Notifier(false);
 

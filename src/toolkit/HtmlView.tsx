@@ -3,16 +3,16 @@ import { ViewState, view } from './view';
 
 interface HtmlViewProps {
   html: string;
-  /** True for the module's own text, which isn't sanitized and has the colours of the theme. */
+  /** Whether the HTML is part of the module. If so, it isn't sanitized, and its colours follow the theme. */
   isOwn?: boolean;
   /** Called with the address of a tapped link. By default, links do nothing. */
   onLink?: (address: string) => void;
   onPicture?: (address: string) => void;
-  /** Sets the text's size, font and colour. `--link-color` sets the colour of links. */
+  /** Classes that set the text's size, font and colour. The CSS variable `--link-color` sets the colour of links. */
   class?: string;
 }
 
-/** Styles that make content for wide screens fit the phone. */
+/** Styles that make HTML written for wide screens fit a phone. */
 const styles = `
   * { max-width: 100% !important; box-sizing: border-box; overflow-wrap: anywhere; }
   img { height: auto !important; vertical-align: top; }
@@ -26,7 +26,7 @@ function parseOwn(html: string) {
   return template.content;
 }
 
-/** Shows HTML from a server in the browser's default styles. It can't run scripts or draw outside its box. */
+/** Shows HTML from a server with the browser's default styles. The HTML can't run scripts or draw outside its box. */
 export const HtmlView = view(() => new HtmlViewState());
 
 class HtmlViewState extends ViewState<HtmlViewProps> {
@@ -58,7 +58,7 @@ class HtmlViewState extends ViewState<HtmlViewProps> {
     const element = event.target as Element;
     const link = element.closest('a');
     const { onLink, onPicture } = this.props;
-    // No link may load another page in place of the module.
+    // Keeps links from loading another page in place of the module.
     event.preventDefault();
     const address = link?.getAttribute('href');
     if (address && onLink) onLink(address);
@@ -69,7 +69,8 @@ class HtmlViewState extends ViewState<HtmlViewProps> {
 
   build() {
     const { isOwn, class: names = '' } = this.props;
-    // Texts from a server have colours that suit a white background, so the background stays white at night.
+    // The background stays white in the night theme, because HTML from a server has colours that suit a white
+    // background.
     const paper = isOwn ? '' : 'bg-white text-[#555555]';
     // `contain` keeps even elements with `position: fixed` inside the box.
     return (

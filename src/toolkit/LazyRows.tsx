@@ -5,33 +5,39 @@ import { FollowScroll, ScrollContext, type Scroller } from './ScrollView';
 
 interface LazyRowsProps {
   count: number;
-  /** Returns one element. It needs a key if rows can be added, removed or moved. */
+  /** Returns the element for a row. The element needs a key if rows can be added, removed or moved. */
   row: (index: number) => ComponentChild;
-  /** How many rows are shown side by side, in a line as high as the highest of them. By default, a line is one row. */
+  /** Number of rows shown side by side; 1 by default. Rows that are side by side are called a line. */
   columns?: number;
-  /** Sets the gaps and margins of a line. Only used with `columns`. */
+  /** Classes that set the gaps and margins of each line. Only used with `columns`. */
   lineClass?: string;
-  /** When this is replaced by another object, the list scrolls to its first row. */
+  /** Pass a new object to make the list scroll to its first row. */
   from?: object;
 }
 
-/** Number of lines in the first draw. More follow until the screen is full, and the rest once that has been painted. */
+/**
+ * Number of lines in the first draw. If they don't fill the screen, more lines are added. Lines below the screen are
+ * added after the first paint.
+ */
 const atOnce = 4;
 
-/** A list with at most this many lines is built as a whole and never measured. */
+/** Lists with at most this many lines are drawn as a whole, and their lines are never measured. */
 const few = 12;
 
 /**
- * The rows of a long list. Only those near the screen are in the document; empty space takes the place of the others.
- * When rows above the screen change, the visible rows don't move. Some browsers ensure that themselves (scroll
- * anchoring), others don't, so it is turned off and done here.
+ * The rows of a long list. Only the rows near the screen are in the document; empty space takes the place of the
+ * others. When rows above the screen change, the visible rows don't move. Some browsers ensure this themselves (scroll
+ * anchoring). This class turns scroll anchoring off, and keeps the rows in place in all browsers.
  */
 export class LazyRows extends Component<LazyRowsProps> {
   static override contextType = ScrollContext;
-  /** True once the first lines are painted, or from the start if the list opens scrolled down and needs its length. */
+  /**
+   * Whether the first lines have been painted. If the list opens scrolled down, this is true from the start, because
+   * the list then needs its full length immediately.
+   */
   private isPainted = (this.context as Scroller).controller.position > 0;
   private built: BuiltLines = { first: 0, last: this.isPainted ? few : atOnce, above: 0 };
-  /** Where each built line begins (px from the start of the content). The last entry is the end of the last line. */
+  /** Offset (px) of each built line from the top of the content. The last entry is the end of the last line. */
   private places: { line: Element; at: number }[] = [];
   private offset = 0;
   /** Average height (px) of a line. */
@@ -39,7 +45,7 @@ export class LazyRows extends Component<LazyRowsProps> {
   private start!: HTMLElement;
   private end!: HTMLElement;
   private sizes?: ResizeObserver;
-  /** The built lines by their index, so that scrolling doesn't rebuild those that stay. */
+  /** The built lines by their index. They are kept so that scrolling doesn't build them again. */
   private drawn = new Map<number, VNode>();
   private drawnFor?: LazyRowsProps;
 
@@ -75,7 +81,8 @@ export class LazyRows extends Component<LazyRowsProps> {
     const places = this.places.map(({ at }) => at);
     const near = linesNear(built, places, this.count, this.offset, this.view.clientHeight);
     if (!near) return;
-    // After a jump, all lines are new, so there is none whose position must be kept.
+    // If `above` has changed, the list has jumped to a distant position. All lines are then new, so no line's position
+    // has to be kept.
     if (near.above !== built.above) this.places = [];
     this.built = near;
     this.forceUpdate();
@@ -130,10 +137,11 @@ export class LazyRows extends Component<LazyRowsProps> {
       controller.jumpTo(controller.position - covered);
       return;
     }
-    // Where the rows begin: at the top of a low strip above them, such as tabs, or at the bottom of a tall head.
+    // A low strip right above the rows, such as tabs, is treated as part of the rows.
     const strip = above && above.height < height / 3 ? above.top : first - 1;
     const room = bottom - first;
-    // If that point is visible but hardly any row is, scrolls the rows up, unless the shopper is scrolling.
+    // If the rows begin near the bottom of the screen, scrolls until they begin in the middle. Doesn't interrupt a
+    // shopper who is scrolling.
     if (strip < bottom && room < height / 3 && !controller.held)
       controller.animateTo(controller.position + height / 2 - room);
   }
@@ -143,15 +151,15 @@ export class LazyRows extends Component<LazyRowsProps> {
     const edge = places.findLastIndex(({ at }) => at <= this.offset);
     const kept = places.findIndex(({ line }, index) => index >= edge && line.isConnected && line !== end);
     if (edge >= 0 && kept >= 0) {
-      // Puts empty space in place of removed lines before anything is measured: if the list became too short even for a
-      // moment, the browser would change its scroll position.
+      // Puts empty space in place of removed lines before anything is measured. Otherwise, the list could be too short
+      // for a moment, and the browser would change its scroll position.
       for (let index = 0; index < kept; index++)
         if (!places[index]!.line.isConnected) built.above += places[index + 1]!.at - places[index]!.at;
       start.style.height = `${built.above}px`;
       built.above -= this.placeOf(places[kept]!.line) - places[kept]!.at;
     }
-    // There must be no empty space above the list's first line, but some above any other line. If the space has to
-    // change for that, the scroll position changes with it, so that the visible rows don't move.
+    // Corrects the height of the empty space above the built lines. It must be 0 if the list's first line is built, and
+    // more than 0 otherwise. The scroll position changes by the same amount, so that the visible rows don't move.
     const room = built.first === 0 ? 0 : built.above > 0 ? built.above : built.first * this.length;
     const rest = room - built.above;
     built.above = room;
@@ -168,7 +176,7 @@ export class LazyRows extends Component<LazyRowsProps> {
 
   private note() {
     this.places = [];
-    // Also observes the elements around the lines: a head that grows moves the lines.
+    // Also observes the other elements in the list, because the lines move when a header above them grows.
     for (const element of this.start.parentElement!.children)
       if (element !== this.start && element !== this.end) this.sizes!.observe(element);
     for (let line: Element = this.start; line !== this.end; ) {
@@ -182,7 +190,7 @@ export class LazyRows extends Component<LazyRowsProps> {
   override render(props: LazyRowsProps) {
     if (props !== this.drawnFor) this.drawn.clear();
     this.drawnFor = props;
-    // The list has become so short that none of the built lines exists any more.
+    // If the list has become so short that none of the built lines exists any more, starts again at the first line.
     if (this.built.first > 0 && this.built.first >= this.count) {
       this.built = { first: 0, last: few, above: 0 };
       this.places = [];

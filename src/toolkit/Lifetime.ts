@@ -1,9 +1,9 @@
 export type Release = () => void;
 
-/** The longest delay (ms) of a browser's timer. With a longer one, it would fire immediately. */
+/** The longest delay (ms) that a browser's timer supports. With a longer delay, the timer would fire immediately. */
 const longest = 2 ** 31 - 1;
 
-/** Timers, listeners and sockets that end together, for example with a view. */
+/** A group of timers, listeners and sockets that stop together, for example when a view is unmounted. */
 export class Lifetime {
   private releases = new Set<Release>();
   ended = false;

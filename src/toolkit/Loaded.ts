@@ -1,18 +1,23 @@
 import { Asked } from './Asked';
 
-/** idle: not loaded yet, or cleared. While loading and after a failure, the previous value stays. */
+/**
+ * idle: nothing has been loaded yet, or the value has been cleared. While loading and after a failure, the previous
+ * value is kept.
+ */
 type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
 
-/** A value that is loaded from the server as a whole. `PagedList` does the same for lists with pages. */
+/**
+ * A value that is loaded from the server in a single request. For a list that is loaded page by page, use `PagedList`.
+ */
 export class Loaded<T> extends Asked<LoadedState> {
   value?: T;
 
-  /** @param load Returns undefined or throws if it fails. */
+  /** @param load Loads the value. Returns undefined or throws if that fails. */
   constructor(private load: (silent: boolean) => Promise<T | undefined>) {
     super('idle');
   }
 
-  /** Loads the value again and ignores pending answers. Settles when the latest load has ended. */
+  /** Loads the value again. Answers to earlier requests are ignored. Settles when the latest request has ended. */
   reload({ silent = false, clear = false } = {}): Promise<void> {
     if (clear) this.value = undefined;
     this.question(
@@ -30,21 +35,27 @@ export class Loaded<T> extends Asked<LoadedState> {
     return this.reload(options);
   }
 
-  /** Returns the value for a tap that needs it. If there is none yet, or the last load failed, loads it first. */
+  /**
+   * Returns the value. If it hasn't been loaded yet, or the last load failed, loads it first. Returns undefined if
+   * loading fails.
+   */
   async latest(): Promise<T | undefined> {
     if (this.state === 'loading') await this.loadingEnd();
     if (this.state !== 'there') await this.reload();
     return this.state === 'there' ? this.value : undefined;
   }
 
-  /** Loads this value whenever `rows` load, until it has one. Call the returned function when the view ends. */
+  /**
+   * Whenever `rows` start loading and this value is still missing, loads this value too. Returns a function that stops
+   * listening to `rows`.
+   */
   comeWith(rows: Asked<string>) {
     return rows.listen(() => {
       if (rows.state === 'loading' && this.state !== 'loading' && this.value === undefined) this.reload();
     });
   }
 
-  /** Drops the value and ignores pending answers, for example after another user has signed in. */
+  /** Drops the value and ignores the answer to a pending request, for example after another user has signed in. */
   clear() {
     this.value = undefined;
     this.drop('idle');

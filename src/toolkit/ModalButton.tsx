@@ -5,13 +5,15 @@ import { RouteContext } from './view';
 
 export interface ModalAction {
   text: ComponentChildren;
-  /** The text for screen readers, if `text` is a picture. */
+  /** The label for screen readers, if `text` is a picture. */
   label?: string;
-  /** Called right after the dialog or sheet has been closed, still during the tap event. */
+  /**
+   * Called when the button is tapped. Unless `keepOpen` is set, the dialog or sheet has already been closed by then.
+   */
   onTap?: () => void;
-  /** The result with which the dialog or sheet closes. */
+  /** The result of the dialog or sheet if this button closes it. */
   result?: unknown;
-  /** Whether the dialog or sheet stays open after a tap, until its route is closed. */
+  /** Whether the dialog or sheet stays open when the button is tapped. To close it later, close its route. */
   keepOpen?: boolean;
   strong?: boolean;
 }
@@ -19,7 +21,7 @@ export interface ModalAction {
 export function ModalButton({ action, class: look }: { action: ModalAction; class: string }) {
   const { text, label, onTap, result, keepOpen, strong } = action;
   const act = (route?: Route) => {
-    // Ignores taps while the dialog is closing: it has been answered already.
+    // Ignores taps while the dialog is closing, because the shopper has already made a choice.
     if (route && !route.isOpen) return;
     if (!keepOpen) route?.close(result);
     onTap?.();

@@ -17,7 +17,7 @@ interface SegmentedControlProps<T> {
   radius?: number;
 }
 
-// While another segment is pressed, it already looks selected, and the selected one doesn't.
+// While the shopper presses a segment, it looks selected, and the segment that is actually selected doesn't.
 const chosen =
   'bg-(--on) text-(--off) group-has-[[aria-checked=false]:active]:bg-(--off) group-has-[[aria-checked=false]:active]:text-(--on)';
 const other =

@@ -9,18 +9,21 @@ interface NetworkImageProps {
   width?: number;
   height?: number;
   class?: string;
-  /** Address of a placeholder picture that comes with the module. It is shown until the picture has loaded. */
+  /** Address of a placeholder picture that ships with the module. It is shown until the picture has loaded. */
   mark?: string;
-  /** Shown in place of the picture while it loads. */
+  /** Content that is shown while the picture loads. */
   loading?: ComponentChildren;
-  /** Shown in place of the picture after a failure; `loading` by default. */
+  /** Content that is shown if the picture can't be loaded. By default, this is the same as `loading`. */
   failed?: ComponentChildren;
   /** Whether the picture fades in over the placeholder. */
   fade?: boolean;
   label?: string;
 }
 
-/** A picture from a server. */
+/**
+ * A picture from a server. If it fails to load, it is loaded again a few times, and once more when the phone is back
+ * online.
+ */
 export function NetworkImage(props: NetworkImageProps) {
   return <Picture key={props.url} {...props} />;
 }
@@ -42,7 +45,8 @@ class PictureState extends ViewState<NetworkImageProps> {
   }
 
   override dispose() {
-    // In older web views, a picture that is still loading would keep its whole page in memory.
+    // Stops loading the picture. In older web views, a picture that is still loading would keep the closed page in
+    // memory.
     this.image?.removeAttribute('src');
   }
 
@@ -73,7 +77,9 @@ class PictureState extends ViewState<NetworkImageProps> {
     });
   }
 
-  /** Loads the picture again once the phone is back online, or it would be missing until the page is reopened. */
+  /**
+   * Loads the picture again when the phone is back online. Otherwise, it would be missing until the page is reopened.
+   */
   private waitForConnection() {
     const tryAgain = () => {
       this.retries = 3;
@@ -108,7 +114,8 @@ class PictureState extends ViewState<NetworkImageProps> {
             ref={(image) => {
               this.image = image;
             }}
-            // Lets the page's text appear first, and doesn't fetch pictures far outside the screen.
+            // With lazy loading, the page's text appears before its pictures, and pictures far outside the screen
+            // aren't loaded.
             loading="lazy"
             src={url}
             alt={label ?? ''}

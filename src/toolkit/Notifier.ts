@@ -1,4 +1,4 @@
-/** An object that others can listen to. Listeners are called synchronously on every change. */
+/** An object that notifies its listeners of changes. Listeners are called synchronously. */
 export class Listenable<News = void> {
   private listeners = new Set<(news: News) => void>();
 
@@ -13,7 +13,7 @@ export class Listenable<News = void> {
   }
 }
 
-/** A value that calls its listeners when it changes. */
+/** Holds a value, and calls its listeners when the value changes. */
 export class Notifier<T> extends Listenable<T> {
   constructor(private current: T) {
     super();

@@ -3,7 +3,7 @@ import { onDrag } from './drag';
 import { glide, halt } from './glide';
 
 interface PageRowProps {
-  /** The current page. A swipe only calls `onTurn`; the owner then passes the new index. */
+  /** Index of the current page. A swipe only calls `onTurn`; the parent component must then pass the new index. */
   index: number;
   first: number;
   last: number;
@@ -16,14 +16,16 @@ interface PageRowProps {
   keep?: boolean;
   /** Whether both neighbours of the current page are mounted in advance. */
   ahead?: boolean;
-  /** A name for screen readers. If there is one, the row can have keyboard focus, and arrow keys turn the pages. */
+  /**
+   * A name for screen readers. If it is set, the row can also have keyboard focus, and the arrow keys turn its pages.
+   */
   label?: string;
   role?: 'tabpanel';
   class?: string;
   /** Called when a finger touches the row. */
   onGrab?: () => void;
   onTurn: (index: number) => void;
-  /** Called when the finger has lifted and the row has stopped moving. */
+  /** Called when the row has stopped moving, or when a touch ends without moving the row. */
   onRest?: () => void;
 }
 
@@ -31,7 +33,7 @@ interface PageRowState {
   index: number;
   /** The page that the row is moving away from. */
   from?: number;
-  /** The neighbour that a drag is bringing into view. */
+  /** The neighbouring page that a drag is bringing into view. */
   peek?: number;
 }
 
@@ -39,9 +41,9 @@ interface PageRowState {
 const flick = 0.2;
 
 /**
- * A row of pages to swipe through, one visible at a time. The current page is always placed at 0, with at most one page
- * on each side. So a jump to a distant page doesn't show the pages in between, and a page at rest needs no transform,
- * inside which `position: fixed` wouldn't work.
+ * A row of pages that the shopper swipes through. Only the current page is visible. It is always at offset 0, with at
+ * most one page on each side. So a jump to a distant page doesn't show the pages in between. It also means that a page
+ * at rest needs no transform; `position: fixed` wouldn't work inside a transformed page.
  */
 export class PageRow extends Component<PageRowProps, PageRowState> {
   private box!: HTMLElement;
@@ -93,7 +95,8 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     const way = index - before.index;
     if (way === 0) return;
     this.grabbedAt = undefined;
-    // The new page is at 0 now. The track is moved by one page, so that nothing jumps, and then glides back to 0.
+    // The new page has taken the place of the old one. To avoid a visible jump, the track is first moved by one page,
+    // and then glides back.
     this.place(this.props.still ? 0 : this.stop() + Math.sign(way) * this.size);
     this.settle();
   }
@@ -147,7 +150,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     if (!way || !this.has(this.state.index + way)) return;
     event.preventDefault();
     event.stopPropagation();
-    // The element that has the focus may be on the old page, which becomes inert. So the row takes the focus.
+    // Moves the focus to the row, because the focused element might be on the old page, which becomes inert.
     this.box.focus({ preventScroll: true });
     this.props.onTurn(this.state.index + way);
   };
@@ -168,7 +171,8 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     const inSight = [from, peek, ...(ahead ? [index - 1, index + 1] : [])];
     const built = new Set([index, ...inSight, ...this.seen]);
     const edge = axis === 'y' ? 'top' : 'left';
-    // Lists inside the row need the same `touch-action`, or a list that is still scrolling would take the swipe.
+    // Lists inside the row need the same `touch-action`. Otherwise, a swipe on a list that is still scrolling would
+    // move the list instead of the row.
     const touch = axis === 'y' ? 'touch-pan-x' : 'touch-pan-y [&_.overflow-y-auto]:touch-pan-y';
     return (
       <div

@@ -6,7 +6,7 @@ import { Spinner } from './Spinner';
 import { guardTaps, screenChanged } from './taps';
 import { RouteContext } from './view';
 
-/** Shows the page stack. It fills its nearest positioned parent. */
+/** Shows the page stack, and fills the nearest positioned ancestor. */
 export class PageStackView extends Component {
   private top = pageStack.top;
 
@@ -78,7 +78,8 @@ class RouteView extends Component<RouteViewProps> {
     this.forceUpdate();
   }
 
-  // Covered pages are only made invisible: without a layout, they would lose their scroll positions.
+  // Pages covered by another page are made invisible, but stay in the layout. Otherwise, they would lose their scroll
+  // positions.
   override render({ route, hidden, inert, isReplaced }: RouteViewProps) {
     return (
       <div
@@ -91,7 +92,7 @@ class RouteView extends Component<RouteViewProps> {
         onMouseDown={keepInputFocus}
         onClickCapture={isReplaced ? onlyLeadBack : undefined}
         onClick={dropInputFocus}
-        // `isolate` keeps elements with a z-index below the dialogs over their page.
+        // Without `isolate`, elements with a z-index could cover a dialog that is open over their page.
         class={`absolute inset-0 isolate overflow-hidden ${hidden ? 'invisible' : ''}`}
       >
         <RouteContext.Provider value={route}>{route.view}</RouteContext.Provider>

@@ -21,7 +21,7 @@ function server(options?: PagedListOptions<string>) {
   return { list, asked, seen };
 }
 
-test('pages load one after another, up to the last', async () => {
+test('pages are loaded one after another', async () => {
   const { list, asked, seen } = server();
   list.reload();
   list.loadMore();
@@ -48,7 +48,7 @@ test('a failed page is loaded again', async () => {
   expect(seen()).toBe('abcd more');
 });
 
-test('a reload ignores pending answers', async () => {
+test('a reload ignores the answers to earlier requests', async () => {
   const { list, asked, seen } = server();
   list.reload();
   await asked[0]!.answer('ab');
@@ -135,7 +135,7 @@ test('an empty list counts as not loaded while it is refreshed', async () => {
   expect(list.isAwaitingRows).toBe(false);
 });
 
-test('an error counts as a failed load', async () => {
+test('an exception counts as a failed load', async () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   const list = new PagedList(() => Promise.reject(new Error('unreadable')));
   await list.reload();
@@ -160,7 +160,7 @@ test('after a failed reload, scrolling to the end reloads all pages', async () =
   expect(asked.map(({ page }) => page)).toEqual([1, 1, 2, 1, 1, 2]);
 });
 
-test('no row is shown twice or after its removal', async () => {
+test('duplicate and removed rows are not shown', async () => {
   const { list, asked, seen } = server({ id: (row: string) => row });
   list.reload();
   await asked[0]!.answer('abc');
@@ -187,7 +187,7 @@ test('equal rows without an id are merged only where two pages overlap', async (
   expect(seen()).toBe('xabbcabxa more');
 });
 
-test('a list in a new order is shown from its first row once it has loaded', async () => {
+test('a list in a new sort order scrolls to its first row once it has loaded', async () => {
   const { list, asked } = server();
   const { scrollMark } = list;
   list.reload();

@@ -4,33 +4,37 @@ export interface PageOf<T, About = unknown> {
   items: T[];
   /** Whether there are more pages. */
   more: boolean;
-  /** Data about the whole list, such as a total. */
+  /** Data about the whole list, such as a total amount. */
   about?: About;
 }
 
-/** idle: nothing requested yet. more, noMore: loaded, and there are more pages or not. */
+/** idle: nothing has been requested yet. more: loaded, and there are more pages. noMore: loaded up to the last page. */
 export type PagedListState = 'idle' | 'loading' | 'more' | 'noMore' | 'failed';
 
 interface Reload {
-  /** Without the loading layer, for example after a pull: the list's header shows a spinner already. */
+  /** Whether to hide the loading layer, for example after a pull, because the list itself then shows a spinner. */
   quiet?: boolean;
-  /** Removes the old rows immediately, for example those of another user. */
+  /** Whether to remove the old rows immediately, for example if they belong to another user. */
   clear?: boolean;
-  /** Scrolls to the first row once the new rows have loaded, for example after a change of the sort order. */
+  /** Whether to scroll to the first row once the new rows have loaded, for example after the sort order has changed. */
   fromFirst?: boolean;
-  /** For rows of another kind, such as another category: the old rows are removed even if the new ones fail to load. */
+  /**
+   * Whether the new rows are of another kind, such as products of another category. If so, the old rows are removed
+   * even if the new ones fail to load.
+   */
   otherKind?: boolean;
 }
 
 export interface PagedListOptions<T> {
   /**
-   * Returns what identifies a row. If the list changes between two requests, the server can send a row on both pages;
-   * the list then shows it once. Without ids, rows are compared by all their values, and only where two pages meet.
+   * Returns the id of a row. If the list changes on the server between two requests, both pages can contain the same
+   * row. The id ensures that this row is shown only once. Without ids, duplicates are only found where two pages meet,
+   * by comparing all values of the rows.
    */
   id?: (row: T) => unknown;
 }
 
-/** Creates a list that the server sends as a whole, in a single page. */
+/** Creates a list that the server sends as a whole, without pages. */
 export const wholeList = <T>(
   load: (quiet: boolean) => Promise<T[] | undefined>,
   options?: PagedListOptions<T>,
@@ -43,27 +47,33 @@ export const wholeList = <T>(
 /** A list that is loaded from the server page by page. */
 export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   items: T[] = [];
-  /** Data about the whole list, from the latest page that contained any. */
+  /** Data about the whole list, from the latest answer that contained such data. */
   about?: About;
   /** Replaced by a new object whenever the list should scroll to its first row. */
   scrollMark = {};
-  /** True when the view that showed the list is gone, for example after a change of tabs. Errors are then not shown. */
+  /**
+   * True when the view that showed the list has been unmounted, for example because the shopper selected another tab.
+   * Errors are then not shown.
+   */
   isUnmounted = false;
-  /** Number of the last page in `items`; 0 before the first answer. */
+  /** Number of the last page that has been loaded; 0 before the first answer. */
   page = 0;
-  /** Number of the first page in the latest request. */
+  /** Number of the first page in the latest load. A load can include several pages. */
   private first = 1;
   /** Whether the list should scroll to its first row after the next successful load. */
   private scrollsToFirst = false;
   /** True while `items` still contains rows of the previous kind (see `otherKind`). */
   private isOfOldKind = false;
-  /** Conditions for rows that were removed since the latest request. Its answer may still contain them. */
+  /**
+   * Conditions that match the rows removed since the latest request. The answer to that request might still contain
+   * those rows.
+   */
   private removedBy: ((row: T) => boolean)[] = [];
   private renewal?: Promise<void>;
 
   /**
-   * @param load Loads a page; the first one is number 1. Returns undefined or throws if that fails. With `quiet`, it
-   * shows no loading layer; with `silent`, no error either.
+   * @param load Loads a page; the first page is number 1. Returns undefined or throws if that fails. With `quiet`, it
+   * doesn't show the loading layer. With `silent`, it doesn't show errors either.
    */
   constructor(
     private load: (page: number, quiet: boolean, silent: boolean) => Promise<PageOf<T, About> | undefined>,
@@ -72,19 +82,24 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     super('idle');
   }
 
-  /** True until the chosen rows have loaded: at the beginning, and after a change of tab, filter or sort order. */
+  /**
+   * True until the requested rows have loaded, both at the beginning and after a change of tab, filter or sort order.
+   */
   get isAwaitingRows() {
     return !this.page || this.scrollsToFirst || this.isOfOldKind;
   }
 
-  /** True if the chosen rows failed to load. Another tap on the selected tab or filter should then load them again. */
+  /**
+   * True if the requested rows failed to load. If the shopper then taps the selected tab or filter again, the page
+   * should reload the list.
+   */
   get hasFailedRows() {
     return this.state === 'failed' && this.isAwaitingRows;
   }
 
   /**
-   * Starts again from the first page. By default, the old rows stay until it has loaded. Pending answers are ignored.
-   * Settles when the latest request has ended.
+   * Loads the list again from its first page. By default, the old rows stay until that page has loaded. Answers to
+   * earlier requests are ignored. Settles when the latest request has ended.
    */
   reload({ quiet = false, clear = false, fromFirst = false, otherKind = false }: Reload = {}): Promise<void> {
     if (clear) {
@@ -98,13 +113,15 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   /**
-   * Reloads all pages loaded so far, because something has changed. The list keeps its scroll position. If the load
-   * fails, it also keeps its old rows. Settles when the load has succeeded or failed.
+   * Reloads all pages loaded so far, because something has changed. The list keeps its scroll position. If loading
+   * fails, it also keeps its old rows. Settles when loading has succeeded or failed.
    */
   refresh({ fromFirst = false, silent = false } = {}): Promise<void> {
-    // An empty list may get its first row now, so it doesn't count as loaded (`isAwaitingRows`) until the answer comes.
+    // An empty list might have rows by now. So it counts as not loaded (see `isAwaitingRows`) until the server has
+    // answered.
     this.scrollsToFirst ||= fromFirst || !this.items.length;
-    // Combines calls made at the same time: after a change, its event and the closing of its page can both cause one.
+    // Combines calls made at the same time. For example, a change can cause two calls: one for its event, and one when
+    // the page closes.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;
       return this.askAll(silent);
@@ -113,7 +130,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   /**
-   * Loads the next page, or tries again if the last load failed. If the list is loading already, only waits until that
+   * Loads the next page, or retries if the last load failed. If the list is loading already, only waits until loading
    * has ended.
    */
   async loadMore(): Promise<void> {
@@ -123,7 +140,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     else if (state !== 'noMore') await this.ask(page + 1, page + 1);
   }
 
-  /** Removes rows, including those on a page that is still loading. */
+  /** Removes the rows for which `isGone` returns true, even from a page that is still loading. */
   remove(isGone: (row: T) => boolean) {
     this.removedBy.push(isGone);
     this.items = this.items.filter((row) => !isGone(row));
@@ -168,14 +185,17 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
       Array.from({ length: last - first + 1 }, (_, index) => this.load(first + index, quiet, silent)),
     );
     return pages.reduce((all, page) =>
-      // Ignores pages beyond the end, because the list may have become shorter.
+      // If the list has become shorter, ignores the pages that no longer exist.
       all?.more
         ? page && { ...page, about: page.about ?? all.about, items: this.join(all.items, page.items) }
         : all,
     );
   }
 
-  /** Appends a page, without rows that the list already has: new rows on the server push old ones to the next page. */
+  /**
+   * Appends the rows of a page, except those that the list contains already. Such duplicates occur when new rows on the
+   * server push old rows to the next page.
+   */
   private join(rows: T[], page: T[]) {
     const { id } = this.options;
     if (id) return [...new Map([...rows, ...page].map((row) => [id(row) || row, row])).values()];

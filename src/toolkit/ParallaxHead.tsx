@@ -2,8 +2,8 @@ import type { ComponentChildren } from 'preact';
 import { calm } from './transitions';
 
 /**
- * The first child of a list. It scrolls away more slowly than the rows, which gradually cover it. In browsers
- * without `ViewTimeline`, it scrolls like a row.
+ * A header at the top of a list, above the rows. It scrolls away more slowly than the rows, which gradually cover it.
+ * In browsers without `ViewTimeline`, it scrolls at the same speed as the rows.
  */
 export function ParallaxHead({
   class: look = '',

@@ -2,26 +2,29 @@ import type { ComponentChild } from 'preact';
 import { Listenable } from './Notifier';
 
 /**
- * drag: a finger is pulling the indicator out. armed: the finger has let go and loading is about to start.
- * busy: the page is loading. finished: the result is shown. done: the indicator is closing.
+ * The state of a refresh indicator. drag: a finger is pulling the indicator out. armed: loading is about to start.
+ * busy: data is loading. finished: the indicator shows the result. done: the indicator is closing.
  */
 type RefreshStage = 'inactive' | 'drag' | 'armed' | 'busy' | 'finished' | 'done';
 
-/** How the header or footer of a list looks, and when it starts loading. Lengths are in px. */
+/**
+ * Describes a refresh indicator: the header of a list, which appears after a pull at the top, or its footer, which
+ * appears while more rows load. Lengths are in px.
+ */
 export interface RefreshLook {
-  /** Returns the indicator. Called on every change, including each step of a pull. */
+  /** Draws the indicator. Called whenever its state changes, and at each step of a pull. */
   draw: (edge: RefreshEdge) => ComponentChild;
-  /** Height of the indicator while the page is loading. */
+  /** Height of the indicator while data is loading. */
   extent: number;
-  /** How far the indicator must be pulled out to start loading when the finger lets go. */
+  /** How far the shopper must pull the list. Loading starts when the finger lifts. */
   trigger: number;
-  /** How long (ms) the result is shown. */
+  /** How long (ms) the indicator shows whether loading has succeeded. */
   finishedMs: number;
-  /** True for a footer that is hidden below the list until it is pulled out, like a header. */
+  /** True for a footer that stays hidden below the list until the shopper pulls past the end. */
   beyond?: boolean;
 }
 
-/** The state of one end of a list: how far its indicator is pulled out, and whether the page is loading. */
+/** The refresh indicator at one end of a list: how far it is pulled out, and whether data is loading. */
 export class RefreshEdge extends Listenable {
   stage: RefreshStage = 'inactive';
   pulled = 0;
@@ -29,15 +32,15 @@ export class RefreshEdge extends Listenable {
   open = false;
   success = true;
   noMore = false;
-  /** When the last successful load ended. */
+  /** The time of the last successful load. */
   updated = new Date();
   look!: RefreshLook;
-  /** The page's `onRefresh` or `onLoad`. The indicator is busy until the returned promise settles. */
+  /** The page's `onRefresh` or `onLoad`. The indicator stays open until the returned promise settles. */
   action?: () => unknown;
   private runs = 0;
   private timer?: ReturnType<typeof setTimeout>;
 
-  /** Sets how far (px) the indicator is pulled out. `held` is false when the list springs back without a finger. */
+  /** Sets how far (px) the indicator is pulled out. `held` is false while the list springs back after a pull. */
   pull(pulled: number, held: boolean) {
     if (this.stage === 'inactive' && held && pulled > 0) this.stage = 'drag';
     const letGo = this.stage === 'drag' && !held;
@@ -56,7 +59,7 @@ export class RefreshEdge extends Listenable {
     this.later(0, () => this.run());
   }
 
-  /** Shows the indicator as busy until `finish` is called, although `action` isn't running. */
+  /** Shows that data is loading until `finish` is called. Doesn't run `action`. */
   showBusy() {
     clearTimeout(this.timer);
     this.change('busy');
@@ -72,7 +75,7 @@ export class RefreshEdge extends Listenable {
       console.error(error);
       this.success = false;
     }
-    // The page may have called `finish` itself already.
+    // The page might have called `finish` itself.
     if (run === this.runs && this.stage === 'busy') this.finish(this.success, this.noMore);
   }
 
@@ -102,7 +105,7 @@ export class RefreshEdge extends Listenable {
     this.changed();
   }
 
-  /** Resets everything when the list is unmounted. */
+  /** Resets the indicator when the list is unmounted. */
   end() {
     clearTimeout(this.timer);
     this.action = undefined;
@@ -112,12 +115,12 @@ export class RefreshEdge extends Listenable {
   }
 }
 
-/** Lets a page start a refresh itself, and report whether loading at either end of its list succeeded. */
+/** Lets a page refresh its list without a pull, and report whether loading has succeeded. */
 export class RefreshController {
   readonly refresh = new RefreshEdge();
   readonly load = new RefreshEdge();
 
-  /** Opens the header and refreshes, as a pull does. */
+  /** Opens the header and refreshes the list, like a pull. */
   callRefresh() {
     this.refresh.start();
   }
@@ -126,7 +129,7 @@ export class RefreshController {
     this.refresh.finish(ok, false);
   }
 
-  /** After a call with `noMore`, the list loads no more pages until a call without it. */
+  /** Reports that loading more rows has ended. Pass `noMore` if the list has no further rows to load. */
   finishLoad({ ok = true, noMore = false } = {}) {
     this.load.finish(ok, noMore);
   }

@@ -13,26 +13,26 @@ export interface RefreshListProps<T> {
   empty?: ComponentChild;
   /** Shown when the list has no rows because loading failed; `empty` by default. */
   failed?: ComponentChild;
-  /** Shown in an empty list until it has loaded. Only needed if nothing else shows that it is loading. */
+  /** Shown in place of the rows while the first page is loading. Not needed if the loading layer is shown. */
   waiting?: ComponentChild;
-  /** null: no pull-to-refresh. */
+  /** The refresh header; a spinner by default. Pass null to turn off pull-to-refresh. */
   header?: RefreshLook | null;
-  /** null: the list has only one page. */
+  /** The footer, shown while the next page loads; a spinner by default. Pass null if the list has only one page. */
   footer?: RefreshLook | null;
-  /** Called after a pull; by default, a pull reloads the list. */
+  /** Called after a pull at the top. By default, the list is reloaded. */
   onRefresh?: () => unknown;
   /**
-   * Lets the page start a refresh itself. If there is a controller and `list` is replaced by another one, only the rows
-   * change; otherwise the whole view is rebuilt, including `children`.
+   * Lets the page start a refresh itself. With a controller, only the rows change when the page passes another `list`.
+   * Without a controller, the whole view is created again, including `children`.
    */
   controller?: RefreshController;
   scroll?: ScrollController;
   onNotice?: (notice: ScrollNotice) => unknown;
   class?: string;
-  /** How many rows are shown side by side; `lineClass` sets their gaps and margins. */
+  /** How many items are shown side by side. `lineClass` sets the margins and the gaps between the items. */
   columns?: number;
   lineClass?: string;
-  /** Shown above the rows, and scrolls with them. */
+  /** Content above the rows. It scrolls with them. */
   children?: ComponentChildren;
 }
 
@@ -74,14 +74,14 @@ class Rows extends Component<RefreshListProps<unknown>> {
     const { state, items, isAwaitingRows } = this.props.list;
     if (state !== 'loading')
       this.controller.finishLoad({ ok: state !== 'failed', noMore: state === 'noMore' });
-    // While other rows load, a spinner replaces the "no more" of the old ones.
+    // While the rows of another tab or filter load, the footer shows a spinner instead of "no more".
     else if (items.length && isAwaitingRows) this.controller.load.showBusy();
   }
 
   private refresh = async () => {
     const { onRefresh = () => this.props.list.reload({ quiet: true }) } = this.props;
     await onRefresh();
-    // A failed load doesn't throw. Without this, the header would show a success.
+    // A failed load doesn't throw. Without this line, the header would show that the refresh has succeeded.
     if (this.props.list.state === 'failed') this.controller.finishRefresh(false);
   };
 
@@ -122,7 +122,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
           lineClass={lineClass}
           from={list.scrollMark}
         />
-        {/* A footer keeps the last row above the phone's home bar. Without one, this does. */}
+        {/* If there is no footer, this space keeps the last row above the phone's home bar. */}
         {footer === null && items.length > 0 && <div class="h-safe-bottom" />}
         {!items.length && instead && (
           <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>

@@ -11,7 +11,7 @@ interface RefreshViewProps {
   scroll?: ScrollController;
   /** Called after a pull at the top. The header stays open until the returned promise settles. */
   onRefresh?: () => unknown;
-  /** Called when the shopper scrolls to the end of the list or pulls beyond it. */
+  /** Called when the shopper scrolls to the end of the list or pulls past the end. */
   onLoad?: () => unknown;
   header?: RefreshLook;
   footer?: RefreshLook;
@@ -38,10 +38,10 @@ const spinnerFooter: RefreshLook = {
   draw: ({ stage }) => stage === 'busy' && <Spinner />,
 };
 
-/** How far (px) a pull must go beyond the end of the list to load more. */
+/** How far (px) the shopper must pull past the end of the list to load more rows. */
 const loadPull = 10;
 
-/** A list that refreshes after a pull at the top and loads more at its end. */
+/** A list that refreshes after a pull at the top, and loads more rows when the shopper reaches the end. */
 export function RefreshView(props: RefreshViewProps) {
   return <Refresher key={props.controller ?? props.scroll ?? 'own'} {...props} />;
 }
@@ -52,7 +52,7 @@ class Refresher extends Component<RefreshViewProps> {
   private load: RefreshEdge;
   private offset = 0;
   private held = false;
-  /** Whether reaching the end loads more: once for each gesture, and again after scrolling through the new rows. */
+  /** False after a swipe has loaded more rows, until the next swipe or until the end of the list is off the screen. */
   private mayLoad = false;
   private releases: (() => void)[] = [];
 
@@ -83,7 +83,7 @@ class Refresher extends Component<RefreshViewProps> {
     else this.loadAtEnd();
     this.offset = offset;
     this.held = held;
-    // Closes a busy header when the shopper scrolls on.
+    // Closes the header if the shopper scrolls on while the list is refreshing.
     if (refresh.open && (offset > 0 || (held && offset === 0))) {
       refresh.open = false;
       this.makeRoom();
@@ -127,7 +127,10 @@ class Refresher extends Component<RefreshViewProps> {
   }
 }
 
-/** The header or footer. It is either hidden behind the list until the list is pulled, or the last row of the list. */
+/**
+ * The header or footer of a list. In the place `row`, a footer is the last row of the list. In all other places, the
+ * indicator is hidden until the shopper pulls the list.
+ */
 const Indicator = view(() => new IndicatorState());
 
 class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bottom' | 'row' }> {
@@ -141,7 +144,7 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
     if (place !== 'row' && !pulled) return null;
     const drawn = (
       <div
-        // Hides this spinner while the loading layer shows one.
+        // Hides this spinner while the loading layer shows its own spinner.
         class={`flex w-full items-center justify-center ${place === 'row' && edge.stage === 'busy' ? 'under-loading:invisible' : ''}`}
         style={{ height: place === 'row' ? look.extent : Math.max(look.extent, pulled + 1) }}
       >
@@ -152,7 +155,7 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
     return (
       <div
         class={`absolute inset-x-0 flex overflow-hidden ${place === 'top' ? 'top-0 items-end' : 'bottom-0'}`}
-        // Reaches 1 px under the list, or a gap could show between them.
+        // The indicator extends 1 px under the list. Otherwise a thin gap could appear between the two.
         style={{ height: pulled + 1 }}
       >
         <div class="w-full shrink-0">{drawn}</div>

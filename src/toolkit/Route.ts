@@ -3,7 +3,7 @@ import type { PageStack } from './pageStack';
 import type { Transition } from './transitions';
 
 export interface RouteOptions {
-  /** Lets `backTo` find the entry. */
+  /** The name by which `backTo` finds this page. */
   name?: string;
   transition?: Transition;
   /** True for dialogs, sheets and pop-ups: the page below them stays visible. */
@@ -12,13 +12,13 @@ export interface RouteOptions {
   seeThrough?: boolean;
 }
 
-/** An entry of the page stack: a page, dialog, sheet or pop-up. */
+/** An entry in the page stack: a page, dialog, sheet or pop-up. */
 export class Route<R = unknown> {
-  /** Resolves when the entry closes, with the result that was passed to `close`. */
+  /** Resolves when this page or dialog closes, with the result that was passed to `close`. */
   readonly closed: Promise<R | undefined>;
-  /** Called when the system's back key is pressed. If it returns true, the entry stays open. A tab can't have one. */
+  /** Called when the shopper presses the back key. Return true to keep the page open. Can't be set for a single tab. */
   backGuard?: () => boolean;
-  /** @internal Returns the selected tab, if the page has tabs. */
+  /** @internal Returns the route of the selected tab, if the page has tabs. */
   tab?: () => Route;
   /** @internal */ phase: 'coming' | 'entering' | 'open' | 'leaving' | 'gone' = 'coming';
   /** @internal */ finish!: (result?: R) => void;
@@ -41,24 +41,24 @@ export class Route<R = unknown> {
     return this.phase !== 'leaving' && this.phase !== 'gone';
   }
 
-  /** True until the shopper leaves. The last page can stay open longer, until the app takes over. */
+  /** True until the shopper leaves this page. The last page stays visible a little longer, until the app closes it. */
   get isWanted() {
     return this.isOpen && !this.stack.isLeft;
   }
 
-  /** True if nothing covers this entry, and no page is loading that replaces it or that the latest tap opens. */
+  /** True if nothing covers this page or dialog, and the shopper isn't waiting for another page to open. */
   get isOnTop() {
     const { top, replaced, isAwaited } = this.stack;
     return top === this && this.isWanted && !replaced.length && !isAwaited;
   }
 
-  /** True if no other page covers this entry or is about to replace it. Dialogs over it don't count. */
+  /** True if no other page covers this page or is about to replace it. Dialogs over the page don't count. */
   get isSeen() {
     const { seen, replaced } = this.stack;
     return seen.includes(this as Route) && !replaced.includes(this as Route);
   }
 
-  /** Runs `action` once this covered entry is visible again. The returned function cancels that. */
+  /** Runs `action` when this covered page is visible again. Call the returned function to cancel this. */
   onceSeen(action: () => void): () => void {
     const release = this.stack.topPage.listen(() => {
       if (this.isOpen && !this.isSeen) return;
@@ -68,7 +68,7 @@ export class Route<R = unknown> {
     return release;
   }
 
-  /** Closes this entry, even if others cover it. Does nothing if it is closed already. */
+  /** Closes this page or dialog, even if others cover it. Does nothing if it is already closed. */
   close(result?: R) {
     this.stack.close(this as Route, result);
   }

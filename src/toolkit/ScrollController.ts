@@ -7,8 +7,8 @@ export type ScrollAxis = 'x' | 'y';
 const stiffness = 0.014;
 
 /**
- * Reads and sets the scroll position of a `ScrollView`; listeners are called whenever it changes. Create it once, in
- * the page's state: with a new controller, the list starts over.
+ * Reads and sets the scroll position of a `ScrollView`. Listeners are called whenever the position changes. Create the
+ * controller once, in the page's state, because a new controller makes the list start from the top again.
  */
 export class ScrollController extends Listenable {
   private scroller?: HTMLElement;
@@ -18,12 +18,12 @@ export class ScrollController extends Listenable {
   private restsAt = 0;
   /** @internal True while a finger or the mouse wheel scrolls the list. */
   held = false;
-  /** @internal True while a finger touches the list. The list doesn't spring back then, or the tap would miss. */
+  /** @internal True while a finger touches the list. If the list sprang back then, a tap would miss its row. */
   touched = false;
   /** @internal True if the list was last moved by the shopper, not by the page's code. */
   byUser = false;
 
-  /** @param start Offset (px) at which the list first appears. */
+  /** @param start Scroll offset (px) when the list first appears. */
   constructor(private start = 0) {
     super();
   }
@@ -53,7 +53,7 @@ export class ScrollController extends Listenable {
     this.settle();
   }
 
-  /** Scrolls to `offset` within `ms`, unless a finger stops it. */
+  /** Scrolls smoothly to `offset`, which takes `ms` milliseconds. A touch stops the movement. */
   animateTo(offset: number, ms = 300) {
     this.byUser = false;
     const from = this.position;
@@ -84,7 +84,7 @@ export class ScrollController extends Listenable {
     this.changed();
   }
 
-  /** @internal The value to which `pulled` springs back. It isn't 0 while a refresh header stays open. */
+  /** @internal The value to which `pulled` returns after a pull: 0, unless a refresh header or footer is open. */
   get restOffset(): number {
     return this.restsAt;
   }
@@ -109,7 +109,7 @@ export class ScrollController extends Listenable {
     this.settle();
   }
 
-  /** @internal Springs back to `restOffset`. `speed` (px per ms) is how fast the list was scrolling when it hit its end. */
+  /** @internal Springs back to `restOffset`. `speed` (px per ms) is the scroll speed at which the list hit its end. */
   settle(speed = 0) {
     const from = this.pulled - this.restOffset;
     if (this.touched || (!from && !speed)) return;
@@ -135,7 +135,7 @@ export class ScrollController extends Listenable {
 
   /** @internal */
   detach(scroller: HTMLElement) {
-    // When one view replaces another, the new one may attach before the old one detaches.
+    // When one view replaces another, the new view can attach before the old view detaches.
     if (this.scroller !== scroller) return;
     this.stop();
     this.scroller = undefined;

@@ -5,7 +5,7 @@ export interface ScrollNotice {
   kind: 'start' | 'turn' | 'end';
   /** True if the list is moved by the shopper, not by the page's code. */
   byUser: boolean;
-  /** How much content (px) is before and after the visible part; exactly 0 at the ends. */
+  /** Length (px) of the content before the visible part, and after it. */
   before: number;
   after: number;
 }

@@ -6,8 +6,8 @@ import { type ScrollNotice, ScrollNotices } from './ScrollNotices';
 interface ScrollViewProps {
   controller?: ScrollController;
   /**
-   * Called when this list, or one inside it, starts moving, changes direction or comes to rest. Return true to hide the
-   * notice from the lists around this one.
+   * Called when this list or a list inside it starts moving, changes direction or comes to rest. Return true if the
+   * lists around this list shouldn't be notified.
    */
   onNotice?: (notice: ScrollNotice) => unknown;
   axis?: ScrollAxis;
@@ -19,11 +19,11 @@ interface ScrollViewProps {
 }
 
 /**
- * A box with the browser's own scrolling that can also be pulled past both ends. A vertical one can be pulled even if
- * all of its content fits.
+ * A scrolling box. It uses the browser's own scrolling, and can also be pulled past both ends. A vertical box can be
+ * pulled even if its content is too short to scroll.
  */
 export function ScrollView(props: ScrollViewProps) {
-  // A new controller means a new list, which must not start at the old scroll position.
+  // A new controller gets a new list, because the old list would keep its scroll position.
   return <Scroller key={props.controller ?? 'own'} {...props} />;
 }
 
@@ -40,7 +40,8 @@ export class Scroller extends Component<ScrollViewProps> {
     const notices = new ScrollNotices(controller, (notice) =>
       scroller.dispatchEvent(new CustomEvent('scrollnotice', { detail: notice, bubbles: true })),
     );
-    // Attached last: from then on, reading the offset forces a layout, and the code above reads it.
+    // The controller is attached last. Once it is attached, reading the scroll position forces a layout, and the code
+    // above reads that position.
     controller.attach(scroller, axis);
     scroller.parentElement!.addEventListener('scrollnotice', (event) => {
       if (this.props.onNotice?.((event as CustomEvent<ScrollNotice>).detail) === true)
@@ -63,7 +64,7 @@ export class Scroller extends Component<ScrollViewProps> {
       axis === 'y'
         ? 'overflow-x-hidden overflow-y-auto overscroll-none'
         : 'flex overflow-x-auto overflow-y-hidden overscroll-x-none *:shrink-0';
-    // A pull moves the whole inner box: moving only its content would change the scroll length.
+    // A pull moves the whole inner box, because moving only its content would change the scroll length.
     return (
       <div class={`relative flex min-h-0 flex-col overflow-hidden ${place}`}>
         <div
@@ -79,10 +80,10 @@ export class Scroller extends Component<ScrollViewProps> {
   }
 }
 
-/** @internal The scrolling list that contains a view. */
+/** @internal The scrolling list around a view. */
 export const ScrollContext = createContext<Scroller | undefined>(undefined);
 
-/** Calls `onChange` whenever the list around it scrolls, and draws nothing. */
+/** Calls `onChange` whenever the surrounding list scrolls. Draws nothing. */
 export class FollowScroll extends Component<{ onChange: (scroll: ScrollController) => void }> {
   static override contextType = ScrollContext;
   private release?: () => void;

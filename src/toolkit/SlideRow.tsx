@@ -4,7 +4,7 @@ import { glide, halt } from './glide';
 import { ViewState, view } from './view';
 
 interface SlideRowProps {
-  /** The buttons that a swipe to the left uncovers. A tap on one of them slides the row back. */
+  /** The buttons that appear after a swipe to the left. A tap on a button slides the row back. */
   actions?: ComponentChildren;
   class?: string;
   children: ComponentChildren;

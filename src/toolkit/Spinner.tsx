@@ -1,4 +1,4 @@
-/** A spinning ring. `class` sets its size; its colour is that of the text around it. */
+/** A spinning ring in the colour of the surrounding text. `class` sets its size. */
 export function Spinner({ class: classes = 'size-5' }: { class?: string }) {
   return (
     <div

@@ -3,9 +3,9 @@ import { Tappable } from './Tappable';
 interface SwitchProps {
   on: boolean;
   onChange: (on: boolean) => void;
-  /** What the switch is for, read out by screen readers. */
+  /** Tells screen readers what the switch is for. */
   label: string;
-  /** Changes the switch's size, or its colour while it is on: `aria-checked:bg-red-600`. */
+  /** Changes the size of the switch, or its colour while it is on (`aria-checked:bg-red-600`). */
   class?: string;
 }
 

@@ -1,8 +1,8 @@
 import { Notifier } from './Notifier';
 
 /**
- * The index of the selected tab, shared by a tab strip and its pages. Listeners are called when the index changes and,
- * if the pages slide to the new tab, again when they have come to rest (`settled`).
+ * The index of the selected tab, shared by a tab strip and its pages. Listeners are called when the index changes. If
+ * the pages slide to the new tab, listeners are called again at the end of that movement, when `settled` becomes true.
  */
 export class TabController extends Notifier<number> {
   settled = true;

@@ -4,7 +4,7 @@ import { pageStack, type Route } from './pageStack';
 import type { TabController } from './TabController';
 import { RouteContext, ViewState, view } from './view';
 
-/** Returns the route for the views of a tab: like `route`, but seen and on top only while the tab is selected. */
+/** Returns a route for one tab of a page. Its `isOnTop` and `isSeen` are true only while the tab is selected. */
 export const tabOf = (route: Route, shows: () => boolean): Route =>
   ({
     __proto__: route,
@@ -27,8 +27,8 @@ interface TabPagesProps {
   /** Whether pages stay mounted while another tab is selected; true by default. */
   keep?: boolean;
   /**
-   * Whether the tabs are parts of one page, such as a product and its reviews. If so, a page that was opened from one
-   * tab still appears after the shopper has switched to another.
+   * Whether the tabs are parts of one page, such as a product and its reviews. By default, switching tabs cancels a
+   * page that was opened from the old tab and is still loading. With `areParts`, that page still appears.
    */
   areParts?: boolean;
   /** Whether swiping between the pages is turned off. */
@@ -36,7 +36,7 @@ interface TabPagesProps {
   class?: string;
 }
 
-/** The pages of a `TabController`, each created when it is first shown. By default they fill their container. */
+/** Shows the page of the selected tab. Each page is created when its tab is first selected. */
 export function TabPages(props: TabPagesProps) {
   // A new controller means a new set of pages, so the old ones are dropped.
   return <Pages key={props.controller} {...props} />;

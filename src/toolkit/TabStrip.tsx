@@ -8,16 +8,19 @@ import { ViewState, view } from './view';
 interface TabStripProps {
   labels: ComponentChildren[];
   controller?: TabController;
-  /** The selected tab, if the strip has no controller. */
+  /** Index of the selected tab. Only needed without a controller. */
   index?: number;
   /** Called on every tap, even on the selected tab. */
   onTap?: (index: number) => void;
-  /** True: each tab is as wide as its label, and the strip scrolls sideways. False: all tabs have the same width. */
+  /** True if tabs are as wide as their labels and the strip scrolls. By default, all tabs have the same width. */
   scrollable?: boolean;
   class?: string;
-  /** Classes of each tab; `aria-selected:…` styles the selected one. */
+  /** Classes of each tab. Use `aria-selected:…` to style the selected tab. */
   tabClass?: string;
-  /** Size and colour of the line under the selected label; `w-full` is the label's width. No line by default. */
+  /**
+   * Classes for the line under the selected label. By default, there is no line. With `w-full`, the line is as wide as
+   * the label.
+   */
   markClass?: string;
 }
 
@@ -32,7 +35,7 @@ class TabStripState extends ViewState<TabStripProps> {
   private strip!: HTMLElement;
   private mark: HTMLElement | null = null;
   private shown = 0;
-  /** Position (px) of the line under the tab that was selected before. */
+  /** Position and width (px) of the line under the previously selected tab. */
   private markBefore?: { left: number; width: number };
 
   private get index() {
@@ -69,7 +72,7 @@ class TabStripState extends ViewState<TabStripProps> {
     this.mark?.animate([{ transform: start }, { transform: 'none' }], { duration: 250, easing: 'ease-out' });
   }
 
-  /** Scrolls the selected tab to the middle of the strip, or as close to it as the strip can scroll. */
+  /** Scrolls the strip so that the selected tab is as close to the middle as possible. */
   private reveal(behavior: ScrollBehavior) {
     const tab = this.strip.children[this.index] as HTMLElement | undefined;
     if (!tab || !this.props.scrollable) return;

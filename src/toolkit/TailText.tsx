@@ -3,13 +3,13 @@ import { ViewState, view } from './view';
 
 interface TailTextProps {
   text: string;
-  /** Shown at the end of the last line if the text is cut. It may contain something to tap. */
+  /** Shown at the end of the last line if the text is too long, for example a "more" button. */
   tail: ComponentChildren;
   lines?: number;
   class?: string;
 }
 
-/** A text of at most `lines` lines. If it doesn't fit, it is cut and ends with `tail`. */
+/** Shows text in at most `lines` lines. If the text is too long, it is shortened and followed by `tail`. */
 export const TailText = view(() => new TailTextState());
 
 class TailTextState extends ViewState<TailTextProps> {

@@ -1,7 +1,7 @@
 import type { ComponentChildren, HTMLAttributes } from 'preact';
 
 interface TappableProps extends Omit<HTMLAttributes<HTMLDivElement>, 'onClick' | 'ref'> {
-  /** Without it, taps go to the area around this one. */
+  /** Without this handler, taps go to the element around this area. */
   onTap?: (event: MouseEvent) => void;
   children?: ComponentChildren;
 }
@@ -28,14 +28,14 @@ export function Tappable({ onTap, ...rest }: TappableProps) {
 }
 
 /**
- * Gives an area that contains other controls, like a row with a check mark, the role of a group: screen readers can't
- * reach controls inside a button.
+ * Changes the role of an area from "button" to "group" if the area contains other controls, like a row with a checkbox.
+ * Screen readers can't reach controls inside a button.
  */
 function describe(element: HTMLElement | null) {
   if (!element) return;
   // A read-only field doesn't count as a control.
   if (element.querySelector(':is([data-tappable], a[href], button, input, textarea, select):not([readonly])'))
     element.setAttribute('role', 'group');
-  // If the area around this one was there first, it doesn't know of this control yet.
+  // If this control was added later, the area around it still has the role "button".
   element.parentElement?.closest('[data-tappable]')?.setAttribute('role', 'group');
 }

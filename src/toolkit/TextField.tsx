@@ -11,14 +11,14 @@ const keyboards = {
   decimal: 'decimal',
   phone: 'tel',
   email: 'email',
-  /** For a code sent by SMS: the phone offers to fill it in. */
+  /** For codes sent by SMS. The phone offers to fill in the code. */
   code: 'numeric',
 } as const;
 
 export interface TextFieldProps {
   controller?: TextController;
   focus?: FocusNode;
-  /** Focuses the field as soon as it appears. Phones open the keyboard only if this is the result of a tap. */
+  /** Focuses the field as soon as it appears. Phones open the keyboard only if a tap made the field appear. */
   autofocus?: boolean;
   formatters?: Formatter[];
   keyboard?: keyof typeof keyboards;
@@ -30,13 +30,13 @@ export interface TextFieldProps {
   /** Called only when the shopper types; the controller's listeners are also called when code sets the text. */
   onChange?: (text: string) => void;
   hint?: string;
-  /** Tells screen readers what the field is for, if neither the hint nor a `<label>` around it does. */
+  /** Tells screen readers what the field is for. Only needed if there is neither a hint nor a `<label>`. */
   label?: string;
   /** Height in lines. With two or more, the action key starts a new line. */
   lines?: number;
   /** True for a password: the characters appear as dots and can't be copied. */
   isPassword?: boolean;
-  /** True if the field only shows its text. A tap then goes to the row around it. */
+  /** True if the shopper can't edit the text. Taps on the field then go to the row around it. */
   disabled?: boolean;
   class?: string;
 }
@@ -50,7 +50,10 @@ class TextFieldState extends ViewState<TextFieldProps> {
   private stopListening?: Release;
   private caretBefore = 0;
   private typing = false;
-  /** True while an input method composes a word. On older iPhones, the input events themselves don't say so. */
+  /**
+   * True while the shopper composes a word in an input method (IME). Stored here because input events on older iPhones
+   * don't have `isComposing`.
+   */
   private composing = false;
 
   private get controller() {
@@ -95,9 +98,9 @@ class TextFieldState extends ViewState<TextFieldProps> {
   };
 
   /**
-   * Formats what was typed and stores it in the controller. While an input method composes a word, the field itself
-   * isn't changed, as that would interrupt the word. The controller is updated all the same, because the shopper may
-   * tap "send" before the word is finished.
+   * Formats the field's text and stores it in the controller. While the shopper composes a word in an input method
+   * (IME), the field itself isn't changed, because that would interrupt them. The controller is still updated, because
+   * they might tap "send" before the word is finished.
    */
   private typed() {
     const { element, controller } = this;
@@ -115,7 +118,8 @@ class TextFieldState extends ViewState<TextFieldProps> {
   }
 
   private pressed(event: KeyboardEvent) {
-    // Enter may only confirm a composed word. In Safari, `isComposing` is already false then, but the key code is 229.
+    // Enter might just be confirming a word in an input method (IME). In Safari, `isComposing` is already false by
+    // then, but the key code is 229.
     if (event.key !== 'Enter' || event.isComposing || event.keyCode === 229) return;
     if (!this.props.keepKeyboard) this.element.blur();
     this.props.onSubmit?.(this.controller.text);
@@ -134,9 +138,9 @@ class TextFieldState extends ViewState<TextFieldProps> {
         type={(isPassword ? 'password' : undefined) as 'password'}
         inputMode={keyboard && keyboards[keyboard]}
         enterkeyhint={action}
-        // Also for passwords: with any other value, browsers offer to save them.
+        // Passwords also get "one-time-code". With any other value, browsers would offer to save the password.
         autocomplete={isPassword || keyboard === 'code' ? 'one-time-code' : 'off'}
-        // Preact sets this as a boolean property, so even "off" would turn autocorrection on.
+        // The empty string turns autocorrection off. "off" would turn it on, because Preact sets a boolean property.
         autocorrect=""
         autocapitalize="off"
         spellcheck={false}

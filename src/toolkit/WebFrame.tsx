@@ -9,7 +9,7 @@ export class WebFrameController {
     return this.state?.goBack() ?? false;
   }
 
-  /** Calls a function that the page's script defines. Does nothing if the page doesn't include `channels.js`. */
+  /** Calls a function in the script of the framed page. Does nothing if the page doesn't include `channels.js`. */
   call(name: string, ...values: unknown[]) {
     this.state?.port?.postMessage([name, ...values]);
   }
@@ -17,7 +17,7 @@ export class WebFrameController {
 
 interface WebFrameProps {
   controller: WebFrameController;
-  /** The URL of a page on another server. Pass either this or `html`, a whole document. */
+  /** The URL of a page on another server. Pass either `address` or `html`, which is a whole document. */
   address?: string;
   html?: string;
   /** Handlers for messages from the page's script. The keys are the names of the channels. */
@@ -28,8 +28,8 @@ interface WebFrameProps {
 const withoutHash = (address = '') => address.split('#')[0];
 
 /**
- * Shows a page of another server, which can neither replace the module nor access it. Pages that include `channels.js`
- * can exchange messages with the module, but only if they come from the same server as `address`.
+ * Shows a page from another server. The page can neither replace the module nor access its data. Pages that include
+ * `channels.js` can exchange messages with the module, but only if they come from the same server as `address`.
  */
 export const WebFrame = view(() => new WebFrameState());
 
@@ -37,12 +37,12 @@ class WebFrameState extends ViewState<WebFrameProps> {
   port?: MessagePort;
   private frame!: HTMLIFrameElement;
   /**
-   * The frame's history, the current place last. It contains only pages that include `channels.js`. Places within one
-   * page have the same `port`, which is the port to its script.
+   * The frame's history, with the current address at the end. It contains only pages that include `channels.js`.
+   * Addresses within the same page share a `port`, through which the module sends messages to that page.
    */
   private visited: { address: string; port: MessagePort }[] = [];
   private hasSpoken = false;
-  /** Proves that a message comes from the document given as `html`. Other pages can have the origin "null" as well. */
+  /** Proves that a message comes from the `html` document. Its origin is "null", but other pages can have that, too. */
   private readonly key = crypto.getRandomValues(new Uint32Array(4)).join();
 
   override initState() {
@@ -60,7 +60,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
     return address === undefined ? 'null' : new URL(address, document.baseURI).origin;
   }
 
-  /** Connects the module to a page that has just started. The port reaches only this page, none that follows. */
+  /** Connects the module to a page that has just started. Each page has a port of its own. */
   private greet({ source, origin, data, ports: [port] }: MessageEvent) {
     if (!port || source !== this.frame.contentWindow || origin !== this.origin) return;
     if (origin === 'null' && data.key !== this.key) return;
@@ -68,7 +68,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
     this.port = port;
     this.hasSpoken = true;
     const { address } = data;
-    // The page was reloaded, or the shopper went back to it: replace its entry.
+    // The page was reloaded, or the shopper went back to it. It is already in `visited`, so its entry is replaced.
     if (this.visited.at(-1)?.address === address) this.visited.pop();
     this.visited.push({ address, port });
     port.onmessage = ({ data: [name, text] }) => {
@@ -82,7 +82,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
 
   private readonly onLoad = () => {
     if (!this.hasSpoken) {
-      // The new page doesn't include `channels.js`. It may belong to another site.
+      // The new page doesn't include `channels.js`, so the module can't exchange messages with it.
       this.port?.close();
       this.port = undefined;
     }
@@ -92,12 +92,12 @@ class WebFrameState extends ViewState<WebFrameProps> {
 
   goBack() {
     const { port, visited } = this;
-    // A page without `channels.js` has no entry in `visited`, so the last entry is the previous page.
+    // If the current page doesn't include `channels.js`, it isn't in `visited`, so the last entry is the previous page.
     const place = visited.at(port ? -2 : -1);
     const isWithin = !!port && place?.port === port;
     if (!place || !(isWithin || place.address.startsWith('http'))) return false;
     const left = port && visited.pop()!;
-    // Going to another place on the same page loads nothing.
+    // Nothing is loaded if the shopper only goes back within the same page.
     if (!isWithin && withoutHash(left?.address) !== withoutHash(place.address)) this.props.onLoading?.(true);
     if (port) port.postMessage(['back', place.address]);
     else this.frame.contentWindow!.location.replace(place.address);
@@ -106,7 +106,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
 
   build() {
     const { address, html } = this.props;
-    // Only pages of other servers keep their origin: with the module's own, a page's script could remove the sandbox.
+    // Only pages from other servers keep their origin. A page with the module's own origin could remove the sandbox.
     const isForeign = address !== undefined && this.origin !== location.origin;
     return (
       <iframe

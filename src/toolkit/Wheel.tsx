@@ -15,7 +15,7 @@ interface WheelProps extends WheelSize {
   index: number;
   /** Called when the wheel has stopped at another item. */
   onChange: (index: number) => void;
-  /** Whether an item is greyed out, as it can't be chosen. If the wheel stops there, the owner sets another `index`. */
+  /** Whether an item is greyed out. If the wheel stops at such an item, the parent must select another item. */
   faint?: (index: number) => boolean;
 }
 
@@ -36,7 +36,7 @@ class WheelState extends ViewState<WheelProps> {
   }
 
   override initState() {
-    // A tap elsewhere stops the wheel, so that "confirm" takes the item that the shopper sees.
+    // A tap outside the wheel stops it, so that "confirm" uses the item that the shopper sees in the middle.
     const press = (event: Event) => {
       if (this.rolling && !(event.target as Element).closest('[data-wheel]')) {
         this.rollTo(this.middle, 'instant');

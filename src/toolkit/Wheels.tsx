@@ -4,13 +4,13 @@ import { Wheel, type WheelSize } from './Wheel';
 
 export interface WheelsProps extends WheelSize {
   columns: string[][];
-  /** The items selected at first, one index for each column; the first items by default. */
+  /** Index of the initially selected item in each column. By default, the first item of each column is selected. */
   selected?: number[];
-  /** Called with the selected index of every column when a wheel has stopped at another item. */
+  /** Called when a wheel has stopped at another item. `selected` contains the selected index of each column. */
   onChange: (selected: number[]) => void;
 }
 
-/** Wheels side by side, on a page or in a picker. */
+/** Shows several columns of items, with one wheel for each column. */
 export const Wheels = view(() => new WheelsState());
 
 class WheelsState extends ViewState<WheelsProps> {

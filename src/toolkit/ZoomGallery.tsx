@@ -7,7 +7,7 @@ import ownStyles from './ZoomGallery.css?inline';
 
 interface ZoomGalleryProps {
   images: string[];
-  /** URL of the picture that replaces one that can't be loaded. */
+  /** URL of the placeholder for pictures that can't be loaded. */
   failed: string;
   /** Labels of the buttons for the previous and the next picture, for screen readers. */
   previous: string;
@@ -16,13 +16,13 @@ interface ZoomGalleryProps {
   onIndexChanged?: (index: number) => void;
 }
 
-/** Returns a zoom level: `scale` times the size at which the whole picture just fits, even if that enlarges it. */
+/** Returns a zoom level. With a `scale` of 1, the picture just fits on the screen. With 2, it is twice as large. */
 const timesFitted =
   (scale: number): ZoomLevelOption =>
   ({ panAreaSize, elementSize }) =>
     scale * Math.min(panAreaSize!.x / elementSize!.x, panAreaSize!.y / elementSize!.y);
 
-/** Pictures to swipe through and zoom. Swiping to another picture resets the zoom. Fills its container. */
+/** Lets the shopper swipe through pictures and zoom them. The gallery fills its container. */
 export const ZoomGallery = view(() => new ZoomGalleryState());
 
 class ZoomGalleryState extends ViewState<ZoomGalleryProps> {

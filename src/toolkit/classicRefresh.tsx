@@ -1,10 +1,10 @@
 import type { RefreshEdge, RefreshLook } from './RefreshController';
 import { Spinner } from './Spinner';
 
-/** The texts of the indicator in each state. In `info`, "%T" stands for the time of the last update. */
+/** The texts of a refresh header or footer for each state. In `info`, "%T" stands for the time of the last update. */
 interface ClassicTexts {
   pull: string;
-  /** Shown when letting go would start the refresh. Not needed for a footer that isn't pulled. */
+  /** Shown when the list has been pulled far enough to start loading. Not needed for a footer that can't be pulled. */
   ready?: string;
   busy: string;
   finished: string;
@@ -13,12 +13,12 @@ interface ClassicTexts {
   info?: string;
 }
 
-/** Returns a refresh header with a text for each state and an arrow that turns when the list is pulled far enough. */
+/** Returns a refresh header that shows a text for each state, and an arrow that turns when the pull is long enough. */
 export function classicHeader(texts: ClassicTexts): RefreshLook {
   return { extent: 60, trigger: 70, finishedMs: 1000, draw: (edge) => draw(edge, texts, 'down') };
 }
 
-/** Returns a footer with a text for each state of loading more rows. */
+/** Returns a footer that shows a text for each state, for example while more rows are loading. */
 export function classicFooter(texts: ClassicTexts): RefreshLook {
   return { extent: 60, trigger: 70, finishedMs: 1000, draw: (edge) => draw(edge, texts, 'up') };
 }
@@ -47,7 +47,7 @@ function say({ stage, success, noMore }: RefreshEdge, texts: ClassicTexts, busy:
   return ready ? (texts.ready ?? texts.pull) : texts.pull;
 }
 
-/** An arrow while the list can be pulled, then a tick or an exclamation mark for the result. */
+/** Shows an arrow while the list can be pulled, and a tick or an exclamation mark after loading. */
 function Sign({ edge, turned }: { edge: RefreshEdge; turned: boolean }) {
   const over = edge.noMore || edge.stage === 'finished' || edge.stage === 'done';
   const path = !over ? 'M12 4v16m-6-6 6 6 6-6' : edge.success ? 'm5 12 5 5 9-10' : 'M12 5v9m0 4v1';

@@ -2,24 +2,24 @@ import { scrollsInside } from './scrollsInside';
 
 /** Handlers for a drag. Distances are in px, speeds in px per ms. */
 interface Drag {
-  /** Called when a finger touches the element. `end` follows if it drags, otherwise `leave`. */
+  /** Called when a finger touches the element. After a drag, `end` is called; otherwise, `leave` is called. */
   down?(): void;
-  /** Called once, when the direction is clear. If it returns false, an element around this one can take the drag. */
+  /** Called once, when the direction of the drag is clear. Return false to leave the drag to an outer element. */
   accepts(dx: number, dy: number): boolean;
   start?(finger: PointerEvent): void;
   /** Called with the distance from the start of the drag. */
   move(dx: number, dy: number): void;
   end(speedX: number, speedY: number): void;
-  /** Called if the finger lifts without dragging, or if the drag goes to another element. */
+  /** Called if the finger lifts without dragging, or if another element handles the drag. */
   leave?(): void;
 }
 
-/** Distance (px) that a finger must move to drag; anything less is a tap. */
+/** Distance (px) that a finger must move to start a drag. A shorter movement is a tap. */
 const slop = 8;
 
 const taken = new Set<number>();
 
-/** Reserves a finger for one drag until it lifts. Returns false if another element has reserved it already. */
+/** Reserves a finger for one drag, until the finger lifts. Returns false if another element has already reserved it. */
 function takeFinger(id: number): boolean {
   if (taken.has(id)) return false;
   taken.add(id);
@@ -35,9 +35,9 @@ function takeFinger(id: number): boolean {
 }
 
 /**
- * Keeps the lists around `touched` from scrolling, and returns a function that lets them scroll again. Only iOS needs
- * this: there a list would scroll during a sideways swipe, and end the swipe. A `touchmove` listener could prevent that
- * too, but it would slow down all scrolling of the list.
+ * Keeps the lists around `touched` from scrolling, and returns a function that lets them scroll again. This is needed
+ * only on iOS, where a list could otherwise scroll during a sideways swipe and interrupt the swipe. A `touchmove`
+ * listener could prevent that, too, but it would make the list scroll less smoothly.
  */
 function holdLists(touched: Element): () => void {
   const lists: HTMLElement[] = [];
@@ -52,9 +52,9 @@ function holdLists(touched: Element): () => void {
 }
 
 /**
- * Listens for drags that start on `element`, one finger at a time, and returns a function that stops listening. If
- * several nested elements accept a drag, the innermost one gets it. The element's `touch-action` must keep the browser
- * from scrolling in the same direction.
+ * Listens for drags that start on `element`, and returns a function that stops listening. Only one finger is followed
+ * at a time. If several nested elements accept a drag, the innermost element gets it. The element's `touch-action` must
+ * keep the browser from scrolling in the same direction.
  */
 export function onDrag(element: HTMLElement, drag: Drag): () => void {
   let release: (() => void) | undefined;
@@ -107,7 +107,7 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
       drag.end(resting ? 0 : speed.x, resting ? 0 : speed.y);
     };
 
-    // On the window, because a redraw may remove the touched row while the finger is still down.
+    // Listens on the window, because a redraw might remove the touched row while the finger is still down.
     addEventListener('pointermove', move);
     addEventListener('pointerup', up);
     addEventListener('pointercancel', up);
@@ -128,7 +128,7 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
   };
 }
 
-/** Suppresses the click that a mouse fires at the end of a drag. A finger doesn't fire one. */
+/** Suppresses the click event that browsers fire after a mouse drag. They don't fire one after a drag with a finger. */
 function swallowClick() {
   const swallow = (event: MouseEvent) => event.stopPropagation();
   addEventListener('click', swallow, { capture: true });

@@ -1,6 +1,6 @@
 /**
- * Loads code, and retries every 3 seconds until it succeeds or `isWanted` returns false. For parts of a page that stay
- * empty without that code.
+ * Loads code. After a failure, retries every 3 seconds until the code has loaded or `isWanted` returns false. Use this
+ * for parts of a page that stay empty until their code has loaded.
  */
 export async function fetchedAtLast<Code>(fetch: () => Promise<Code>, isWanted: () => boolean) {
   while (isWanted()) {

@@ -1,6 +1,6 @@
 import { calm } from './transitions';
 
-/** Stops an element's animation where it is, and returns its current transform. */
+/** Stops an element in the middle of its animation, and returns the element's transform at that point. */
 export function halt(element: HTMLElement): DOMMatrix {
   const place = new DOMMatrix(getComputedStyle(element).transform);
   for (const animation of element.getAnimations()) animation.cancel();

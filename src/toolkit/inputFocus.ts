@@ -1,12 +1,12 @@
 export const onField = (event: MouseEvent) =>
   !!(event.target as Element).closest('input, textarea, select, [contenteditable], [data-selectable]');
 
-/** Keeps the focus where it is when the shopper presses anything but a field, until the tap has been handled. */
+/** Keeps the keyboard open when the shopper presses a button or anything else that isn't a field. */
 export function keepInputFocus(event: MouseEvent) {
   if (!onField(event)) event.preventDefault();
 }
 
-/** Closes the keyboard after a tap that no control has handled. */
+/** Closes the keyboard after a tap outside all fields and buttons. */
 export function dropInputFocus(event: MouseEvent) {
   if (!onField(event)) (document.activeElement as HTMLElement | null)?.blur();
 }

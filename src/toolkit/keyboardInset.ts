@@ -1,13 +1,13 @@
 import { Notifier } from './Notifier';
 
-/** How much of the screen's height (px) the keyboard covers. In styles, use `--keyboard-inset`. */
+/** Height (px) of the part of the screen that the keyboard covers. In styles, use `--keyboard-inset`. */
 export const keyboardInset = new Notifier(0);
 
 let watching = false;
 let width = 0;
 let height = 0;
 
-/** Starts measuring the keyboard. Every field calls this, because the keyboard can't open without a field. */
+/** Starts measuring the keyboard. Called when a text field appears, because the keyboard can't open before that. */
 export function watchKeyboard() {
   if (watching) return;
   watching = true;
@@ -26,8 +26,8 @@ function measure() {
   const inset = height - visible;
   const { style } = document.documentElement;
   style.setProperty('--keyboard-inset', `${inset}px`);
-  // Some web views shrink the whole document when the keyboard opens, others cover its lower part. With a fixed height,
-  // pages look the same in both.
+  // When the keyboard opens, some web views shrink the whole document, while in others the keyboard covers its lower
+  // part. With a fixed height, pages look the same in both cases.
   style.height = inset > 0 ? `${height}px` : '';
   keyboardInset.value = inset;
 }

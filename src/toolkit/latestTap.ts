@@ -1,8 +1,9 @@
 import { repeatedTaps } from './taps';
 
 /**
- * Returns a tap handler that loads something and then opens it. If the shopper taps several rows before the answer
- * comes, only the last one opens. Another tap on the same row doesn't load it again.
+ * Returns a tap handler for the rows of a list. It loads the data of the tapped row with `ask`, and then opens the row
+ * with `open`. If the shopper taps several rows while data is loading, only the last row opens. A second tap on the
+ * same row doesn't load its data again.
  */
 export function latestTap<Value, Answer>(
   ask: (value: Value) => Promise<Answer>,

@@ -3,9 +3,9 @@ import { fetchedAtLast } from './fetchedAtLast';
 
 interface LazyView<P> {
   new (props: P): Component<P>;
-  /** Loads the code. Returns undefined if it is loaded already. */
+  /** Loads the code. Returns undefined if the code is already loaded. */
   fetch(): Promise<void> | undefined;
-  /** The view itself, if its code is loaded. */
+  /** The real view, if its code is loaded. */
   readonly View?: ComponentType<P>;
 }
 
@@ -53,13 +53,13 @@ type ViewsOf<Files> = {
 
 /**
  * Returns views whose code is loaded when they are first needed. Each key is the name under which the file exports the
- * view. The page stack loads a page's code before it shows the page. Anywhere else, the place of the view stays empty
- * until the code is loaded.
+ * view. If the view is a page, the page stack loads its code before the page appears. If the view is a part of a page,
+ * its place stays empty until the code is loaded.
  */
 export function lazyViews<Files>(files: { [Name in keyof Files]: () => Promise<Files[Name]> }) {
   const load = files as Record<string, () => Promise<Record<string, ComponentType>>>;
   const views: Record<string, LazyView<object>> = {};
-  // Created when they are first used: a startup declares many views, but needs only one or two.
+  // Each view is created when it is first used, because a startup needs only one or two of the many views in `files`.
   const viewOf = (_: unknown, name: string) => {
     views[name] ??= lazyView(name, load[name]!);
     return views[name];
@@ -79,7 +79,7 @@ export function isFetched(view: ComponentChild): boolean {
   return !fetch || !!View;
 }
 
-/** Replaces a lazy view by the real one, if its code is loaded. */
+/** Replaces a lazy view with the real view, if its code is loaded. */
 export function fetchedView(view: ComponentChild): ComponentChild {
   const View = lazyTypeOf(view)?.View;
   return View ? <View {...(view as VNode).props} /> : view;

@@ -1,10 +1,10 @@
 /** How far the list is built before and after the visible part, in screen heights. */
 const reach = 1.5;
-/** More lines are built when less than this is left before or after the visible part, in screen heights. */
+/** When the visible part gets this close to the first or last built line (in screen heights), more lines are built. */
 const reserve = 0.75;
 
 export interface BuiltLines {
-  /** The lines from `first` up to, but not including, `last` are built. */
+  /** Index of the first built line. `last` is the index after the last built line. */
   first: number;
   last: number;
   /** Space (px) reserved for the lines before `first`. */
@@ -12,9 +12,9 @@ export interface BuiltLines {
 }
 
 /**
- * Returns which of the `count` lines of a list must be built when it is scrolled to `top`, or undefined if the current
- * ones are enough. `places` are the offsets at which the built lines start, followed by the end of the last one. All
- * other lines are assumed to be of average height.
+ * Returns which lines of a list must be built when the list is scrolled to `top`, or undefined if no change is needed.
+ * `places` contains the offset (px) at which each built line starts and, as its last entry, the offset at which the
+ * last built line ends. `count` is the number of all lines. Lines that aren't built are assumed to have average height.
  */
 export function linesNear(
   { first, last, above }: BuiltLines,
@@ -32,7 +32,8 @@ export function linesNear(
 
   const isBefore = bottom < begin && first > 0;
   if (isBefore || (top > end && last < count)) {
-    // After a jump, none of the built lines is visible.
+    // The list has jumped so far that none of the built lines is visible. `seen` is the estimated index of the first
+    // visible line.
     const seen = isBefore ? first * Math.max(1 - (begin - top) / above, 0) : last + (top - end) / length;
     const start = Math.max(Math.floor(Math.min(seen, count)) - linesIn(reach * screen), 0);
     return {

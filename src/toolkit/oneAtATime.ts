@@ -1,9 +1,9 @@
 import { doubleTapTime, repeatedTaps, tapCount } from './taps';
 
 /**
- * Returns a tap handler that runs `action`, but ignores further taps until it has ended and for 0.5 s after that,
- * because the shopper can't have seen the result yet. If they have tapped something else in the meantime, such as a
- * choice in a sheet that the action opened, the next tap counts immediately.
+ * Returns a tap handler that runs `action`. Further taps are ignored while the action is running, and for 0.5 s after
+ * that, because the shopper can't have seen the result yet. The extra 0.5 s is skipped if they have tapped something
+ * else in the meantime, such as a choice in a sheet that the action opened.
  */
 export function oneAtATime<Values extends unknown[]>(action: (...values: Values) => Promise<unknown>) {
   let isRunning = false;

@@ -69,7 +69,7 @@ test('closing a page closes only its own dialogs', async () => {
   expect(names()).toBe('home');
   expect(leaveModule).toHaveBeenCalledOnce();
   expect(home.isWanted).toBe(false);
-  // A tap or the back key shows that the shopper is still there.
+  // If the shopper taps or presses back after that, they are still using the module.
   countBackKey();
   expect(home.isWanted).toBe(true);
 });
@@ -80,7 +80,8 @@ test('a page that is being replaced counts as closed', async () => {
   const list = late();
   stack.replace(order, list.view, { name: 'list' });
   expect(order.isOnTop).toBe(false);
-  // Closing it now changes nothing on the screen, and a page opened after that replaces it instead of the list.
+  // Closing `order` now changes nothing on the screen. If another page is opened then, that page replaces `order`, and
+  // `list` never appears.
   order.close('paid');
   await settle();
   expect(names()).toBe('home order');

@@ -9,37 +9,38 @@ import { routeAtWork, startState } from './view';
 
 export type { Route, RouteOptions };
 
-/** A page that is about to appear, once its code is loaded. */
+/** A page that will appear when its code is loaded. */
 interface Coming {
   route: Route;
-  /** Entries that close when the new page appears, with everything above them. Until then only Back works there. */
+  /** The new page replaces these pages and dialogs, and everything above them. */
   replaced: Route[];
-  /** The `tapCount` when the page was opened, and the page or tab from which it was opened. */
+  /** The value of `tapCount()` when the page was opened. */
   taps: number;
+  /** The page, tab or dialog from which the page was opened. */
   from?: Route;
 }
 
 const shownIn = (route?: Route): Route | undefined => (route?.tab ? shownIn(route.tab()) : route);
 
 export class PageStack {
-  /** All entries, the bottom one first, including those that are still moving out. */
+  /** All pages and dialogs from bottom to top, including those that are still moving off the screen. */
   private routes: Route[] = [];
   /**
-   * The page whose code is being loaded. Meanwhile the shopper can use the pages that stay open. If another page is
-   * opened, this one is cancelled.
+   * The page whose code is being loaded. Meanwhile, the shopper can still use the current page. If they open another
+   * page from there, the loading page is cancelled.
    */
   private coming?: Coming;
   /** @internal The view that draws this stack, once it is mounted. */
   frame?: PageStackView;
-  /** The `tapCount` when the last page was asked to close. */
+  /** The value of `tapCount()` when the only remaining page was closed. */
   private leftAt?: number;
   /** The visible page, even if dialogs are open over it. */
   readonly topPage = new Notifier<Route | undefined>(undefined);
-  /** Called when the last page is asked to close. That page stays visible until the app takes the screen back. */
+  /** Called when the only remaining page closes. The page stays visible until the app takes the screen back. */
   onLastClosed: () => void = () => {};
   /**
-   * Returns the view that replaces a page that couldn't be loaded or drawn. `again` retries, and rejects if the code
-   * still can't be loaded.
+   * Returns the view that is shown instead of a page that couldn't be loaded or drawn. `again` loads the page again,
+   * and rejects if that fails.
    */
   errorView: (error: unknown, again: () => Promise<void>) => ComponentChild = () => null;
 
@@ -52,7 +53,7 @@ export class PageStack {
     return this.open.at(-1);
   }
 
-  /** The page, tab or dialog whose event handler or timer is running; if there is none, the topmost one. */
+  /** The page, tab or dialog whose event handler or timer is running. If there is none, the topmost page or dialog. */
   get here() {
     return routeAtWork() ?? shownIn(this.top);
   }
@@ -72,7 +73,7 @@ export class PageStack {
     return this.open.length > 1;
   }
 
-  /** @internal True once the last page has been asked to close, until the shopper taps again. */
+  /** @internal True after the only remaining page has closed, until the shopper taps again. */
   get isLeft() {
     return !this.canPop && this.leftAt === tapCount();
   }
@@ -83,19 +84,19 @@ export class PageStack {
   }
 
   /**
-   * @internal True while the page that the latest tap opened is still loading. Late answers to earlier taps must not
-   * open anything then.
+   * @internal True while the page opened by the latest tap is still loading. During that time, requests from earlier
+   * taps must not open anything when they end.
    */
   get isAwaited() {
     return this.coming?.taps === tapCount();
   }
 
-  /** @internal The open entries that will close when the loading page appears. */
+  /** @internal The open pages and dialogs that will close when the loading page appears. */
   get replaced() {
     return this.from(this.coming?.replaced);
   }
 
-  /** Returns the lowest of `routes` that is open, and everything above it. */
+  /** Returns the lowest open page or dialog of `routes`, and everything above it. */
   private from(routes: Route[] = []) {
     const { open } = this;
     const lowest = open.findIndex((route) => routes.includes(route));
@@ -111,7 +112,7 @@ export class PageStack {
     return this.bring(view, options, [old]);
   }
 
-  /** Opens a page in place of everything, open dialogs included. */
+  /** Opens a page in place of all open pages and dialogs. */
   replaceAll<R = unknown>(view: VNode, options?: RouteOptions): Route<R> {
     return this.bring(view, options, this.open);
   }
@@ -122,7 +123,7 @@ export class PageStack {
     const coming: Coming = { route: route as Route, replaced, taps: tapCount(), from: this.here };
     const fetching = fetchView(view);
     if (this.coming && (fetching || !options.overlay)) {
-      // The new page also replaces what the cancelled page was going to replace.
+      // The new page also replaces the pages that the cancelled page was going to replace.
       coming.replaced = [...replaced, ...this.coming.replaced];
       this.giveUpComing();
     }
@@ -153,7 +154,7 @@ export class PageStack {
     route.view = view;
     this.routes.push(route);
     this.redraw();
-    // At startup, the first page can already send its requests before anything is drawn.
+    // At startup, the page sends its first requests before anything is drawn.
     if (!this.frame) this.start(route);
   }
 
@@ -184,7 +185,7 @@ export class PageStack {
     });
   }
 
-  /** Closes everything above the topmost entry with this name. Returns false if there is none. */
+  /** Goes back to the topmost page with this name. Returns false if there is no such page. */
   backTo(name: string): boolean {
     const index = this.open.findLastIndex((route) => route.name === name);
     if (index >= 0) this.closeAbove(index);
@@ -221,9 +222,9 @@ export class PageStack {
   }
 
   /**
-   * @internal Adds entries to the browser history, so that a press of the back key always fires an event and never
-   * leaves the document, even if the shopper presses it several times on a busy page. Until the first page has been
-   * painted, one entry must do, because adding them takes time.
+   * @internal Adds entries to the browser history. Each press of the back key uses up one entry and fires an event;
+   * without an entry, it would leave the document. Five entries are enough even if the shopper presses the key several
+   * times before the page reacts. At startup, only one entry is added, because adding entries takes time.
    */
   stepsAhead(steps = 5) {
     for (let step = (history.state?.ahead ?? 0) + 1; step <= steps; step++) {
@@ -231,7 +232,7 @@ export class PageStack {
     }
   }
 
-  /** Sets the bottom page. If the old and the new page are of the same class, the state is kept. */
+  /** Sets the bottom page. If the new page has the same class as the old page, it keeps the state of the old page. */
   setHome(view: VNode, options?: RouteOptions) {
     const home = this.routes[0];
     if (!home) {
@@ -243,7 +244,7 @@ export class PageStack {
     }
   }
 
-  /** Redraws every page after a change of theme or language. With a new `user`, the pages also lose their state. */
+  /** Redraws every page after a change of theme or language. If `user` has changed, the pages also lose their state. */
   rebuild(user?: string) {
     for (const route of this.routes) {
       if (typeof route.view === 'object' && route.view)
@@ -252,21 +253,21 @@ export class PageStack {
     this.redraw();
   }
 
-  /** @internal Called when another tab is selected. Cancels a page that is still loading for the previous tab. */
+  /** @internal Called when another tab is selected. If a page opened from the old tab is still loading, cancels it. */
   tabChanged() {
     if (this.coming?.from?.isSeen === false && !this.replaced.length) this.giveUpComing();
     this.frame?.forceUpdate();
     this.topPage.changed(this.topPage.value);
   }
 
-  /** @internal Closes an entry. A page closes together with the dialogs over it. */
+  /** @internal Closes a page or dialog. A page closes together with the dialogs over it. */
   close(route: Route, result: unknown) {
     const { open, coming, replaced } = this;
     if (route === coming?.route) {
-      // Nothing is left below, so this leaves the module. Until the app closes it, the new page can still appear.
+      // No page would remain, so the shopper leaves the module. The new page can still appear until the app closes it.
       if (replaced.length === open.length) return this.leaveLast();
       this.giveUpComing(result);
-      // Going back leads to the same page as if the new page had already appeared.
+      // The pages that the new page was going to replace are closed as well, as if the new page had already appeared.
       return this.takeAway(replaced);
     }
     if (!route.isOpen) return;
@@ -277,13 +278,13 @@ export class PageStack {
       const place = open.indexOf(route);
       const next = open.findIndex((one, index) => index > place && !one.options.overlay);
       closing = open.slice(place, next < 0 ? undefined : next);
-      // The shopper has left this page, so cancel the page that they opened from it and that is still loading.
+      // The shopper has left this page. If a page that they opened from here is still loading, it is cancelled.
       if (coming && next < 0 && tapCount() > coming.taps) this.giveUpComing();
     }
     if (closing.length < open.length) route.finish(result);
     else {
       closing.shift();
-      // The last page has opened another one just before closing, so it stays until that one appears.
+      // The only remaining page has opened another page just before closing, so it stays until the new page appears.
       if (this.coming) this.coming.replaced = open;
       else this.leaveLast();
     }
@@ -291,13 +292,13 @@ export class PageStack {
   }
 
   private leaveLast() {
-    // The shopper may have left already when a page closes itself after finishing its work.
+    // The shopper has already left. A page can still close itself after that, for example at the end of a request.
     if (this.leftAt === tapCount()) return;
     this.leftAt = tapCount();
     this.onLastClosed();
   }
 
-  /** Closes adjacent entries. If the topmost one is among them, the visible ones move out; others just disappear. */
+  /** Closes neighbouring pages and dialogs. If the topmost one is among them, the visible ones move off the screen. */
   private takeAway(closing: Route[]) {
     const moving = closing.includes(this.top!) ? this.seen : [];
     for (const one of closing) {
@@ -315,7 +316,7 @@ export class PageStack {
     await playTransition(route.options, 'in', element);
     if (route.phase !== 'entering') return;
     route.phase = 'open';
-    // The entries that this page replaces are covered now, so they can go.
+    // This page now covers the pages that it replaces, so they can be removed.
     const below = this.routes.slice(0, this.routes.indexOf(route));
     this.takeAway(below.filter((one) => !one.isOpen));
   }
@@ -333,7 +334,7 @@ export class PageStack {
     this.frame?.forceUpdate();
   }
 
-  /** @internal All entries, the bottom one first, and how each is drawn. */
+  /** @internal All pages and dialogs from bottom to top, and how each of them is drawn. */
   get drawn() {
     const { routes, replaced, top } = this;
     const lowestSeen = routes.findLastIndex((route) => route.phase === 'open' && !route.options.overlay);
@@ -348,5 +349,5 @@ export class PageStack {
   }
 }
 
-/** The module's only page stack; tests create their own. */
+/** The module's page stack. Only tests create others. */
 export const pageStack = new PageStack();

@@ -1,27 +1,27 @@
 import type { ScrollAxis, ScrollController } from './ScrollController';
 import { scrollsInside } from './scrollsInside';
 
-/** Speed (px per ms) above which a list bounces when it hits its end. */
+/** Scroll speed (px per ms) above which a list bounces when it reaches its end. */
 const swingSpeed = 0.4;
 
-/** Time (ms) after a finger lifts in which its tap may still fire. The list must not move until then. */
+/** Delay (ms) before a list springs back after a tap. If the list moved earlier, the click would hit the wrong row. */
 const tapDelay = 100;
 
 /**
- * The further a list is pulled, the less it follows the finger. `stretch` turns the distance of the finger into that of
- * the list, and `wayOf` does the reverse.
+ * The further a list is pulled, the less it follows the finger. `stretch` takes the distance that the finger has moved
+ * and returns the distance that the list moves. `wayOf` does the reverse.
  */
 const resistance = 0.55;
 const stretch = (way: number, room: number) =>
   (Math.sign(way) * (resistance * Math.abs(way) * room)) / (room + resistance * Math.abs(way));
 const wayOf = (pulled: number, room: number) => pulled / (resistance * (1 - Math.abs(pulled) / room));
 
-/** The event that an inner list has handled, so that the lists around it ignore it. */
+/** The latest event that a list has handled. The lists around that list must ignore the event. */
 let taken: Event | undefined;
 
 /**
  * Lets the shopper pull a list past its ends, where the browser's own scrolling stops. If `bounces` returns false, the
- * list can't be pulled, and only `controller.held` is kept up to date.
+ * list can't be pulled, but touches and scrolling are still reported to the controller.
  */
 export function followPulls(
   element: HTMLElement,
@@ -38,14 +38,14 @@ export function followPulls(
   const take = (event: Event, dx: number, dy: number) => {
     const along = axis === 'y' ? Math.abs(dy) > Math.abs(dx) : Math.abs(dx) > Math.abs(dy);
     if (!along || event.defaultPrevented || taken === event) return false;
-    // A horizontal strip whose content fits leaves swipes to the pages around it.
+    // If a horizontal strip is too short to scroll, swipes are left to the elements around it.
     if (controller.maxOffset < 1 && (axis === 'x' || !bounces())) return false;
     if (scrollsInside(event.target as Element, element, axis)) return false;
     taken = event;
     return true;
   };
 
-  /** Pulls the list by the part of `way` (px) that the browser hasn't scrolled. */
+  /** Pulls the list. `way` (px) is how far the finger has moved, and `scrolled` how far the browser has scrolled. */
   const pull = (way: number, scrolled: number) => {
     const { pulled, position, maxOffset, viewport } = controller;
     const atEdge = way < 0 ? position <= 0 : position >= maxOffset - 1;
@@ -64,7 +64,7 @@ export function followPulls(
     controller.touched = true;
     controller.stop();
     finger = { x: touch.clientX, y: touch.clientY, position: controller.position };
-    // If a redraw removes the touched row, `touchend` fires only on that row and no longer on the list.
+    // If a redraw removes the touched row, `touchend` fires on that row, but doesn't reach the list any more.
     for (const type of ['touchend', 'touchcancel'])
       touch.target.addEventListener(type, touchEnd as EventListener);
   };
@@ -106,7 +106,7 @@ export function followPulls(
     rolling = false;
     if (!controller.held) controller.hold();
     const way = axis === 'y' ? event.deltaY : event.deltaX;
-    // Limited, because one notch of a mouse wheel would pull the list too far.
+    // The distance is limited, because one notch of a mouse wheel would pull the list too far.
     pull(Math.min(Math.max(way, -40), 40), 0);
     clearTimeout(wheelRest);
     wheelRest = window.setTimeout(() => controller.release(), 120);
@@ -117,25 +117,25 @@ export function followPulls(
     const { position, maxOffset } = controller;
     const ms = Math.max(event.timeStamp - last.time, 1);
     const speed = (position - last.position) / ms;
-    // The last step is cut short by the end of the list, so the step before it may show the real speed.
+    // The end of the list cuts the last step short, so its speed is too low. Uses the faster one of the last two steps.
     const arrival = Math.abs(last.speed) > Math.abs(speed) ? last.speed : speed;
     last = { position, time: event.timeStamp, speed };
     controller.changed();
-    // After a pause, the list isn't rolling on its own any more: the page's code or removed rows have moved it.
+    // After a pause, the swipe has ended. This movement was caused by the page's code or by a change to the rows.
     if (ms > 100 || !controller.byUser) rolling = false;
     if (!rolling || !bounces() || (position > 0 && position < maxOffset - 1)) return;
     rolling = false;
     if (Math.abs(arrival) > swingSpeed) controller.settle(Math.min(Math.max(arrival, -3), 3));
   };
 
-  // Passive: if the browser had to wait for these listeners, scrolling would stutter.
+  // These listeners are passive, because scrolling would stutter if the browser had to wait for them.
   element.addEventListener('touchstart', touchStart, { passive: true });
   element.addEventListener('touchmove', touchMove, { passive: true });
   element.addEventListener('touchend', touchEnd);
   element.addEventListener('touchcancel', touchEnd);
   element.addEventListener('wheel', wheel, { passive: true });
   element.addEventListener('scroll', scroll, { passive: true });
-  // The listeners need no clean-up, as they disappear with the element.
+  // The listeners don't have to be removed, because they disappear with the element.
   return () => {
     clearTimeout(wheelRest);
     clearTimeout(fingerRest);

@@ -3,7 +3,7 @@ import { pictureAddress } from './pictureAddress';
 
 const words = (text: string) => text.trim().split(/\s+/);
 
-// Allows text, layout, links and pictures, but no fields, media, scripts or anything that opens pages by itself.
+// Allows text, layout, links and pictures. Forms, videos, scripts and anything that opens pages by itself are removed.
 const allowed = {
   ALLOWED_TAGS: words(`
     #text a abbr address article aside b bdi bdo big blockquote br caption center cite code col colgroup dd del dfn
@@ -27,7 +27,7 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
   else element.remove();
 });
 
-/** Removes everything from foreign HTML that isn't allowed above. */
+/** Removes all tags and attributes that aren't in the lists above. */
 export function sanitizeHtml(html: string): Node | string {
   return purifier.sanitize(html, { ...allowed, RETURN_DOM_FRAGMENT: true }) ?? '';
 }

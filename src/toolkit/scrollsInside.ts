@@ -1,4 +1,4 @@
-/** Returns whether an element between `touched` and `outer` can scroll along `axis`, and so should get the movement. */
+/** Returns whether `touched` or an element between it and `outer` can scroll along `axis`. */
 export function scrollsInside(touched: Element, outer: Element, axis: 'x' | 'y'): boolean {
   for (let element: Element | null = touched; element && element !== outer; element = element.parentElement) {
     const room =

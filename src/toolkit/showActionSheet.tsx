@@ -3,7 +3,7 @@ import type { Route } from './pageStack';
 import { showDialog } from './showDialog';
 
 interface ActionSheetProps {
-  /** The `text` of an action can be any view. With `keepOpen` and no `onTap`, that view handles taps itself. */
+  /** The `text` of an action can be any view. If the view handles taps itself, set `keepOpen` and leave out `onTap`. */
   actions: ModalAction[];
   cancel: string;
 }

@@ -11,7 +11,7 @@ interface AlertCardProps {
 
 /**
  * Shows a message or a question in the style of the phone's own alerts. By default, a tap outside doesn't close it. The
- * result is the index of the tapped button. Of two buttons, the first means no and the second yes.
+ * result is the index of the tapped button. If there are two buttons, the first means "no" and the second means "yes".
  */
 export function showAlert({
   dismissible = false,
@@ -32,7 +32,7 @@ function AlertCard({ title, message, buttons }: AlertCardProps) {
         {buttons.map((action, index) => (
           <ModalButton
             key={index}
-            // Of two buttons, the second means yes and is bold.
+            // If there are two buttons, the second means "yes" and is bold.
             action={{ strong: sideBySide && index === 1, result: index, ...action }}
             class={`min-h-11 flex-1 border-t border-faint px-2 text-[17px] ${
               sideBySide && index ? 'border-l' : ''

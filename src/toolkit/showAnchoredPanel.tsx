@@ -3,8 +3,8 @@ import { pageStack, type Route } from './pageStack';
 import { Tappable } from './Tappable';
 
 /**
- * Opens a drop-down panel over `anchor`, with the same top edge and width. The page isn't dimmed. Any tap that the view
- * doesn't handle closes the panel.
+ * Shows `view` in a drop-down panel over `anchor`, with the same top edge and width. The page isn't dimmed. Any tap
+ * that `view` doesn't handle closes the panel.
  */
 export function showAnchoredPanel<R = unknown>(anchor: Element, view: VNode): Route<R> {
   const panel = (

@@ -5,7 +5,7 @@ import type { Route } from './pageStack';
 import { showDialog } from './showDialog';
 import { ViewState, view } from './view';
 
-/** Shows a view at the bottom of the screen. It closes when it is pulled down or when the shopper taps outside. */
+/** Shows a view in a sheet at the bottom of the screen. The shopper closes it by pulling it down or tapping outside. */
 export function showBottomSheet<R = unknown>(view: VNode): Route<R> {
   return showDialog<R>(<Sheet view={view} />, { align: 'bottom' });
 }
@@ -21,7 +21,7 @@ class SheetState extends ViewState<{ view: VNode }> {
     let pulled = 0;
     this.own(
       onDrag(element, {
-        // The sheet may still be springing back from an earlier pull.
+        // The sheet might still be springing back from an earlier pull.
         down: () => {
           grabbedAt = halt(element).m42;
         },

@@ -5,7 +5,7 @@ interface DatePickerProps extends PickerTexts, Pick<DateWheelProps, 'value' | 'm
   onConfirm: (date: Date) => void;
 }
 
-/** Lets the shopper choose a day. */
+/** Opens a picker in which the shopper chooses a date. */
 export function showDatePicker({
   value = new Date(),
   min,

@@ -3,9 +3,9 @@ import { pageStack, type Route } from './pageStack';
 import { Tappable } from './Tappable';
 
 interface DialogOptions {
-  /** Whether a tap outside the content closes the dialog; true by default. The back key always does. */
+  /** Whether a tap outside the content closes the dialog; true by default. The back key always closes it. */
   dismissible?: boolean;
-  /** Called instead of closing the dialog, for both the tap and the back key. */
+  /** Called instead of closing the dialog when the shopper taps outside it or presses the back key. */
   onDismiss?: () => void;
   align?: 'center' | 'bottom';
 }
@@ -47,7 +47,7 @@ function Modal({ view, align, onTapBeside }: ModalProps) {
         class="absolute inset-0 bg-black/50 active:opacity-100"
         onTap={onTapBeside}
       />
-      {/* As wide as the screen, so that the content can be, too. Taps beside narrower content go to the barrier. */}
+      {/* Spans the whole width to make room for wide content. Taps beside narrow content go to the background. */}
       <div
         data-panel
         role="dialog"

@@ -9,7 +9,7 @@ export interface PickerTexts {
   confirm: string;
 }
 
-/** Shows wheels at the bottom of the screen, with a button to confirm the choice and one to cancel. */
+/** Shows wheels at the bottom of the screen, with buttons to confirm the choice or cancel. */
 export function showPicker(wheels: VNode, texts: PickerTexts, onConfirm: () => void): Route {
   return showDialog(<Picker wheels={wheels} texts={texts} onConfirm={onConfirm} />, { align: 'bottom' });
 }

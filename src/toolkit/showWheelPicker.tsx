@@ -2,11 +2,11 @@ import { type PickerTexts, showPicker } from './showPicker';
 import { Wheels, type WheelsProps } from './Wheels';
 
 interface WheelPickerProps extends PickerTexts, Pick<WheelsProps, 'columns' | 'selected'> {
-  /** Called with the index of the chosen item in every column. */
+  /** Called with the index of the chosen item in each column. */
   onConfirm: (selected: number[]) => void;
 }
 
-/** Lets the shopper choose one item in each column. */
+/** Opens a picker in which the shopper chooses one item in each column. */
 export function showWheelPicker({ columns, selected, onConfirm, ...texts }: WheelPickerProps) {
   let chosen = selected ?? columns.map(() => 0);
   const wheels = (

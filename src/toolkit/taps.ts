@@ -1,17 +1,17 @@
 import { Notifier } from './Notifier';
 
-/** Time (ms) in which a second tap means the same as the first: people tap again when nothing seems to happen. */
+/** Time (ms) in which a second tap counts as a repetition. People often tap again when nothing seems to happen. */
 export const doubleTapTime = 500;
-/** Time (ms) after something appears in which nobody can have aimed at it yet. */
+/** Time (ms) that the shopper needs to react to something new on the screen. Taps on it before that are ignored. */
 const unseenTime = 300;
-/** Time (ms) after a tap before a second one in the same place can be meant for what the first one brought up. */
+/** Time (ms) that the shopper needs to read new content after a tap. Earlier taps on this content are ignored. */
 const readingTime = 800;
-/** Time (ms) after a tap in which something new in the same place may be the result of that tap. */
+/** Time (ms) after a tap in which new content in the same place counts as the result of that tap. */
 const watchTime = 5000;
-/** Distance (px) below which two taps count as taps in the same place. */
+/** Distance (px) below which two taps are considered to be in the same place. */
 const sameSpotDistance = 40;
 
-/** Controls on which an accidental tap does no harm. They wait only `doubleTapTime` after a tap, instead of `readingTime`. */
+/** Controls on which accidental taps do no harm. They ignore taps for only `doubleTapTime`, not for `readingTime`. */
 const harmlessControls = '[data-back], [role=tab], input, textarea';
 
 const controls = '[data-tappable], [role=button], button, a, label, input, textarea, select';
@@ -20,8 +20,8 @@ const controls = '[data-tappable], [role=button], button, a, label, input, texta
 interface Hit {
   element: Element;
   /**
-   * The control's text and its pressed state. When they change, the control counts as a new one. Digits are left out,
-   * because they may be a countdown.
+   * The control's text and whether it is pressed. When one of them changes, the control counts as a new control. Digits
+   * are left out, because they might be a countdown.
    */
   meaning?: string;
 }
@@ -41,19 +41,19 @@ interface Point {
   y: number;
 }
 
-/** Returns what is at a point, ignoring toasts and the loading layer, which cover it only for a moment. */
+/** Returns the element at a point. Ignores toasts and the loading layer, because they soon disappear. */
 const whatLiesAt = ({ x, y }: Point) =>
   whatIsHit(document.elementsFromPoint(x, y).find((element) => !element.closest('[data-overlay]')));
 
 /**
- * The latest tap that counted; undefined once the finger has moved away or swiped. `hit` is what was there when the
- * shopper tapped, and `now` is what is there now.
+ * The latest tap that wasn't ignored, or undefined if the finger has moved away or swiped since. `hit` is the element
+ * that the shopper tapped, and `now` is the element that is in the same place now.
  */
 let spot: (Point & { time: number; hit?: Hit; now?: Hit; changedAt: number }) | undefined;
 let count = 0;
 let screenTime = Number.NEGATIVE_INFINITY;
 
-/** Notes the time when another page or dialog comes to the top. */
+/** Stores the time at which another page or dialog has come to the top. */
 export function screenChanged() {
   screenTime = performance.now();
 }
@@ -61,7 +61,7 @@ export function screenChanged() {
 const isSameSpot = (one: Point, other: Point) =>
   Math.hypot(one.x - other.x, one.y - other.y) < sameSpotDistance;
 
-/** Notes the time when something else appears in the place of the latest tap. */
+/** Stores the time at which another element has appeared in the place of the latest tap. */
 function look() {
   const time = performance.now();
   if (!spot || time - spot.time > watchTime || document.documentElement.hasAttribute('data-held')) return;
@@ -69,19 +69,19 @@ function look() {
   if (!isSame(now, spot.now)) Object.assign(spot, { now, changedAt: time });
 }
 
-/** Forgets the latest tap when the finger moves elsewhere or swipes: the next tap is then a deliberate one. */
+/** Forgets the latest tap if the finger moves elsewhere or swipes, because the next tap is then deliberate. */
 function follow({ type, clientX: x, clientY: y }: PointerEvent) {
   if (spot && (type === 'pointercancel' || !isSameSpot(spot, { x, y }))) spot = undefined;
 }
 
-/** Counts taps that ask for something already in progress. Each one shows a hidden loading layer again. */
+/** The number of taps on something that is already loading. After such a tap, a hidden loading layer appears again. */
 export const repeatedTaps = new Notifier(0);
 
 let latestExit = { wish: '', time: Number.NEGATIVE_INFINITY };
 
 /**
- * Returns whether this tap leaves the module for the same place as the tap just before. That place takes a moment to
- * appear, and an impatient second tap must not open it twice.
+ * Returns whether an earlier tap has just opened the same `target`: a link, or a page of the app. The target takes a
+ * moment to appear, and an impatient second tap must not open it twice.
  */
 export function isSameExit(target: string) {
   const before = latestExit;
@@ -90,8 +90,8 @@ export function isSameExit(target: string) {
 }
 
 /**
- * Returns how many taps and presses of the back key have counted so far. If the number is still the same later, the
- * shopper hasn't done anything in between.
+ * Returns the number of taps and presses of the back key so far. If the number is still the same later, the shopper has
+ * done nothing in between.
  */
 export const tapCount = () => count;
 export function countBackKey() {
@@ -100,9 +100,9 @@ export function countBackKey() {
 }
 
 /**
- * Returns whether a tap must be ignored, because it hits something that has only just appeared: another page, the next
- * row, or another button in the same place. Nobody can have meant that. Controls that were there before the first tap
- * respond to every tap, however quick.
+ * Returns whether a tap must be ignored because it hits something that has only just appeared: another page, the next
+ * row, or another button in the same place. The shopper can't have meant to tap that. If nothing has changed under the
+ * finger, every tap counts, however quick.
  */
 export function isStray({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent) {
   if (time - screenTime < unseenTime) return true;
@@ -115,17 +115,17 @@ export function isStray({ clientX: x, clientY: y, timeStamp: time, target }: Mou
 }
 
 /**
- * Marks the document with `data-held` while a tap would be ignored. `base.css` then disables the controls, so they
- * don't look pressed, and journeys (browser tests) wait until they can tap. Lists can still be scrolled.
+ * Marks the document with `data-held` while a tap would be ignored. Meanwhile, `base.css` disables all controls, so
+ * that they don't look pressed, and journeys (browser tests) wait before they tap. Lists can still be scrolled.
  */
 function hold(event: PointerEvent) {
   const mark = (isHeld: boolean) => document.documentElement.toggleAttribute('data-held', isHeld);
-  // A mouse pointer may stay where it is, so the mark also ends by itself.
+  // If a mouse pointer stays where it is, there is no further event, so the mark is also removed after a while.
   if (mark(event.type === 'pointerover' && isStray(event))) setTimeout(mark, doubleTapTime, false);
 }
 
 function tap(event: MouseEvent) {
-  // Clicks from keys or scripts have no `detail`. They always hit the control that was meant.
+  // Clicks from the keyboard or a script have no `detail`. They always hit the intended control.
   if (!event.detail) return;
   const { clientX: x, clientY: y, timeStamp: time } = event;
   const stray = isStray(event);
@@ -147,7 +147,7 @@ function pressByKey(event: KeyboardEvent) {
   if (!event.repeat) target.click();
 }
 
-/** Checks all taps in the document before any other listener gets them. */
+/** Checks every tap in the document before other listeners receive it, and stops taps that must be ignored. */
 export function guardTaps() {
   // `pointerover` fires before the press, early enough to keep a control from looking pressed.
   addEventListener('pointerover', hold, true);

@@ -38,7 +38,7 @@ export async function playTransition(
     kind === 'slide' && play(element.previousElementSibling, [{}, { transform: 'translateX(-30%)' }]),
   ].filter((animation) => !!animation);
   await Promise.allSettled(animations.map((animation) => animation.finished));
-  // Even a finished animation keeps its transform, which would bind `position: fixed` to the page instead of the
-  // screen.
+  // Even a finished animation keeps its transform. Elements with `position: fixed` would then be placed relative to the
+  // page instead of the screen.
   for (const animation of animations) animation.cancel();
 }

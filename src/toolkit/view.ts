@@ -12,8 +12,8 @@ export const RouteContext = createContext<Route | undefined>(undefined);
 const started = new WeakMap<object, ViewState<any>>();
 
 /**
- * The page whose code is running: it is creating a state or handling an event. Whatever this code opens or loads
- * belongs to that page.
+ * The page whose code is running, for example an event handler. Everything that this code opens or loads belongs to
+ * that page.
  */
 let pageAtWork: Route | undefined;
 export const routeAtWork = () => pageAtWork;
@@ -40,8 +40,8 @@ export function startState(view: ComponentChild, route: Route) {
 }
 
 /**
- * A screen or a part of one. Its data and behaviour are in its state object, which is created once and lives as long as
- * the view is mounted.
+ * A page or a part of a page. Its data and behaviour are in a state object, which is created once and exists until the
+ * view is unmounted.
  */
 export abstract class StatefulView<P = object> extends Component<P> {
   static override contextType = RouteContext;
@@ -98,7 +98,7 @@ export abstract class ViewState<P = object> {
   initState() {}
   /** Runs once, after the first `build`, when the elements are in the document. */
   didMount() {}
-  /** Runs after every later `build`, with the previous props. */
+  /** Runs after each `build` except the first, with the previous props. */
   didUpdate(_before: Readonly<P>) {}
   abstract build(): ComponentChild;
   dispose() {}
@@ -125,8 +125,9 @@ export abstract class ViewState<P = object> {
   }
 
   /**
-   * Runs `action` immediately if the page is visible, otherwise when it is visible again. Of several waiting actions
-   * with the same `code` (by default their source text), only the last one runs, so that no page opens twice.
+   * Runs `action` immediately if the page is visible. Otherwise, the action waits until the page is visible again. If
+   * several actions with the same `code` are waiting, only the last one runs, so that no page opens twice. By default,
+   * `code` is the source text of the action.
    */
   whenSeen(action: () => unknown, code: unknown = String(action)) {
     if (this.route?.isSeen ?? true) {
@@ -163,8 +164,8 @@ export abstract class ViewState<P = object> {
   }
 
   /**
-   * Like `listen`, but a covered page handles the event only when it is visible again, and only once even if the event
-   * has fired several times. Use it for events that make a page reload.
+   * Like `listen`, but a covered page handles the event only when the page is visible again. If the event has fired
+   * several times by then, the page handles it once. Use this for events that make a page reload.
    */
   listenWhenSeen<E extends object>(type: EventClass<E>, handler: (event: E) => unknown): Release {
     return this.listen(type, (event) => this.whenSeen(() => eventBus.during(event, handler(event)), handler));
@@ -178,7 +179,7 @@ export abstract class ViewState<P = object> {
     return this.lifetime.every(ms, action);
   }
 
-  /** Calls `release` when the view is unmounted. Use it on the line that starts the listener or timer. */
+  /** Calls `release` when the view is unmounted. Call `own` right where you start the listener or timer. */
   own(release: Release): Release {
     return this.lifetime.own(release);
   }

@@ -6,7 +6,7 @@ const data = /<script type="text\/plain" id="starts">(.*?)<\/script>/s;
 /** Returns how much script (bytes, gzipped) each start of a built module loads. */
 export async function scriptsOf(folder) {
   const html = readFileSync(`${folder}/index.html`, 'utf8');
-  // The list of starts in the page isn't script, but it names the file of each start.
+  // The list of starts in the page isn't script, but it contains the file name of each start.
   const page = html.replace(data, '');
   const [[pairs], ...pages] = data
     .exec(html)[1]

@@ -306,7 +306,7 @@ export const drawings = [
   ],
 
   ['icon/zupo/bejing.png', 'banner', 375, { height: 110, from: '#E62838', to: '#FF6B4A', icon: 'swap' }],
-  // This one has no icon, because text covers its whole width.
+  // This banner has no icon, because text covers its whole width.
   ['icon/zupo/bg_top_img.png', 'banner', 375, { height: 260, from: '#B5122E', to: '#F2483C' }],
   ['icon/zupo/icon_my_class_time_bg.png', 'class-hours', 351],
   [

@@ -135,7 +135,7 @@ function goodsRow(goods: OfferedGoods) {
 
 const turned = { SORT_ASC: 1, SORT_DESC: -1 };
 
-/** Sorts goods by price, then by distance, then by views, as far as each is requested. */
+/** Sorts goods by price, then by distance, then by views. Criteria that the request doesn't contain are skipped. */
 function sorted(goods: OfferedGoods[], { shieldType, distance: far, classType }: Body) {
   const orders: ((one: OfferedGoods) => number)[] = [];
   const add = (order: unknown, value: (one: OfferedGoods) => number) => {

@@ -105,7 +105,7 @@ endpoint('user/authentication', (_, body, call) => {
   if (!body.front_of_id_card || !body.reverse_of_id_card) throw refusal('请上传身份证照片');
 });
 
-// The answers of this endpoint have a format of their own.
+// The answers of this endpoint have a different format.
 endpoint('barter/goods/upload', async (state, { image }) => {
   if (!(image instanceof File))
     return new Envelope({ status: { succeed: 0, error_code: '101', error_desc: '请选择图片' } });

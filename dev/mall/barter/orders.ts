@@ -100,7 +100,7 @@ function tabOf({ seller, starter, given }: Exchange, own: Side) {
 const ownSide = (exchange: Exchange, person: number) =>
   [exchange.seller, exchange.starter].find((side) => side.person === person);
 
-/** Returns the fields that the list has in common with the page of an exchange. */
+/** Returns the fields that both the list and the page of an exchange contain. */
 function exchangeRow(exchange: Exchange, person: number) {
   const { goods, given, seller, starter } = exchange;
   return {
@@ -149,7 +149,7 @@ endpoint('barter/order/list', (state, body, call) => {
   });
 });
 
-/** Returns an exchange with the user's own side and the other one. */
+/** Returns an exchange, the user's own side in it, and the other person's side. */
 function taking(state: MallState, id: unknown, call: Call) {
   const exchange = find(exchanges(state), id);
   const own = ownSide(exchange, personOf(state, call));
@@ -207,7 +207,7 @@ endpoint('barter/order/uporderstatus', (state, { orderid, status, courier_number
   } else throw refusal('参数错误');
 });
 
-/** Returns the goods and their number. Refuses if there aren't so many in stock. */
+/** Returns the goods and their number. Refuses if there aren't enough in stock. */
 function available(state: MallState, id: unknown, number: unknown) {
   const goods = find(offered(state), id);
   if (!(Number(number) >= 1 && Number(number) <= goods.stock)) throw refusal('库存不足');

@@ -18,13 +18,13 @@ const statusOf = (state: MallState, place: number) => {
   return now() < begin! ? 0 : now() < end! ? 1 : 2;
 };
 
-/** Makes the running time slot end in so many seconds. */
+/** Makes the running time slot end after the given number of seconds. */
 action('flashSale/ends', (state, { seconds }) => {
   const running = times(state).findIndex((_, place) => statusOf(state, place) === 1);
   times(state)[running + 1] = now() + seconds;
 });
 
-/** Returns the vouchers on sale in a time slot: a quarter of all. */
+/** Returns the vouchers on sale in a time slot. Each slot has a quarter of all vouchers. */
 const goodsAt = (state: MallState, place: number) =>
   vouchers(state).filter((_, index) => index % 4 === place);
 
@@ -50,7 +50,7 @@ export function flashSaleOf(state: MallState, goods: VoucherGoods) {
   };
 }
 
-/** Returns the price of a voucher: the usual one, unless the request names the running flash sale. */
+/** Returns the price of a voucher. The flash sale price applies only if the request contains the id of the sale. */
 export const priceNow = (state: MallState, goods: VoucherGoods, sale: unknown) =>
   flashSaleOf(state, goods) && sameId(sale, saleId) ? flashPrice(goods) : goods.price;
 
@@ -70,7 +70,7 @@ endpoint('seckill/data/time', (state) => ({
     })),
 }));
 
-/** The mall's own products that are on sale in the running time slot, too. */
+/** Ids of the mall's own products that are also on sale in the running time slot. */
 const mallGoods = [107, 115];
 
 endpoint('seckill/data/list', (state, body) => {

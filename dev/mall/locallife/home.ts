@@ -3,7 +3,7 @@ import type { MallState } from '../server/MallState';
 import { day, now, timeText } from '../server/time';
 import { slides } from './stores';
 
-/** There is no update. Journeys that need one plan another answer. */
+/** There is no app update. A journey that needs an update plans another answer. */
 endpoint('app/device', () => ({ content: '', is_true: 0, device: '1.0.0', url: '', is_update: 0 }));
 
 endpoint('home/touch', (state) => ({

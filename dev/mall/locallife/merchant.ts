@@ -33,7 +33,7 @@ const customer = (state: MallState, index: number) => ({
   amount: 18.5 + ((index * 43) % 210),
 });
 
-/** The payments that the store has received, latest first. A new session has 14 today, and two on each day before. */
+/** The payments received by the store, latest first. A new session has 14 from today, and two from each earlier day. */
 const payments = own((state): Payment[] => {
   const midnight = new Date().setHours(0, 0, 0, 0) / 1000;
   return Array.from({ length: 60 }, (_, index) => ({

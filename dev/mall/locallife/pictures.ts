@@ -10,7 +10,7 @@ const slogans: Slogan[] = [
   ['今晚一起看电影', 285, ['popcorn', 355], ['microphone', 300]],
 ];
 
-/** Draws what looks like a QR code. Its text is written below it, so that it can be typed into the simulated app. */
+/** Draws a picture that looks like a QR code. The text below it can be typed into the simulated app. */
 function code(text: string) {
   const size = 25;
   let seed = [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2_147_483_647, 7);

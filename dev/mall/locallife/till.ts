@@ -44,7 +44,7 @@ interface Bill {
   store: Store;
   due: number;
   saved: number;
-  /** The amount that the balance has paid already. */
+  /** The amount already paid from the balance. */
   paid: number;
   isSettled: boolean;
 }
@@ -58,7 +58,7 @@ function settle(state: MallState, bill: Bill) {
   recordPayment(state, bill.store, state.user.nickName, state.user.avatar, bill.due);
 }
 
-/** Returns money to the balance that was taken for bills which were never fully paid. */
+/** Refunds what was paid from the balance for bills that were never fully paid. */
 function forgetUnsettled(state: MallState) {
   for (const { paid } of bills(state).filter(({ isSettled }) => !isSettled))
     giveToBalance(state, paid, '店铺买单退回');

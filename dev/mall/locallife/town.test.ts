@@ -51,7 +51,7 @@ async function ask(endpoint: string, body?: object) {
   return { code, data, msg: data?.msg };
 }
 
-/** Returns the keys of an answer that its record doesn't know. */
+/** Returns the keys of an answer that its record doesn't have. */
 const unknownKeys = (json: unknown, record: unknown): string[] =>
   Array.isArray(json)
     ? json.flatMap((entry, index) => unknownKeys(entry, (record as unknown[])[index]))
@@ -120,8 +120,8 @@ test('WeChat pays what the balance doesn’t cover', async () => {
   const pay = () => ask('user/store/pay', { ...bill, password: '123456' });
   expect(await pay()).toMatchObject({ code: 2, data: { pay_id: expect.any(Number) } });
   expect(await money()).toBe('0.00');
-  // With the next bill, the balance gets back what it paid for the unfinished one. WeChat still pays all of the next
-  // bill, as the shopper has agreed.
+  // When the shopper pays the next bill, the money for the unfinished bill returns to the balance. The next bill is
+  // still paid completely with WeChat, as the shopper has agreed.
   const { data } = await ask('user/store/pay', bill);
   await ask('user/account/pay', { pay_id: data.pay_id });
   await mall.act('payment/received');

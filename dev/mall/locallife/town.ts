@@ -296,5 +296,5 @@ export const stores = own(() =>
     .map(({ district, store, place }, number) => storeOf(district, store, place, number)),
 );
 
-/** The vouchers of all stores. The id of a voucher is that of its store, followed by two more digits. */
+/** The vouchers of all stores. A voucher's id is its store's id, followed by two more digits. */
 export const vouchers = own((state) => stores(state).flatMap(({ goods }) => goods));

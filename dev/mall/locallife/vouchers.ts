@@ -31,7 +31,7 @@ interface VoucherOrder {
   time: number;
 }
 
-/** The voucher orders. In a new session they are by turns unpaid, paid, used, used and reviewed, and expired. */
+/** The voucher orders. A new session has unpaid, paid, used, reviewed and expired orders. */
 export const orders = own((state): VoucherOrder[] =>
   Array.from({ length: 20 }, (_, index) => {
     const store = stores(state)[(index * 3) % 24]!;

@@ -38,7 +38,7 @@ endpoint('user/addCard', (state, { user_name, user_card, bank_id, user_mobile, c
   });
 });
 
-/** The fields of the user's record that `MallState` doesn't have. A change of the record must send all of them back. */
+/** The fields of the user's record that `MallState` doesn't have. A request that changes one must contain all. */
 const profiles = own((state) => ({
   ...{ user_id: state.user.id, email: 'xiaoman@example.com', password: '8d969eef6ecad3c2', salt: '4711' },
   ...{ sex: 2, birthday: '1995-4-12', marriage: 0, education: 3, reg_time: 1_600_000_000, group_type: 0 },

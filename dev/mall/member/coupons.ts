@@ -46,7 +46,7 @@ const coupons = own((state) =>
   ),
 );
 
-/** Guests can see the coupons, too. The fifth one of each type can only be earned by shopping. */
+/** Guests can see the coupons, too. The fifth coupon of each type can only be earned by shopping. */
 endpoint('coupon/available/coupons', (state, body, call) => {
   const offered = coupons(state).filter(({ type }) => type === body.coupon_type);
   return page(offered, body, (coupon) => ({

@@ -10,7 +10,7 @@ interface PickUp {
 
 const statusTexts = { await_ship: '待发货', shipped: '已发货', finished: '已完成' };
 
-/** Gifts ordered with a card. A new session has 14, and about every third is on its way. */
+/** Gifts ordered with a card. A new session has 14 gifts, and about every third gift is on its way. */
 const pickUps = own((state): PickUp[] =>
   Array.from({ length: 14 }, (_, index) => ({
     id: 8140 - index,
@@ -20,7 +20,7 @@ const pickUps = own((state): PickUp[] =>
   })),
 );
 
-/** The user's gift card. Until one is received or unbound, every card that a request names counts as the user's. */
+/** The user's gift card. Until the user receives or unbinds a card, any card number in a request counts as theirs. */
 const received = own((): { cardNo?: string | null } => ({}));
 
 /** Any card number can be received once, with the password 123456. */

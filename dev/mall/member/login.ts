@@ -10,7 +10,7 @@ export function checkCode(state: MallState, phone: string, code: string) {
 
 const byPhone = (state: MallState, phone: string) => accounts(state).find(({ mobile }) => mobile === phone);
 
-/** Type "0": with name and password, "1": with phone number and code. */
+/** Type "0": login with name and password, "1": login with phone number and code. */
 endpoint('user/newlogin', (state, { type, user_name, password, code }) => {
   if (type === '1') checkCode(state, user_name, code);
   const user =

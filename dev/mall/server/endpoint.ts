@@ -16,10 +16,10 @@ export const endpoints = new Map<string, Answer>();
 const shared: { name: string; answer: Answer; isMeant: (body: Body, state: MallState) => boolean }[] = [];
 export const actions = new Map<string, (state: MallState, body: Body) => unknown>();
 
-/** Registers an endpoint. What `answer` returns is sent as the "data" of the answer. */
+/** Registers an endpoint. The result of `answer` is sent as the "data" of the answer. */
 export const endpoint = (name: string, answer: Answer) => void endpoints.set(name, answer);
 
-/** Registers another function for an endpoint that exists already. It answers the requests that `isMeant` accepts. */
+/** Registers a second function for an existing endpoint. It answers only the requests that `isMeant` accepts. */
 export const sharedEndpoint = (
   name: string,
   isMeant: (body: Body, state: MallState) => boolean,
@@ -47,7 +47,7 @@ export function signedIn(call: Call) {
 
 export const sameId = (one: unknown, other: unknown) => String(one) === String(other);
 
-/** Returns the entry with this id, or refuses the request. Ids may be numbers or texts. */
+/** Returns the entry with this id, or refuses the request. Ids can be numbers or strings. */
 export function find<T extends { id: Id }>(list: T[], id: unknown): T {
   const found = list.find((entry) => sameId(entry.id, id));
   if (!found) throw refusal('没有找到相关内容');

@@ -18,7 +18,7 @@ export const svg = (width: number, height: number, content: string) => ({
 const background = (id: string, hue: number) =>
   `<radialGradient id="${id}" cx=".35" cy=".25" r="1"><stop offset="0" stop-color="hsl(${hue} 60% 97%)"/><stop offset="1" stop-color="hsl(${hue} 45% 86%)"/></radialGradient>`;
 
-/** Draws a product on a soft background. In the other views, it is closer or turned. */
+/** Draws a product on a soft background. The other views show the product closer or turned. */
 export function product(drawing: Drawing, hue: number, view = 1) {
   const ground = (hue + 180 + view * 25) % 360;
   const turn = [0, -8, 7, 0, -4][view % 5]!;
@@ -96,7 +96,7 @@ interface Picture {
   data: string | Buffer;
 }
 
-/** Functions that draw further pictures, by the first part of the picture's name. They receive the other parts. */
+/** Functions that draw further pictures, by the first part of the name. Their arguments are the other parts. */
 export const drawn = new Map<string, (...parts: string[]) => Picture>();
 
 /** Draws a picture by its name (see `MallState.picture`), or returns an uploaded one. */

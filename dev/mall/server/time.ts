@@ -7,5 +7,5 @@ export const day = 86_400;
 export const timeText = (seconds: number) =>
   new Date((seconds + 8 * 3600) * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
-/** Returns the date so many days from today, such as "2024-05-06". */
+/** Returns the date `days` days from today, such as "2024-05-06". */
 export const dateText = (days: number) => timeText(now() + days * day).slice(0, 10);

@@ -2,10 +2,12 @@ import type { Params } from '@/api/ZelvoBaseRequest';
 import { BarterGoodsShopClassModel } from '../models/BarterGoodsShopClassModel';
 import { BarterPagedRequest } from './BarterPagedRequest';
 
-/** A sort order; undefined means unsorted. The mall can sort by several criteria together. */
+/** A sort order; undefined means unsorted. */
 export type Sort = 'SORT_ASC' | 'SORT_DESC' | undefined;
 
-/** Loads the goods that others offer for exchange. */
+/**
+ * Loads the goods that other users offer for exchange. They can be sorted by price and by distance at the same time.
+ */
 export class BarterGoodsShopClassRequest extends BarterPagedRequest<
   BarterGoodsShopClassModel,
   Params<'cat_id' | 'goods_type' | 'classType'> & { shieldType?: Sort; distance?: Sort }

@@ -3,7 +3,10 @@ import type { Id } from '@/models/json';
 import { BarterOrderListModel, X } from '../models/BarterOrderListModel';
 import { BarterPagedRequest } from './BarterPagedRequest';
 
-/** An exchange has changed (`orderId`), or a new one has been offered for some goods (`goodsId`). */
+/**
+ * Fired when an exchange has changed (`orderId`), or when the shopper has offered an exchange for a product
+ * (`goodsId`).
+ */
 export class BarterOrderRefreshEvent {
   constructor(
     readonly orderId?: Id,
@@ -11,7 +14,7 @@ export class BarterOrderRefreshEvent {
   ) {}
 }
 
-/** Loads the shopper's exchanges. `status` is the number of a tab, or "all". */
+/** Loads the shopper's exchanges. `status` is a number from "0" to "4", or "all". */
 export class BarterOrderListRequest extends BarterPagedRequest<X, Params<'status'>> {
   endpoint = 'barter/order/list';
   protected model = X;
@@ -21,7 +24,7 @@ export class BarterOrderListRequest extends BarterPagedRequest<X, Params<'status
   }
 }
 
-/** Offers somebody an exchange. */
+/** Offers an exchange to the owner of a product. */
 export class BarterOrderCreateRequest extends ZelvoBaseRequest {
   endpoint = 'barter/order/creat';
 

@@ -11,17 +11,20 @@ import type { BarterMyCollectionModel } from '../models/BarterMyCollectionModel'
 import { Medal } from './Medal';
 
 interface GoodsItemWideWidgetProps {
-  /** The position in a ranking. The first three get a medal. */
+  /** The product's position in a ranking. The first three products get a medal. */
   sortingSubscript?: number;
   goodsId?: string;
   goodsName?: string;
   goodsIcon?: string;
   shieldPrice?: string;
-  /** The shopper's favourites, if that is what the page shows. */
+  /** The list of the shopper's favourites, if the row is part of that list. */
   collection?: PagedList<BarterMyCollectionModel>;
 }
 
-/** A product in a list. Its bin adds the product to the shopper's favourites, or removes it. */
+/**
+ * A list row for a product. The bin icon adds the product to the shopper's favourites, or removes it if it is already a
+ * favourite.
+ */
 export const GoodsItemWideWidget = view(() => new GoodsItemWideWidgetState());
 
 class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
@@ -29,7 +32,7 @@ class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
     const { goodsId, collection } = this.props;
     const isCollected = () => !!collection?.items.some((one) => one.goods_id === goodsId);
     change(new OLGoodsCollectionDelete(goodsId), new OLGoodsDetailRequest().collectionGoods(goodsId), {
-      // The request toggles the favourite, so check first that the page shows the current state.
+      // The request toggles the favourite. So check first whether the page still shows the current state.
       stillValid: collection && asSeen(collection, isCollected),
       letsTaps: true,
     });

@@ -1,6 +1,6 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** The main button of a page, for the `bottomBar` of its scaffold. */
+/** The main button of a page. Use it as the `bottomBar` of a `ZelvoScaffold`. */
 export function RoundColorBtnWidget({ text, onTap }: { text: string; onTap: () => void }) {
   return (
     <Tappable onTap={() => onTap()}>

@@ -7,15 +7,15 @@ import { TessorWidget } from './TessorWidget';
 interface SwappedGoodsProps {
   picture?: string;
   name?: string;
-  /** Price of one piece, in value units. */
+  /** The price of one item in value units, the currency of the barter edition. */
   price?: string;
-  /** Whether the symbol of the value unit is shown before the price. */
+  /** Whether the symbol for value units is shown before the price. */
   showIcon?: boolean;
-  /** The number of pieces, shown at the end of the price's line. */
+  /** Content at the end of the line with the price, such as the number of items. */
   children?: ComponentChildren;
 }
 
-/** The goods that one side gives in an exchange. */
+/** Shows the goods that one side gives in an exchange. */
 export const SwappedGoods = ({ picture, name, price = '0.00', showIcon, children }: SwappedGoodsProps) => (
   <div class="flex gap-2.5 px-[19px] py-2.5">
     <ZelvoCacheNetImageView url={picture} class="size-[90px] shrink-0 rounded-[5px]" />
@@ -31,7 +31,7 @@ export const SwappedGoods = ({ picture, name, price = '0.00', showIcon, children
   </div>
 );
 
-/** The heading above what the shopper receives or gives in an exchange. */
+/** The heading of a section with goods that the shopper receives (换入) or gives (换出). */
 export const SwapTitle = ({ text, children }: { text: string; children?: ComponentChildren }) => (
   <div class="flex min-h-10 flex-wrap items-center justify-between gap-x-2 px-[19px]">
     <ZelvoText textColorType="title" fontSize={14}>

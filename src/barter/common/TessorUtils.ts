@@ -1,4 +1,7 @@
-/** An amount in value units, the currency of the barter edition. Its two parts can be shown in different sizes. */
+/**
+ * An amount in value units, the currency of the barter edition. It is split into two parts, so that the decimals can be
+ * shown in a smaller font.
+ */
 export interface Tessor {
   integerPart: string;
   decimalPart: string;
@@ -11,7 +14,7 @@ export const TessorUtils = {
     return { integerPart, decimalPart };
   },
 
-  /** Returns the price of several pieces, without rounding errors: 3 × 1.10 is 3.3. An invalid price counts as 0. */
+  /** Returns the price of several items without rounding errors: 3 × 1.10 is 3.3. An invalid price counts as 0. */
   times(price: string, count: number) {
     const unit = 10 ** (price.split('.')[1]?.length ?? 0);
     return (Math.round((Number(price) || 0) * unit) * count) / unit;

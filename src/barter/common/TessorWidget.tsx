@@ -3,13 +3,13 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import type { Tessor } from './TessorUtils';
 
 interface TessorWidgetProps extends Tessor {
-  /** Whether the symbol of the value unit is shown before the amount. */
+  /** Whether the symbol for value units is shown before the amount. */
   showIcon?: boolean;
   integerFontSize?: number;
   decimalFontSize?: number;
 }
 
-/** An amount in value units: `<TessorWidget {...TessorUtils.calcTessor(price)} />`. */
+/** Shows an amount in value units: `<TessorWidget {...TessorUtils.calcTessor(price)} />`. */
 export function TessorWidget({
   showIcon,
   integerPart,

@@ -8,7 +8,10 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { Sort } from '../api/BarterGoodsShopClassRequest';
 import type { BarterGoodsCategoryModel } from '../models/barterCategories';
 
-/** The category and the order of the list, which can be sorted by value units and by distance together. */
+/**
+ * The selected category and sort order. The list can be sorted by price (`shieldType`) and by distance at the same
+ * time.
+ */
 export interface ExchangeFilter {
   shieldType?: Sort;
   distance?: Sort;
@@ -35,7 +38,7 @@ export function ExchangeHeader({ filter, isPanelOpen, onPanelTap, onChange }: Ex
   );
 }
 
-/** Returns the sort order after a tap: ascending, descending, then unsorted. */
+/** Returns the next sort order after a tap: first ascending, then descending, then unsorted. */
 const next = (sort: Sort): Sort =>
   (({ none: 'SORT_ASC', SORT_ASC: 'SORT_DESC', SORT_DESC: undefined }) as const)[sort ?? 'none'];
 
@@ -76,7 +79,7 @@ interface CategoryPanelProps {
   onClose: () => void;
 }
 
-/** The panel with the categories, which covers the list. */
+/** The panel where the shopper chooses a category. It covers the list. */
 export function CategoryPanel({ categories, onChoose, onClose }: CategoryPanelProps) {
   return (
     <div class="absolute inset-0 flex flex-col bg-[#4a4a4add]">

@@ -21,7 +21,7 @@ test('the request contains only what the shopper offers', () => {
   expect(offer.parameters).toEqual({ pay_type: 0, user_goods_id: 7, user_goods_num: 1 });
 });
 
-test('the number of pieces never exceeds the stock', () => {
+test('the number of items never exceeds the stock', () => {
   const offer = new ExchangeOffer();
   offer.userGoods = goods(7, 5);
   offer.userGoodsNum = 4;

@@ -1,7 +1,7 @@
 import { TextController } from '@/toolkit/TextController';
 import type { X } from '../models/BarterGoodsMyGoodsModel';
 
-/** What the shopper offers in an exchange: their own goods, value units or both. */
+/** The shopper's offer for an exchange: their own goods, value units (the currency of the barter edition) or both. */
 export class ExchangeOffer {
   isTessorBarter = false;
   /** The amount in value units. */
@@ -18,7 +18,7 @@ export class ExchangeOffer {
     if (goods) this.userGoodsNum = Math.min(this.userGoodsNum, this.stock);
   }
 
-  /** How many pieces the shopper can offer. If the mall doesn't say, it is one. */
+  /** The number of items that the shopper can offer. It is 1 if the mall hasn't sent the stock. */
   get stock() {
     return this.chosen?.stock ?? 1;
   }
@@ -28,7 +28,7 @@ export class ExchangeOffer {
     return this.isTessorBarter ? 1 : undefined;
   }
 
-  /** The offer as parameters of the request. */
+  /** The offer as request parameters. */
   get parameters() {
     return {
       pay_type: this.payType,

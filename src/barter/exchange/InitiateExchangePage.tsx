@@ -31,10 +31,10 @@ const { SelectBarterGoodsPage } = lazyViews({
   SelectBarterGoodsPage: () => import('./SelectBarterGoodsPage'),
 });
 
-/** The goods that the shopper wants, as the app describes them. */
+/** The product that the shopper wants, as described in the launch object. */
 class WantedGoods extends lenientRecord({ goods_id: id, ...keys(text, 'shield_price title goods_img') }) {}
 
-/** The form for offering an exchange. The launch object's "params" describe the goods that the shopper wants. */
+/** The form where the shopper offers an exchange for a product. */
 export const InitiateExchangePage = view(() => new InitiateExchangePageState());
 
 class InitiateExchangePageState extends ViewState {
@@ -97,7 +97,10 @@ class InitiateExchangePageState extends ViewState {
       else tellFailure(request, requestFailed);
     });
 
-  /** Closes the page after a delay, because the module may close with it, and the toast with the module. */
+  /**
+   * Closes the page after a delay, so that the shopper can read the toast. If no other page is open, the module closes
+   * too.
+   */
   private leave() {
     ZelvoBaseApp.showAndDismiss('success', '下单成功');
     this.after(1200, () => this.route.close());

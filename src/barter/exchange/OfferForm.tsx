@@ -14,13 +14,13 @@ import type { ExchangeOffer } from './ExchangeOffer';
 
 interface OfferFormProps {
   offer: ExchangeOffer;
-  /** Price of the wanted goods, in value units. */
+  /** The price of the goods that the shopper wants, in value units. */
   wantedPrice: string;
   /** Called when the shopper starts or stops offering their own goods. */
   onGoodsTap: () => void;
 }
 
-/** The fields for what the shopper offers: their own goods, value units or both. */
+/** The fields for the shopper's offer: their own goods, value units or both. */
 export const OfferForm = view(() => new OfferFormState());
 
 class OfferFormState extends ViewState<OfferFormProps> {
@@ -106,7 +106,7 @@ const Toggle = ({ label, on, onTap }: { label: string; on: boolean; onTap: () =>
 );
 
 const Step = ({ label, picture, onTap }: { label: string; picture: string; onTap: () => void }) => (
-  // The tap area is larger than the small picture.
+  // The `after:` classes make the tap area larger than the picture.
   <Tappable aria-label={label} class="relative after:absolute after:-inset-2.5" onTap={() => onTap()}>
     <AssetImage src={picture} class="size-[18.5px]" />
   </Tappable>

@@ -13,7 +13,7 @@ import { SearchButton } from './SearchButton';
 
 const titles = ['推荐商品', '实物交换排行榜', '服务交换排行榜'];
 
-/** The list of goods for exchange, in the mall's own order. `type` selects the title. */
+/** A list of goods for exchange, in the order in which the mall sends them. `type` selects the title of the page. */
 export const PhysicalExchangeLeaderboardPage = view(() => new PhysicalExchangeLeaderboardPageState());
 
 class PhysicalExchangeLeaderboardPageState extends ViewState<{ type: number }> {

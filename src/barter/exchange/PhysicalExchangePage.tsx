@@ -13,7 +13,7 @@ import { CategoryPanel, type ExchangeFilter, ExchangeHeader } from './ExchangeHe
 import { offeredGoods } from './offeredGoods';
 import { SearchButton } from './SearchButton';
 
-/** The list of goods that others offer for exchange. */
+/** The list of goods that other users offer for exchange. It can be filtered and sorted. */
 export const PhysicalExchangePage = view(() => new PhysicalExchangePageState());
 
 class PhysicalExchangePageState extends ViewState<{ type: number }> {

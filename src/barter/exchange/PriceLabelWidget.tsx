@@ -4,12 +4,14 @@ import { TessorUtils } from '../common/TessorUtils';
 
 interface PriceLabelWidgetProps {
   price: string;
-  /** Whether this is the price for members, who can pay a part of it in value units. */
+  /**
+   * Whether this is the price for members. They can pay part of it in value units, the currency of the barter edition.
+   */
   isVip?: boolean;
   shieldPrice?: string;
 }
 
-/** A price with smaller decimals. The digits are shown as the mall sends them. */
+/** Shows a price, with the decimals in a smaller font. The price isn't rounded. */
 export function PriceLabelWidget({ price, isVip, shieldPrice = '' }: PriceLabelWidgetProps) {
   return (
     <div

@@ -25,11 +25,11 @@ class BarterListRequest extends BarterPagedRequest<BarterListModel, Params<'keyw
 
 const historyKey = 'searchKeywords';
 
-/** The search for goods for exchange. It also lists earlier keywords. */
+/** The page where the shopper searches for goods for exchange. It also lists their earlier searches. */
 export const SearchPage = view(() => new SearchPageState());
 
 class SearchPageState extends ViewState {
-  /** Earlier keywords, the oldest first. */
+  /** The keywords of earlier searches, oldest first. */
   private history = preferences.read(historyKey);
   private keywords = new TextController();
   private focus = new FocusNode();

@@ -13,7 +13,10 @@ import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { requestFailed } from '../common/requestFailed';
 import { BarterGoodsMyGoodsModel, type X } from '../models/BarterGoodsMyGoodsModel';
 
-/** The list of the shopper's own goods. Closes with the one that they choose to offer. */
+/**
+ * The page where the shopper chooses one of their own products to offer. The page closes with that product as its
+ * result.
+ */
 export const SelectBarterGoodsPage = view(() => new SelectBarterGoodsPageState());
 
 class SelectBarterGoodsPageState extends ViewState {

@@ -3,7 +3,10 @@ import type { BarterGoodsShopClassModel } from '../models/BarterGoodsShopClassMo
 
 type OfferedGoods = Pick<BarterGoodsShopClassModel, 'goods_id' | 'title' | 'goods_img' | 'shield_price'>;
 
-/** Returns a list row for goods that others offer. The first three places get a medal. */
+/**
+ * Returns a list row for a product that somebody offers for exchange. `place` is its position in the list. The first
+ * three products get a medal.
+ */
 export const offeredGoods = (goods: OfferedGoods, place?: number) => (
   <GoodsItemWideWidget
     key={goods.goods_id}

@@ -12,7 +12,9 @@ import { LogoAppBar } from '../common/LogoAppBar';
 import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 
-/** The form for a delivery address. It shows an existing address only as hints, and can't save anything yet. */
+/**
+ * The form for a delivery address. Saving doesn't work yet, and an existing address is only shown as placeholder text.
+ */
 export const AddShippingAddressPage = view(() => new AddShippingAddressPageState());
 
 class AddShippingAddressPageState extends ViewState<{ address?: AddressModel }> {

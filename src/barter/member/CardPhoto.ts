@@ -7,19 +7,19 @@ class Status extends strictRecord({ succeed: int, ...keys(text, 'error_code erro
 
 class Data extends strictRecord(keys(text, 'img_url upload_url')) {}
 
-/** The answer to an uploaded photo, which comes without the mall's usual envelope. */
+/** The answer to the upload of a photo. Its format differs from the mall's other answers. */
 class UploadFileModel extends strictRecord({ data: Data, status: Status }) {}
 
-/** The photo of one side of an identity card. It is shown even if its upload has failed. */
+/** The photo of one side of an identity card. The photo is shown even if its upload has failed. */
 export class CardPhoto extends PhotoPlace {
-  /** URL of the photo; undefined until it has been uploaded. */
+  /** The URL of the photo. Undefined until the photo has been uploaded. */
   address?: string;
 
   take(picture: File) {
     let fault = '图片上传错误';
     const upload = async (copy: File, stop: AbortController) => {
       ZelvoBaseApp.showAndDismiss('normal', '上传中...');
-      // The mall expects this name and type for any picture.
+      // The mall expects this file name and type, whatever the format of the picture.
       const image = new File([copy], 'upload1.jpg', { type: 'image/jpeg' });
       const answer = await postForm('barter/goods/upload', { image }, { stop });
       const { data, status } = UploadFileModel.fromJson(answer);

@@ -7,11 +7,11 @@ import type { CardPhoto } from './CardPhoto';
 interface CardPhotoViewProps {
   photo: CardPhoto;
   caption: string;
-  /** The picture that is shown until there is a photo. */
+  /** An example picture, which is shown until the shopper has chosen a photo. */
   example: string;
 }
 
-/** The field for one side of the identity card. A tap takes or chooses the photo. */
+/** A field for the photo of one side of an identity card. A tap opens a sheet to take or choose the photo. */
 export const CardPhotoView = view(() => new CardPhotoState());
 
 class CardPhotoState extends ViewState<CardPhotoViewProps> {

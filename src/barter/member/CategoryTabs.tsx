@@ -4,11 +4,11 @@ import { TabStrip } from '@/toolkit/TabStrip';
 interface CategoryTabsProps {
   categories: CategoryModel[];
   index: number;
-  /** Also called for the selected tab. */
+  /** Called whenever a tab is tapped, even if it is already selected. */
   onTap: (index: number) => void;
 }
 
-/** Tabs for the category of the products below. */
+/** Tabs that select the category of the products below them. */
 export const CategoryTabs = ({ categories, index, onTap }: CategoryTabsProps) => (
   <TabStrip
     scrollable
@@ -23,7 +23,7 @@ export const CategoryTabs = ({ categories, index, onTap }: CategoryTabsProps) =>
 const SwitchTabItem = ({ name }: { name: string }) => (
   <div class="flex items-center">
     <div class="flex min-w-[76px] flex-col items-center gap-1 px-2.5">
-      {/* All names begin with the same two characters, which this line leaves out. */}
+      {/* All category names begin with the same two characters. This line leaves them out. */}
       <div class="min-h-[1lh] text-[13px] text-TextBlackColor group-aria-selected:text-barter">
         {[...name].slice(2).join('')}
       </div>

@@ -2,7 +2,7 @@ import { Articles } from '@/common/Articles';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 
-/** Frequently asked questions, with the mall's answers. */
+/** The page with frequently asked questions and their answers. */
 export const HelpCenterPage = () => (
   <ZelvoScaffold
     class="bg-WhiteColor"

@@ -14,7 +14,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { GoodsItemWideWidget } from '../common/GoodsItemWideWidget';
 import { BarterMyCollectionModel } from '../models/BarterMyCollectionModel';
 
-/** The list of the shopper's favourite products. The bin in a row removes the product. */
+/** The list of the shopper's favourite products. The bin icon in a row removes the product from the list. */
 export const MyCollectionPage = view(() => new MyCollectionPageState());
 
 class MyCollectionPageState extends ViewState {

@@ -3,8 +3,8 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { isObject, type JsonObject } from '@/models/json';
 
 /**
- * Asks the server of the value tree, a web application beside the mall, to prepare a WeChat payment. The answer has a
- * different format from the mall's answers.
+ * Prepares a WeChat payment for the "value tree". This is a separate web application with a server of its own, and the
+ * format of its answers differs from the mall's.
  */
 export class PayTreeRequest extends ZelvoBaseRequest<{ order_sn: string; user_id: string }> {
   endpoint = '';
@@ -15,7 +15,7 @@ export class PayTreeRequest extends ZelvoBaseRequest<{ order_sn: string; user_id
     this.setApiUrl('/tree_index.php?act=pay_tree', { baseUrl, wholeUrl: true });
   }
 
-  /** What the app needs to open WeChat, or undefined if there is nothing to pay. */
+  /** The parameters that the app needs to open WeChat. Undefined if the payment couldn't be prepared. */
   get wxpay(): JsonObject | undefined {
     const data = this.getData();
     if (this.response?.data.code !== 'success' || !isObject(data)) return undefined;

@@ -1,7 +1,7 @@
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 
-/** The names of the account's settings. The settings themselves are changed in the app. */
+/** A page that lists the account settings. Shoppers can only change them on the app's own pages. */
 export const SettingsPage = () => (
   <ZelvoScaffold
     appBar={<ZelvoAppBar titleString="设置" />}

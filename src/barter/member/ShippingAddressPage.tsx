@@ -21,8 +21,8 @@ import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 
 /**
- * The list of the shopper's addresses. Choosing a default address changes only this page, and new addresses are added
- * in the app.
+ * The list of the shopper's addresses. New addresses are added on the app's own page. If the shopper selects another
+ * default address, the change isn't saved.
  */
 export const ShippingAddressPage = view(() => new ShippingAddressPageState());
 

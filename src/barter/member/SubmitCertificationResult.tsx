@@ -10,7 +10,7 @@ interface SubmitCertificationResultProps {
   detail?: string;
 }
 
-/** The page that replaces the verification form once the form has been sent. */
+/** The page that is shown after the form for real-name verification has been sent. */
 export const SubmitCertificationResult = ({ headline, detail }: SubmitCertificationResultProps) => (
   <ZelvoScaffold
     appBar={<ZelvoAppBar titleString="认证信息" />}

@@ -26,7 +26,7 @@ class CategoryRequest extends ZelvoListRequest<CategoryModel, Params<never>> {
   protected model = CategoryModel;
 }
 
-/** The membership page: benefits, the shopper's progress towards membership, and suggested products. */
+/** The membership page. It shows the benefits, the shopper's progress towards membership, and suggested products. */
 export const VipCenterPage = view(() => new VipCenterPageState());
 
 class VipCenterPageState extends ViewState {
@@ -64,7 +64,7 @@ class VipCenterPageState extends ViewState {
   }
 
   override didMount() {
-    // The categories are below the first screen, so they load after it has been drawn.
+    // The categories are below the first screen, so load them after the first screen has been drawn.
     afterPaint(() => this.categories.reload());
   }
 
@@ -80,7 +80,7 @@ class VipCenterPageState extends ViewState {
     this.home?.feed.reload();
   }
 
-  /** Sections that can't be loaded stay empty. */
+  /** If the data of a section can't be loaded, the section stays empty. */
   build() {
     const { banners } = this;
     const { value: vipGoods = [] } = this.vipGoods;

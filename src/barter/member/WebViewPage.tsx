@@ -21,12 +21,15 @@ interface WebViewPageProps {
 }
 
 interface TreeOrder {
-  /** The order number and the user's id, as the page sends them. */
+  /** The order number and the user's id, separated by a comma. */
   text: string;
   pay: () => void;
 }
 
-/** A web page. Pages of the value tree can also open products, share links and start WeChat payments. */
+/**
+ * Shows a web page. Pages of the "value tree", a separate web application, can also open products, share links and
+ * start WeChat payments.
+ */
 export const WebViewPage = view(() => new WebViewPageState());
 
 class WebViewPageState extends ViewState<WebViewPageProps> {
@@ -46,7 +49,7 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
       this.order.pay();
     },
   };
-  /** The order that the shopper wants to pay: the last one they tapped, or undefined after they went back. */
+  /** The order that the shopper last tried to pay for. Undefined if they have gone back since then. */
   private order?: TreeOrder;
 
   override initState() {
@@ -89,7 +92,10 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
     await ZelvoBaseApp.whileLoading(paying);
   }
 
-  /** Whether the page may call the app. Only the value tree's pages and HTML documents may. */
+  /**
+   * Whether the web page can use the `channels` to call the module. Only pages of the value tree and HTML documents
+   * can.
+   */
   private get isTrusted() {
     const { content, isUrl } = this.props;
     const server = GlobalParams.current?.getTreeServer;

@@ -3,7 +3,7 @@ import { RowsView } from '@/common/RowsView';
 import { ZelvoSuggestGoodsListCellView } from '@/common/ZelvoHomeSuggestGoodsView';
 import { ZelvoSuggestGoodsListManager } from './ZelvoSuggestGoodsListManager';
 
-/** A scrolling page with any content, and the mall's suggested products below it. */
+/** A scrolling view that shows the mall's suggested products below its children. */
 export const ZelvoHomeBottomGoodsView = ({ children }: { children?: ComponentChildren }) => (
   <RowsView
     class="h-full"

@@ -7,21 +7,21 @@ import { Loaded } from '@/toolkit/Loaded';
 class HomeCustomDataRequest extends ZelvoBaseRequest<Params<'type'>> {
   endpoint = 'home/data';
 
-  /** Returns the feed, or undefined after a failure. Lists that are missing in the answer are taken from `before`. */
+  /** Returns the feed, or undefined after a failure. Lists that are missing from the answer are taken from `before`. */
   getFeed(before = new HomeFeed()): HomeFeed | undefined {
     return this.readable((data) => before.after(data));
   }
 }
 
-/** Loads the home feed. `<LoadedView of={manager.feed}>` shows it. */
+/** Loads the home feed. To show it, use `<LoadedView of={manager.feed}>`. */
 export class ZelvoHomeViewManager {
   readonly feed: Loaded<HomeFeed> = new Loaded(() => this.getHomeData());
   private underWay?: Promise<HomeFeed | undefined>;
 
-  /** @param type Selects another kind of feed. */
+  /** @param type The kind of feed to load. */
   constructor(private type?: string) {}
 
-  /** Loads the feed. While it is loading already, returns the same promise. */
+  /** Loads the feed. If the feed is already loading, returns the promise of the current request. */
   private getHomeData() {
     this.underWay ??= this.load().finally(() => {
       this.underWay = undefined;

@@ -3,8 +3,8 @@ import { mallList } from '@/common/mallList';
 import { GoodsSuggestListRequest } from './GoodsSuggestListRequest';
 
 /**
- * The products that the mall suggests. They are kept while the module runs, so a shopper who comes back sees them
- * immediately.
+ * The products that the mall suggests. They are kept while the module runs, so that shoppers see them immediately when
+ * they come back.
  */
 export class ZelvoSuggestGoodsListManager {
   static readonly shared = new ZelvoSuggestGoodsListManager();
@@ -20,7 +20,10 @@ export class ZelvoSuggestGoodsListManager {
     { id: ({ goods_id }) => goods_id, covers: 'nothing', failure: null },
   );
 
-  /** Loads the first page, for one category unless the id is empty. The old products stay until it has loaded. */
+  /**
+   * Loads the first page of suggested products. If the id is empty, they can be from any category. The old products
+   * stay until the new ones have loaded.
+   */
   getGoodsSuggestList(categroyId = '') {
     const otherKind = categroyId !== this.categroyId;
     this.categroyId = categroyId;

@@ -19,7 +19,7 @@ import { CardPhotoView } from './CardPhotoView';
 import { PhoneCodeButton } from './PhoneCodeButton';
 import { SubmitCertificationResult } from './SubmitCertificationResult';
 
-/** The form for real-name verification in the barter edition. It asks for an identity card and a phone number. */
+/** The form for real-name verification in the barter edition. Shoppers submit their identity card and phone number. */
 export const ZupoCertificationInformationPage = view(() => new CertificationInformationState());
 
 class CertificationInformationState extends ViewState {
@@ -35,7 +35,7 @@ class CertificationInformationState extends ViewState {
     this.redrawWith(this.phone);
   }
 
-  /** The form's texts as parameters of the request. */
+  /** The texts that the shopper has typed, as request parameters. */
   get entered() {
     return {
       token: ZelvoBaseApp.getToken(),
@@ -122,7 +122,7 @@ function faultIn({ token, real_name, mobile_phone, code, self_num }: Entered) {
   if (real_name.length < 2) return '请输入您的姓名';
   if (mobile_phone.length !== 11) return '请输入正确手机号';
   if (!code) return '请输入短信验证码';
-  // The last character may be an X.
+  // The last character can be an X.
   if (!/^\d{17}[\dX]$/.test(self_num)) return '请输入正确身份证号';
   return undefined;
 }

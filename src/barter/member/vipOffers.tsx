@@ -10,7 +10,9 @@ import { Tappable } from '@/toolkit/Tappable';
 import { TessorUtils } from '../common/TessorUtils';
 import type { BarterMyBannerModel, UserVipModel } from '../models/vipModels';
 
-/** The banners of the membership page. Their space is reserved while they load, so that nothing below them moves. */
+/**
+ * The banners on the membership page. Their space is reserved while they load, so that the content below doesn't move.
+ */
 export function VipBanners({ banners }: { banners?: BarterMyBannerModel[] }) {
   if (!banners) return <div class="h-[129px]" />;
   if (!banners.length) return null;
@@ -28,7 +30,7 @@ export function VipBanners({ banners }: { banners?: BarterMyBannerModel[] }) {
 
 function Banner({ banner: { img_url, link } }: { banner: BarterMyBannerModel }) {
   const picture = <ZelvoCacheNetImageView url={img_url} aspectRatio={3} class="size-full" />;
-  // This is the only link that a banner can have.
+  // `zelvo://share` is the only link that works. Banners with other links can't be tapped.
   if (link !== 'zelvo://share') return picture;
   return (
     <Tappable
@@ -48,7 +50,7 @@ const features = [
   [R.assetsImagesIconZupoIconShengjijiangli, '升级奖励'],
 ] as const;
 
-/** The benefits of membership. */
+/** Tiles that show the benefits of membership. */
 export const FeatureTiles = () => (
   <div class="relative mx-3 mb-2.5 grid grid-cols-4 overflow-hidden rounded-[10px] bg-WhiteColor">
     <AssetImage

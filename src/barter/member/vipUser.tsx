@@ -21,7 +21,7 @@ export const VipUser = ({ user }: { user?: UserInfoModel }) => (
   </div>
 );
 
-/** The shopper's progress towards the first level that the mall lists. The space is reserved while it loads. */
+/** Shows the shopper's progress towards the next membership level. Space is reserved while the data is loading. */
 export function VipGrowth({ level: { value, state } }: { level: Loaded<UserLevelModel> }) {
   const target = value?.level?.[0];
   if (!target) return <div class={state === 'loading' ? 'h-[62px]' : 'h-2.5'} />;

@@ -1,7 +1,7 @@
 import { list, strictRecord, text } from '@/models/record';
 import { barterGoods } from './barterGoods';
 
-/** A product for exchange in the search results. */
+/** A product in the search results of the barter edition. */
 export class BarterListModel extends strictRecord({
   ...barterGoods,
   goods_img: text,

@@ -10,14 +10,14 @@ export class UserAddressList extends strictRecord(address) {}
 /** `goods_img` can contain several URLs, separated by commas. */
 export class UserGoods extends strictRecord({ ...keys(text, 'goods_img title price'), num: int }) {}
 
-/** The details of an exchange. `price` is the price of one piece, `pay_money` the amount paid in value units. */
+/** The details of an exchange. `price` is the price of one item, and `pay_money` is the amount paid in value units. */
 export class BarterOrderDetailModel extends strictRecord({
   ...barterOrder,
   ...keys(text, 'deliver_time operation_time'),
   goods_img: list(text),
   /** The seller's address. */
   address: Address,
-  /** The other side's address. Despite its name, this is a single address. */
+  /** The buyer's address. Despite its name, this is a single address. */
   user_address_list: UserAddressList,
   user_goods: UserGoods,
 }) {}

@@ -9,7 +9,10 @@ export class UserGoods extends strictRecord({
   user_goods_num: int,
 }) {}
 
-/** An exchange in the list. `price` is the amount paid in value units, `shield_price` the price of the goods. */
+/**
+ * An exchange in the list of exchanges. `price` is the amount paid in value units, and `shield_price` is the price of
+ * the goods.
+ */
 export class X extends strictRecord({
   ...barterOrder,
   shield_price: text,

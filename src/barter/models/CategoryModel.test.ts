@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CategoryModel } from './CategoryModel';
 
-test('a category tree is read with all its levels', () => {
+test('all levels of a category tree are read', () => {
   const tree = { id: 1, name: '', image: '', ad_img: '', children: [null, { id: '2', children: [] }] };
   const category = CategoryModel.fromJson(tree);
   expect(category.children?.[1]?.id).toBe(2);

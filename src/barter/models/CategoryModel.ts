@@ -5,7 +5,7 @@ const children: Kind<unknown> = {
   strict: (value) => value,
 };
 
-/** A category with its sub-categories, to any depth. */
+/** A category with its subcategories, which can have subcategories of their own. */
 export class CategoryModel extends lenientRecord(
   { id, ...keys(text, 'name image ad_img'), children },
   { onlyObjects: true },

@@ -15,7 +15,9 @@ export class Product extends strictRecord(described) {}
 export class Date extends strictRecord({ ...marked, count: int }) {}
 export class Important extends strictRecord({ ...goods, goods_shield: text, volume: int }) {}
 
-/** A product in the sales ranking. `pu` is the normal price, `vip` the price for members, with or without a "¥". */
+/**
+ * A product in the sales ranking. `pu` is the normal price. `vip` is the price for members, which can contain a "¥".
+ */
 export class HotX extends strictRecord({ ...marked, count: int, shield_price: text }) {}
 
 export class DataList extends strictRecord({ best: list(Best), hot: list(Hot), products: list(Product) }) {}

@@ -1,8 +1,8 @@
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
 /**
- * The keys that all lists of goods for exchange share. Pictures are missing here, because each list sends them in
- * another form.
+ * Keys that are the same in all lists of goods for exchange. The keys for pictures aren't included, because their
+ * format differs from list to list.
  */
 export const barterGoods = {
   ...keys(id, 'goods_id user_id address_id cid'),
@@ -12,5 +12,5 @@ export const barterGoods = {
   ...keys(int, 'production quality sort status views_number'),
 };
 
-/** The position of a page in the whole list. */
+/** The number of a page (`page`), its size (`count`) and the length of the whole list (`total`). */
 export class Page extends strictRecord(keys(int, 'count page total')) {}

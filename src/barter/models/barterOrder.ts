@@ -1,9 +1,9 @@
 import { id, int, keys, text } from '@/models/record';
 
 /**
- * The keys that the list of exchanges and an exchange's own page share. One side has started the exchange and gives
- * goods, value units or both (`user_…`, `pay_status`). The other side, the seller, owns the goods that the first one
- * wants (`merch_…`). `seller` is 1 if the shopper is the seller.
+ * Keys that an exchange has both in the list of exchanges and on its details page. The buyer offers an exchange for the
+ * seller's goods, and gives other goods, value units or both. `user_…` and `pay_status` are about the buyer, and
+ * `merch_…` is about the seller. `seller` is 1 if the shopper is the seller.
  */
 export const barterOrder = {
   ...keys(id, 'order_id goods_id user_id seller_id user_goods_id user_address merch_address'),

@@ -5,7 +5,10 @@ export class Level extends strictRecord({
   ...keys(text, 'rank_name max_price min_price'),
 }) {}
 
-/** `level` starts with the level to reach next. `user_money` is what the shopper has spent so far. */
+/**
+ * The first entry of `level` is the level that the shopper can reach next. `user_money` is the amount that they have
+ * spent so far.
+ */
 export class UserLevelModel extends strictRecord({ user_money: text, level: list(Level) }) {}
 
 export class BarterMyBannerModel extends strictRecord({

@@ -15,7 +15,7 @@ import { LogoAppBar } from '../common/LogoAppBar';
 import { requestFailed } from '../common/requestFailed';
 import { BarterGoodsCategoryListModel, BarterMyNeedsModel } from '../models/barterCategories';
 
-/** The shopper has changed the categories in which they are looking for goods. */
+/** Fired when the shopper has changed the categories in which they are looking for goods. */
 class BarterNeedsEvent {}
 
 const most = 3;
@@ -33,13 +33,13 @@ class MyNeedsPageState extends ViewState {
     ),
   );
   /**
-   * The categories with the shopper's changes. Undefined until the saved ones have loaded: saving before that would
-   * overwrite them.
+   * The selected categories, including changes that haven't been saved yet. Undefined until the saved categories have
+   * loaded, because saving before that would overwrite them.
    */
   private needs?: BarterMyNeedsModel[];
   /** True while the shopper can add and remove categories. */
   private isEditing = false;
-  /** Number of changes that are being sent. */
+  /** The number of save requests that are in progress. */
   private saving = 0;
   private categories = new Loaded(() =>
     askForList(
@@ -58,7 +58,7 @@ class MyNeedsPageState extends ViewState {
   }
 
   private takeOver() {
-    // A late answer must not undo what the shopper has changed meanwhile.
+    // Keep the changes that the shopper has made while the saved categories were loading.
     if (this.saved.state === 'there' && !(this.needs && (this.isEditing || this.saving)))
       this.setState(() => (this.needs = this.saved.value));
   }
@@ -87,7 +87,7 @@ class MyNeedsPageState extends ViewState {
     const isSaved = await save(new BarterNeedsEvent(), request, { ...requestFailed, letsTaps: true });
     this.saving--;
     if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
-    // Keeps refused changes on the page, so that the shopper can save them again.
+    // If the mall has refused the changes, the shopper can edit them again.
     else if (request.hasAnswer && !this.saving) this.edit(true);
   }
 

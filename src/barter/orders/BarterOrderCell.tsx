@@ -25,7 +25,7 @@ interface BarterOrderCellProps extends OrderProps {
   onTap: () => void;
 }
 
-/** An exchange in the list, with the other side's progress and the shopper's next steps. */
+/** A list row for an exchange. It shows the other side's progress, and buttons for the shopper's next steps. */
 export function BarterOrderCell({ order, stillValid, onTap }: BarterOrderCellProps) {
   return (
     <div data-order class="pb-2.5">

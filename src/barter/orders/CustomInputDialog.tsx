@@ -4,7 +4,7 @@ import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 
-/** Asks for a waybill number. Resolves with undefined if the shopper cancels. */
+/** Opens a dialog that asks for a waybill number. Returns undefined if the shopper cancels. */
 export const askForWaybill = () => showDialog<string>(<CustomInputDialog />).closed;
 
 const CustomInputDialog = view(() => new CustomInputDialogState());

@@ -19,7 +19,7 @@ const tabs = ['全部', '待确认', '待发货', '待收货', '已关闭', '已
 /** The `status` that the mall expects for each tab. */
 const filters = ['all', '0', '1', '2', '3', '4'];
 
-/** The list of the shopper's exchanges. `status` selects the tab that is open at first. */
+/** The list of the shopper's exchanges. `status` selects the tab that is shown first. */
 export const MyBarterOrderPage = view(() => new MyBarterOrderPageState());
 
 class MyBarterOrderPageState extends ViewState<{ status?: string }> {

@@ -29,7 +29,7 @@ import {
 import { StepButton } from './StepButton';
 import { SwapGoodsWidget } from './SwapGoodsWidget';
 
-/** The details of an exchange, with buttons for the shopper's next step. */
+/** The page with the details of an exchange, and buttons for the shopper's next steps. */
 export const OrderDetailsPage = view(() => new OrderDetailsPageState());
 
 class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
@@ -45,7 +45,7 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
 
   override initState() {
     this.order.reload();
-    // The buttons are outside the `LoadedView`, so the page redraws them itself.
+    // Redraw the buttons, because they are outside the `LoadedView`.
     this.redrawWith(this.order);
     follow(
       this,
@@ -143,8 +143,8 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
 }
 
 /**
- * Whether to show the field for the waybill number. If the shopper has started the exchange, they see the field even
- * before their payment has arrived, but the button to send it only afterwards.
+ * Returns whether to show the field for the waybill number. Buyers see the field even before their payment has arrived.
+ * The button that sends the number only appears afterwards.
  */
 const wantsWaybill = (order: BarterOrderDetailModel) =>
   canShip({ ...order, pay_status: order.pay_status || 1 });

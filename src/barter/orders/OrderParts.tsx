@@ -8,11 +8,11 @@ interface OrderPartProps {
   order: BarterOrderDetailModel;
 }
 
-/** Returns the shopper's own address, then that of the other side. */
+/** Returns two addresses: first the shopper's own, then the other side's. */
 const addressesOf = ({ seller, address, user_address_list }: BarterOrderDetailModel) =>
   seller ? [address, user_address_list] : [user_address_list, address];
 
-/** A banner that says what the other side has done so far. */
+/** A banner that shows the other side's progress in the exchange. */
 export function OrderBanner({ order }: OrderPartProps) {
   const progress = order.seller ? starterProgress(order) : sellerProgress(order);
   return (
@@ -21,7 +21,7 @@ export function OrderBanner({ order }: OrderPartProps) {
       <AssetImage src={R.assetsImagesIconZupoShijiani} class="relative size-6" />
       <div class="relative">
         <div class="text-base font-bold">
-          {/* Says who pays, which the list has no room for. */}
+          {/* Adds "buyer" to the payment status. The list of exchanges has no space for this word. */}
           {progress.endsWith('支付') && '买家'}
           {progress}
         </div>

@@ -12,7 +12,9 @@ interface StepButtonProps extends OrderProps {
   step: keyof typeof steps;
 }
 
-/** A button for a step that can't be undone, so it asks for confirmation. */
+/**
+ * A button for one of the shopper's next steps. A dialog asks for confirmation first, because the step can't be undone.
+ */
 export function StepButton({ step, ...order }: StepButtonProps) {
   const { status, text, question } = steps[step];
   const ask = () =>

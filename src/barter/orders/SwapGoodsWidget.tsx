@@ -4,19 +4,19 @@ import { SwappedGoods } from '../common/SwappedGoods';
 import { TessorUtils } from '../common/TessorUtils';
 
 interface SwapGoodsWidgetProps {
-  /** URLs of pictures, separated by commas. Only the first one is shown. */
+  /** URLs of pictures, separated by commas. Only the first picture is shown. */
   goodsImg?: string;
   goodsName?: string;
   goodsPrice?: string;
   goodsNum?: number;
-  /** Whether this side gives only value units. */
+  /** Whether this side gives only value units (the currency of the barter edition) and no goods. */
   noGoods: boolean;
   /** The amount paid in value units. */
   payMoney?: string;
   showPayMoney?: boolean;
 }
 
-/** What one side gives in an exchange, and its total value. */
+/** Shows the goods or value units that one side gives in an exchange, with their total value. */
 export function SwapGoodsWidget({
   goodsImg = '',
   goodsName,

@@ -5,25 +5,25 @@ import { change } from '@/common/changes/change';
 import { requestFailed } from '../common/requestFailed';
 import type { X } from '../models/BarterOrderListModel';
 
-/** The keys that an exchange has both in the list and on its own page. */
+/** The keys that an exchange has both in the list of exchanges and on its details page. */
 type Order = Pick<X, 'order_id' | 'seller' | 'pay_status' | 'merch_pay_status'> & {
   user_goods?: object;
 };
 
 const text = (texts: string[], status = -1) => texts[status] ?? '';
 
-/** Returns a text for the seller's progress. */
+/** Returns a label for the seller's progress. */
 export const sellerProgress = ({ merch_pay_status }: Order) =>
   text(['等待卖家确认', '卖家已确认', '卖家已发货', '卖家已确认收货', '已完成'], merch_pay_status);
 
-/** Returns a text for the progress of the side that has started the exchange. */
+/** Returns a label for the progress of the buyer, who has offered the exchange. */
 export const starterProgress = ({ pay_status }: Order) =>
   text(['待支付', '已支付', '买家已发货', '买家确认收货', '已完成'], pay_status);
 
 /** Whether the shopper can accept or refuse the exchange. */
 export const canAnswer = ({ seller, merch_pay_status }: Order) => seller === 1 && merch_pay_status === 0;
 
-/** Whether the shopper can send their goods. In an exchange for value units alone, neither side can. */
+/** Returns whether the shopper can send their goods. If the buyer gives only value units, neither side can send any. */
 export function canShip({ seller, pay_status, merch_pay_status = 0, user_goods }: Order) {
   if (!user_goods) return false;
   return seller === 1 ? merch_pay_status === 1 : seller === 0 && merch_pay_status >= 1 && pay_status === 1;
@@ -33,15 +33,15 @@ export function canShip({ seller, pay_status, merch_pay_status = 0, user_goods }
 export const canConfirmReceipt = ({ seller, pay_status, merch_pay_status }: Order) =>
   seller === 1 ? pay_status === 2 : seller === 0 && merch_pay_status === 2;
 
-/** The mall's number for the step "goods sent". */
+/** The `status` that means "goods sent". */
 export const shipped = 2;
 
-/** Returns a text that changes with every step of the exchange. */
+/** Returns a string that changes with every step of an exchange. It is used to check whether a page is up to date. */
 export const progressOf = (order?: Order) => order && `${order.merch_pay_status} ${order.pay_status}`;
 
 export interface OrderProps {
   order: Order;
-  /** Returns whether the exchange is still as the page shows it. */
+  /** Returns whether the page still shows the current progress of the exchange. */
   stillValid: () => Promise<boolean>;
 }
 
@@ -52,8 +52,8 @@ interface Step {
 }
 
 /**
- * Takes an exchange one step further. `question` runs first and can still change the step. If its result is false,
- * nothing is sent.
+ * Sends the next step of an exchange to the mall. Before that, `question` can ask the shopper for confirmation, or add
+ * data to the step, such as the waybill number. If its result is falsy, nothing is sent.
  */
 export function changeOrderState(
   { order, stillValid }: OrderProps,

@@ -3,14 +3,14 @@ import type { Route } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 
 /**
- * Leads the shopper to the outcome of a change if the mall's answer was lost. It is for changes that would be made
- * twice if they were sent again.
+ * Leads the shopper to the outcome of a change if no answer came. Used for changes that would be made twice if they
+ * were sent again.
  */
 export class Results {
   /**
-   * @param label Text of the button that leads to the outcome: "查看订单".
-   * @param open Opens the page with the outcome, and must close or empty the form. By default it only closes the form,
-   * because the page below shows the outcome.
+   * @param label Text of the button that leads to the outcome, such as "查看订单".
+   * @param open Opens the page that shows the outcome, and closes or empties the form. By default, it only closes the
+   * form, because the page below the form shows the outcome.
    */
   constructor(
     readonly label: string,
@@ -18,9 +18,11 @@ export class Results {
   ) {}
 
   /**
-   * Warns the shopper that no answer came, and then opens the outcome. If the form (`page`) is covered, a toast says so
-   * first, and the warning waits until the form is visible again. `tell` makes all pages that show the thing reload it.
-   * It doesn't run while the warning is open, because a failed reload would cover the warning with a toast.
+   * Tells the shopper in a dialog that no answer came, and then shows the outcome. If another page covers the form
+   * (`page`), a toast appears first, and the dialog waits until the form is visible again.
+   *
+   * @param tell Makes all pages that show the thing reload. It isn't called while the dialog is open, because a failed
+   * reload would cover the dialog with a toast.
    */
   explain(tell: () => void, page: Route) {
     const warn = async () => {
@@ -36,8 +38,8 @@ export class Results {
   }
 
   /**
-   * Asks the shopper whether to send the same change again, and returns true if so. They can also open the outcome of
-   * the first one instead.
+   * Asks the shopper whether to send the same change again, and returns true if they agree. Another button in the
+   * dialog leads to the outcome of the first submission.
    */
   async isWantedAgain(tell: () => void, page: Route) {
     const answer = await showAlert({

@@ -6,22 +6,25 @@ import { type Telling, tellFailure } from '../ask';
 
 interface Attempt {
   fingerprint: string;
-  /** `tapCount()` at the start. */
+  /** The value of `tapCount()` when the attempt started. */
   tap: number;
-  /** Time (ms) of the start; once the attempt has ended, time of the end. */
+  /** Time (ms) when the attempt started. Once the attempt has ended, this is the time when it ended. */
   time: number;
-  /** True once the mall has accepted this attempt, or an earlier one with the same data. */
+  /** True once the mall has accepted this attempt, or an earlier attempt with the same data. */
   isDone?: boolean;
   giveUp: () => void;
 }
 
-/** The latest attempt at each endpoint. */
+/** The latest attempt for each endpoint. */
 const attempts = new Map<string, Attempt>();
 
 /**
- * Sends something that the shopper repeats until it works, such as a login. A new attempt is sent immediately, and the
- * result of the previous one is ignored. There is one exception: if both have the same data, a success of the previous
- * one still counts. For example, an SMS code works only once, so the mall refuses the second attempt.
+ * Sends a request that the shopper repeats until it works, such as a login. A new attempt is sent immediately, and the
+ * result of the previous attempt is ignored.
+ *
+ * There is one exception: if both attempts contain the same data, it is enough if one of them succeeds. For example, an
+ * SMS code works only once, so the mall refuses the second attempt.
+ *
  * Returns the request after a success. After a failure, shows a toast and returns undefined.
  */
 export async function attempt<R extends ZelvoBaseRequest>(
@@ -53,7 +56,8 @@ export async function attempt<R extends ZelvoBaseRequest>(
 }
 
 /**
- * Returns whether another tap is a double tap. If the shopper has tapped the loading layer away in between, it isn't.
+ * Returns whether a new tap is the second tap of a double tap. It isn't if the shopper has tapped anything else in
+ * between, such as the loading layer.
  */
 const isDoubleTap = ({ tap, time }: Attempt) =>
   tapCount() - tap < 2 && performance.now() - time < doubleTapTime;

@@ -10,41 +10,44 @@ import { Doubt } from './Doubt';
 import type { Results } from './Results';
 
 export interface Sending extends Telling {
-  /** Events of other things that the request changes too, such as the shopper's balance. */
+  /** Events for other things that the request also changes, such as the shopper's balance. */
   also?: object[];
   /**
-   * Checks right before the request is sent that what the shopper has agreed to is still up to date. If not, it shows a
-   * toast itself and returns false, and nothing is sent.
+   * Called right before the request is sent. Returns whether the data that the shopper agreed to is still up to date.
+   * If not, the request isn't sent, and this function must show a toast.
    */
   stillValid?: () => Promise<boolean>;
 }
 
 interface Repeated {
   /**
-   * Needed if sending the request again could make the change twice. If no answer came, it leads the shopper to the
-   * outcome.
+   * Needed for changes that would be made twice if the request were sent twice. If no answer comes, `results` leads the
+   * shopper to the page that shows the outcome.
    */
   results?: Results;
   /**
-   * True if a duplicate costs nothing and can be undone. Then the shopper can send the same again without being asked.
+   * True if a duplicate costs nothing and can be undone. The shopper can then submit the same thing again without being
+   * asked.
    */
   isHarmless?: boolean;
 }
 
 interface Changing extends Sending, Repeated, Pick<Asking, 'quiet'> {
   /**
-   * Asks the shopper for confirmation first, for example with `showAlert({ … }).closed`. Nothing is sent if the result
-   * is falsy.
+   * Asks the shopper for confirmation first, for example with `showAlert({ … }).closed`. If the result is falsy, the
+   * request isn't sent.
    */
   question?: () => Promise<unknown>;
-  /** True if taps go through the loading layer, so that the shopper can go on with the next item on the page. */
+  /** True if taps pass through the loading layer, so that the shopper can go on with the next item on the page. */
   letsTaps?: boolean;
 }
 
 /**
- * Sends a change that must be made only once: cancelling an order, binding a card, shipping a parcel. Returns the
- * request after a success. After a failure, informs the shopper and returns undefined. `thing` is the event that
- * announces the change. Equal events name the same thing, even if different pages create them:
+ * Sends a change that must be made only once, such as cancelling an order or binding a card. Returns the request after
+ * a success. After a failure, informs the shopper and returns undefined.
+ *
+ * `thing` is the event that announces the change, and it identifies what is changed. Two events of the same class with
+ * the same values identify the same thing, even if different pages create them:
  *
  * `if (await change(new AddressRefreshEvent(id), call('user/address/delete', { id }))) …`
  */
@@ -67,19 +70,19 @@ export const change = <R extends ZelvoBaseRequest>(
     { results, isHarmless },
   );
 
-/** The latest change of each thing. */
+/** The latest change to each thing. */
 let changes: Change[] = [];
 
-/** Shows "please wait" after a tap that is refused, so that the shopper knows it was noticed. */
+/** Shows "please wait" when a tap is refused, so that the shopper knows that the tap was noticed. */
 export const tellToWait = () => ZelvoBaseApp.showAndDismiss('normal', '正在处理，请稍候');
 
-/** Returns whether a change of this thing is in progress. */
+/** Returns whether a change to this thing is in progress. */
 export const isChanging = (thing: object) =>
   changes.some((one) => one.isUnderWay && isSameEvent(one.thing, thing));
 
 /**
- * Returns whether the event was fired because the mall has refused a change. Pages that would close after the change
- * stay open then.
+ * Returns whether an event was fired because the mall has refused a change. In that case, pages that close after a
+ * successful change stay open.
  */
 export const isRefusal = (event: object) =>
   changes.some(({ mayBeDone, news }) => !mayBeDone && news.includes(event));
@@ -87,18 +90,26 @@ export const isRefusal = (event: object) =>
 const doubtAbout = (thing: object, { label }: Results) =>
   new Doubt(ZelvoBaseApp.getToken(), label, Object.values(thing));
 
-/** Notes that a page has shown the outcome of the last submission, so that the next one is sent without a question. */
+/**
+ * Records that a page has shown the outcome of the last submission. The shopper can then submit the same thing again
+ * without being asked.
+ */
 export const settle = (thing: object, results: Results) => doubtAbout(thing, results).end();
 
 interface Once extends Repeated {
-  /** Called instead of `action` if another page has already started the same change, as soon as that has ended. */
+  /**
+   * If another page has already started the same change, this function is called instead of `action`, as soon as that
+   * change has ended.
+   */
   joined?: (first: Change) => void;
 }
 
 /**
- * Runs `action` after a tap. If an earlier change of the same thing isn't over yet, `action` doesn't run: the same
- * change isn't sent again, and a different one is refused with "please wait". `fingerprint` is the text by which changes are
- * compared, such as the endpoint with its parameters.
+ * Runs `action` after a tap, unless an earlier change to the same thing isn't over yet. In that case, the same change
+ * isn't sent again, and a different change is refused with "please wait".
+ *
+ * `fingerprint` is a text that describes the change, such as the endpoint with its parameters. Two changes to the same
+ * thing are the same if their fingerprints are equal.
  */
 export async function once<T>(
   thing: object,
@@ -124,12 +135,12 @@ export async function once<T>(
 }
 
 /**
- * Handles a tap while an earlier change (`first`) isn't over yet. If another page has started the same change, waits
- * for it and returns its result.
+ * Handles a tap while an earlier change to the same thing (`first`) isn't over yet. If another page has started the
+ * same change, waits for that change and returns its result.
  */
 async function join<T>(first: Change, next: Change, joined: Once['joined']): Promise<T | undefined> {
   if (first.fingerprint !== next.fingerprint) tellToWait();
-  // Shows the loading layer again, in case the shopper has tapped it away.
+  // Shows the loading layer again, in case the shopper has hidden it.
   else if (first.page === next.page) repeatedTaps.value++;
   else {
     const result = await ZelvoBaseApp.whileLoading(first.result);
@@ -139,11 +150,11 @@ async function join<T>(first: Change, next: Change, joined: Once['joined']): Pro
   return undefined;
 }
 
-/** A change that must be made only once, from the tap until its result is on the screen. */
+/** Tracks a change that must be made only once, from the tap until the result is on the screen. */
 export class Change {
-  /** Settles when the action has ended, even if it failed. */
+  /** The result of the action. Resolves to undefined if the action has failed. */
   result!: Promise<unknown>;
-  /** True if the mall has made the change, or may have made it because no answer came. */
+  /** True if the mall has made the change, or if no answer came and the mall might have made it. */
   mayBeDone = false;
   /** The events that announce the change. */
   news: object[] = [];
@@ -151,9 +162,9 @@ export class Change {
   readonly page = pageStack.topPage.value!;
   private token = ZelvoBaseApp.getToken();
   private results?: Results;
-  /** Remembers whether the same change was sent before and no answer came. */
+  /** Records whether the same change was already sent and no answer came. */
   readonly doubt?: Doubt;
-  /** True once the shopper has agreed to send the same change again. Then they aren't asked the `question` too. */
+  /** True once the shopper has agreed to send the same change again. The `question` is then skipped. */
   isConfirmed = false;
 
   constructor(
@@ -170,8 +181,8 @@ export class Change {
   }
 
   /**
-   * Returns false if a tap with this wish must not start another change: this one is still in progress, pages are still
-   * loading its result, or the tap is the second of a double tap.
+   * Returns whether a new tap can start another change to the same thing. Returns false while this change is in
+   * progress or pages are still loading its result, and for the second tap of a double tap.
    */
   isOver(fingerprint: string) {
     if (this.mayBeDone && this.news.some((event) => ZelvoEventBus.eventBus.isArriving(event))) return false;
@@ -181,7 +192,10 @@ export class Change {
     );
   }
 
-  /** Asks the shopper whether to send the change again, although an earlier one may have succeeded. */
+  /**
+   * Warns the shopper that the same change might already have been made, and returns whether they want to send it
+   * again.
+   */
   async isWantedAgain() {
     const tell = () => ZelvoEventBus.eventBus.fire(this.thing);
     this.isConfirmed = await this.results!.isWantedAgain(tell, this.page);
@@ -191,14 +205,16 @@ export class Change {
 
   end() {
     this.endedAt = performance.now();
-    // Avoids a memory leak: the results refer to the page, which may be closed by now.
+    // Avoids a memory leak, because `results` can refer to a page that has closed by now.
     this.results = undefined;
   }
 
   /**
-   * Sends the request, even if the shopper leaves in the meantime. Returns it once the mall has answered, even with a
-   * refusal; returns undefined if no answer came. In both cases, all pages that follow the thing reload it: after a
-   * refusal they are out of date, and without an answer the mall may have made the change or not.
+   * Sends the request, even if the shopper leaves in the meantime. Returns the request if the mall has answered, even
+   * with a refusal. Returns undefined if no answer came.
+   *
+   * In both cases, all pages that show the thing reload. After a refusal, these pages are out of date. Without an
+   * answer, the mall might still have made the change.
    */
   async send<R extends ZelvoBaseRequest>(
     request: R,

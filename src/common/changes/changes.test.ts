@@ -16,7 +16,7 @@ class OrderEvent {
   constructor(readonly id: number) {}
 }
 
-/** All requests of a test, oldest first. `answer` answers one of them. */
+/** All requests sent in the current test, oldest first. Call `answer` to answer a request. */
 let sent: { data: object; token?: string; answer: (answer: 'done' | 'refused' | 'lost') => void }[];
 vi.mock('@/api/zelvoRequest', async (load) => ({
   ...(await load<object>()),
@@ -57,7 +57,7 @@ beforeEach(() => {
 
 const ship = (id: number, number = 'SF1') => change(new OrderEvent(id), call('ship', { id, number }));
 
-/** Opens a page that shows one order. `come` answers the request that loads it. */
+/** Opens a page that shows one order. Call `come` to answer the request that loads the order. */
 function open(id: number) {
   let come = (_value?: string) => {};
   const order = new Loaded(() => new Promise<string | undefined>((resolve) => (come = resolve)));
@@ -73,7 +73,7 @@ function open(id: number) {
   return { order, close: () => lifetime.end(), come: answer };
 }
 
-test('while a thing is being changed, no other change of it is sent', async () => {
+test('only one change to the same order is sent at a time', async () => {
   const first = ship(1);
   expect(await ship(1)).toBeUndefined();
   pageStack.topPage.value = page();
@@ -89,7 +89,7 @@ test('while a thing is being changed, no other change of it is sent', async () =
   await answer('done');
 });
 
-test('the same change can be sent again once its result has loaded or failed to load', async () => {
+test('a change can be sent again once the page has reloaded or failed to reload', async () => {
   const { come, close } = open(3);
   for (const result of ['shipped', undefined]) {
     ship(3);
@@ -138,7 +138,7 @@ test('a confirmed change is sent even if the shopper leaves the page', async () 
   expect(toSend.size).toBe(0);
 });
 
-test('pages that show a thing reload it after a refusal', async () => {
+test('pages that show an order reload after the mall has refused to change it', async () => {
   const { order, come, close } = open(14);
   order.reload();
   await come('to be shipped');
@@ -192,7 +192,7 @@ test('of several quick changes to a setting, only the first and the last are sen
   expect(toSend.size).toBe(0);
 });
 
-test('a setting is sent with the login of the user that changed it', async () => {
+test('a setting is sent with the login of the user who changed it', async () => {
   const login = vi.spyOn(ZelvoBaseApp, 'getToken').mockReturnValue('first');
   const set = (name: string) => save(new OrderEvent(15), call('set', { name }));
   set('a');
@@ -206,7 +206,7 @@ test('a setting is sent with the login of the user that changed it', async () =>
   login.mockRestore();
 });
 
-test('a lost answer to a setting counts as a failure only if no page reloads the setting', async () => {
+test('a lost answer is reported as a failure only if no page reloads the setting', async () => {
   const { come, close } = open(13);
   for (const leave of [close, () => {}]) {
     const result = save(new OrderEvent(13), call('set'), { failure: '请求失败' });

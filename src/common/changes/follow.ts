@@ -6,8 +6,9 @@ import { askedFromHere } from '../ask';
 import { isRefusal } from './change';
 
 /**
- * Reloads `shown`, a record or a list, when an event of this class is fired. A covered page waits until it is visible
- * again. `isMeant` returns whether an event concerns `shown`; by default, all events do.
+ * Reloads `shown` (a record or a list) when an event of the class `type` is fired. If the page is covered at that
+ * moment, `shown` reloads once the page is visible again. `isMeant` returns whether an event concerns `shown`. By
+ * default, all events do.
  */
 export function follow<E extends object>(
   page: Pick<ViewState, 'listenWhenSeen'>,
@@ -19,8 +20,8 @@ export function follow<E extends object>(
 }
 
 /**
- * Closes a form once the mall has accepted what it is for, even if another page has sent it. Otherwise the shopper
- * could submit the same thing twice.
+ * Closes a form once the mall has accepted the change that the form is for, even if another page has sent that change.
+ * Otherwise, the shopper could submit the same change twice.
  */
 export function closeWhenAccepted<E extends object>(
   page: Pick<ViewState, 'listen' | 'route'>,
@@ -32,8 +33,8 @@ export function closeWhenAccepted<E extends object>(
 }
 
 /**
- * Returns a check for `stillValid`: whether a value is still what the shopper saw at the tap. If `shown` is still
- * loading, or failed to load the last time, the check reloads it first.
+ * Returns a function for the `stillValid` option. It checks whether `value` still returns the same as when the shopper
+ * tapped. If `shown` is still loading or has failed to load, the function reloads it first.
  */
 export function asSeen(shown: Asked<string>, value: () => unknown) {
   const seen = value();
@@ -42,7 +43,7 @@ export function asSeen(shown: Asked<string>, value: () => unknown) {
     if (['idle', 'loading', 'failed'].includes(shown.state)) await shown.refresh();
     const hasFailed = shown.state === 'failed';
     const stillValid = !hasFailed && value() === seen;
-    // If the page is still visible, it has already shown the error itself.
+    // If the page is still visible, the failed reload has already shown an error.
     if (hasFailed && !stillAsked()) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
     else if (!hasFailed && !stillValid) ZelvoBaseApp.showAndDismiss('normal', '已更新，请确认后再试');
     return stillValid;

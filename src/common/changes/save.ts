@@ -7,11 +7,11 @@ import { type Telling, tellFailure, tellLostAnswer } from '../ask';
 
 interface Saving extends Telling {
   /**
-   * The name of the setting; by default, its endpoint. A newer request for the same setting replaces one that is still
-   * waiting.
+   * The name of the setting. By default, this is the endpoint of the request. If an earlier request with the same name
+   * is still waiting to be sent, the new request replaces it.
    */
   name?: string;
-  /** True if taps go through the loading layer, so that the shopper can go on with the next setting on the page. */
+  /** True if taps pass through the loading layer, so that the shopper can go on with the next setting on the page. */
   letsTaps?: boolean;
 }
 
@@ -26,9 +26,10 @@ interface Setting {
 const settings = new Set<Setting>();
 
 /**
- * Saves a setting in the mall: a count, a tick, a field of the profile. The request waits while another setting of the
- * same thing is being sent. If the shopper changes the setting again meanwhile, only the last value is sent. If they
- * leave the page, the setting is still saved, and the module stays open until then.
+ * Saves a setting in the mall, such as a quantity, a tick or a profile field. The request waits while another setting
+ * of the same thing is being sent. If the shopper changes the same setting again in the meantime, only the last value
+ * is sent. If the shopper leaves, the module stays open until the setting has been saved.
+ *
  * Returns the request after a success. After a failure, shows a toast and returns undefined.
  */
 export function save<R extends ZelvoBaseRequest>(
@@ -57,12 +58,12 @@ export function save<R extends ZelvoBaseRequest>(
 }
 
 /**
- * Waits until all settings changed so far have been sent. Call it before you load a record that is sent back as a
- * whole: otherwise it could overwrite a setting that is still being sent.
+ * Waits until all settings changed so far have been sent. Call this before you load a record that will be sent back as
+ * a whole. Otherwise, the record could overwrite a setting that is still being sent.
  */
 export const allSent = () => Promise.all([...settings].map(({ result }) => result));
 
-/** Sends the request with the login under which the setting was changed, even if somebody else has signed in since. */
+/** Sends the request with the login of the user who changed the setting, even if somebody else has signed in since. */
 async function deliver(thing: object, request: ZelvoBaseRequest, telling: Telling, token: string) {
   await request.handle({ token });
   const { isOfPresentUser } = request;

@@ -15,8 +15,8 @@ import { openWeChat } from './openWeChat';
 import { isPaid, setPaid } from './paidOrders';
 
 /**
- * Handles a payment with several steps. The shopper pays only once, even if the connection fails or they tap several
- * times, on this page or another. Each page that takes payments creates one of these.
+ * Handles a payment with several steps. The shopper pays only once, even if the connection fails, or if they tap
+ * several times or on several pages. Each page that takes payments creates its own `Payment`.
  */
 export class Payment {
   /** True while the price is loading or a payment is being submitted. */
@@ -24,8 +24,8 @@ export class Payment {
   private change?: Change;
 
   /**
-   * @param thing Returns the event that names what is paid (see `change`): an existing order, or what a new one is made
-   * from, such as the cart.
+   * @param thing Returns the event that identifies what the shopper pays for (see `change`). This is an existing order,
+   * or the origin of a new order, such as the cart.
    */
   constructor(
     private page: Pick<ViewState, 'isOnTop' | 'route' | 'whenSeen'>,
@@ -34,32 +34,33 @@ export class Payment {
   ) {}
 
   /**
-   * Runs `action` for a tap on the pay button, under the loading layer. `action` must read the page's fields before its
-   * first `await`: the shopper has agreed to what they saw at the tap. `fingerprint` describes the payment as text, so that
-   * the same one isn't sent twice.
+   * Runs `action` after a tap on the pay button, and shows the loading layer meanwhile. `action` must read the page's
+   * fields before its first `await`, because the shopper has agreed to what they saw when they tapped. `fingerprint` is
+   * a text that describes the payment, so that the same payment isn't sent twice.
    */
   async submit<T>(fingerprint: string, action: () => Promise<T | undefined>): Promise<T | undefined> {
     const { results } = this;
     const { route } = this.page;
     const thing = this.thing();
-    // The order is paid, but the mall may not know that yet and would accept a second payment.
+    // The order has been paid, but the mall might not have confirmed that yet. It would then accept a second payment.
     if (isPaid(thing)) {
       results.open(route);
       return undefined;
     }
     const run = (change: Change) => {
       this.change = change;
-      // The price is still loading.
+      // The price is still loading, so `prepare` won't run `action`.
       if (this.busy.value) tellToWait();
       return this.prepare(action);
     };
-    // If another page has just submitted the same payment, this page leads to the outcome too.
+    // If another page has just submitted the same payment, this page also shows its outcome.
     const joined = ({ mayBeDone }: Change) => mayBeDone && this.page.whenSeen(() => results.open(route));
     return once(thing, fingerprint, run, { results, joined });
   }
 
   /**
-   * Runs `action` under the loading layer, unless another one is still running. Pages also use it to load the price.
+   * Runs `action` and shows the loading layer meanwhile. Does nothing if another action is still running. Pages also
+   * use this function to load the price.
    */
   async prepare<T>(action: () => Promise<T>): Promise<T | undefined> {
     if (this.busy.value) return undefined;
@@ -72,9 +73,9 @@ export class Payment {
   }
 
   /**
-   * Sends the request that spends the shopper's money, unless they have left the page. Returns it once the mall has
-   * answered, even with a refusal. If no answer came, the money may have been taken, so the shopper is led to the page
-   * that shows the outcome.
+   * Sends the request that takes the shopper's money, unless they have left the page. Returns the request if the mall
+   * has answered, even with a refusal. If no answer came, the money might have been taken anyway. In that case, the
+   * shopper is led to the page that shows the outcome.
    */
   async send<R extends ZelvoBaseRequest>(
     request: R,
@@ -84,7 +85,7 @@ export class Payment {
     return this.checkStillHere() && isAgreed ? this.change!.send(request, sending) : undefined;
   }
 
-  /** Remembers whether the last submission may have succeeded although no answer came. */
+  /** The record of a submission that got no answer, but might have succeeded. */
   get doubt() {
     return this.change?.doubt;
   }
@@ -95,14 +96,14 @@ export class Payment {
   }
 
   /**
-   * Returns whether the shopper is still on the page. If not, a toast says that nothing was submitted. Call it before
+   * Returns whether the shopper is still on the page. If not, a toast says that nothing was submitted. Call this before
    * every step of the payment.
    */
   checkStillHere() {
     return checkStillHere(this.page.route);
   }
 
-  /** Returns whether the shopper has a payment password. If they have none, a dialog offers to set one. */
+  /** Returns whether the shopper has a payment password. If not, a dialog lets them set one. */
   async hasPayPassword() {
     const request = await call('user/checked/payPassword').handle();
     if (!this.checkStillHere()) return false;
@@ -122,9 +123,9 @@ export class Payment {
   }
 
   /**
-   * Opens WeChat for a payment, unless the shopper has left the page, and settles when WeChat covers the module.
-   * `ended` gets the app's report on this payment, even if the page has closed by then. After a success, all pages that
-   * follow `paid` reload it.
+   * Opens WeChat for a payment, unless the shopper has left the page, and waits until WeChat covers the module. `ended`
+   * is called with the app's report on this payment, even if the page has closed by then. After a successful payment,
+   * all pages that follow the event `paid` reload.
    */
   async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void, paid = this.thing()) {
     const report = (isPaid: boolean) => {

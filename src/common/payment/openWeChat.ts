@@ -5,8 +5,8 @@ import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { JsonObject } from '@/models/json';
 
 /**
- * Receives the app's next report on a payment. Reports don't say which payment they are about, but it is always the one
- * that was started last.
+ * Called with the app's next report on a payment. Reports don't contain an order number, but they are always about the
+ * payment that was started last.
  */
 let latest: ((isPaid: boolean) => void) | undefined;
 
@@ -23,7 +23,8 @@ export function ignoreNextReport() {
 }
 
 /**
- * Opens WeChat for a payment, and settles when WeChat covers the module. `ended` gets the app's report on the payment.
+ * Opens WeChat for a payment, and waits until WeChat covers the module. `ended` is called with the app's report on the
+ * payment.
  */
 export async function openWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
   const reported = new Promise<void>((resolve) => {

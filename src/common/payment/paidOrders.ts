@@ -5,9 +5,9 @@ import type { Asked } from '@/toolkit/Asked';
 import { Listenable } from '@/toolkit/Notifier';
 import type { ViewState } from '@/toolkit/view';
 
-/** Interval (ms) at which a page reloads until the mall knows of a payment. */
+/** Interval (ms) at which a page reloads until the mall has confirmed a payment. */
 const pollingInterval = 2000;
-/** Time (ms) after the app's report on a payment during which pages reload. */
+/** Time (ms) for which pages keep reloading after the app has reported a payment. */
 const pollingTime = 30_000;
 
 /** Time (ms) for which the phone remembers a payment, in case the app restarts the module. */
@@ -15,8 +15,8 @@ const rememberedFor = 600_000;
 const storageKey = 'paidOrders';
 
 /**
- * The orders that were paid by WeChat, with the time (ms) of the app's report. The mall learns of a payment a little
- * later.
+ * The ids of the orders that were paid by WeChat, each with the time (ms) when the app reported the payment. The mall
+ * confirms a payment a little later.
  */
 const paid = new Map<string, number>();
 for (const entry of preferences.read(storageKey)) {
@@ -36,7 +36,7 @@ export function setPaid(thing: object) {
   );
 }
 
-/** Returns whether the app has reported an order as paid, even if the mall doesn't know that yet. */
+/** Returns whether the app has reported an order as paid, even if the mall hasn't confirmed the payment yet. */
 export const isPaid = (thing: object) => paid.has(String(orderIn(thing)));
 
 interface Order {
@@ -58,8 +58,8 @@ function learn(order: Order) {
 }
 
 /**
- * Reloads `shown` in the background until the mall knows of a new payment. `orders` returns the orders that `shown`
- * contains. Once one page learns that the mall knows, the other pages reload too.
+ * After a payment, reloads `shown` in the background until the mall has confirmed the payment. Once one page has loaded
+ * the confirmation, the other pages reload too. `orders` returns the orders that `shown` contains.
  */
 export function awaitPayments(
   page: Pick<ViewState, 'own' | 'after' | 'whenSeen'>,

@@ -5,8 +5,8 @@ import { repeatedTaps } from '@/toolkit/taps';
 import type { PhotoUploads } from './PhotoUploads';
 
 /**
- * A form that is sent once its photos are uploaded. Give `busy` to the form's `LockedFields`, to lock the fields
- * meanwhile.
+ * A form that is sent once its photos have been uploaded. Pass `busy` to the form's `LockedFields` to lock the fields
+ * in the meantime.
  */
 export class PhotoForm {
   readonly busy = new Notifier(false);
@@ -17,8 +17,8 @@ export class PhotoForm {
   }
 
   /**
-   * Waits for the photos, then runs `send`, unless an upload has failed. The module stays open until then. If the
-   * shopper leaves the page, its uploads are cancelled, and a toast says that nothing was submitted.
+   * Waits until all photos have been uploaded, and then runs `send`, unless an upload has failed. The module doesn't
+   * close in the meantime. If the page closes, its uploads are cancelled, and a toast says that nothing was submitted.
    */
   async submit(send: () => unknown) {
     if (this.busy.value) {

@@ -1,7 +1,7 @@
 import type { Lifetime } from '@/toolkit/Lifetime';
 import { PhotoUploads } from './PhotoUploads';
 
-/** A field for one photo, with a preview that is shown before the photo is uploaded. */
+/** A field for one photo. Its preview can be shown before the photo has been uploaded. */
 export class PhotoPlace extends PhotoUploads {
   /** The object URL of the preview. */
   preview?: string;

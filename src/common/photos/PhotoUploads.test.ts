@@ -10,9 +10,9 @@ vi.mock('@/platform/pictures', () => ({
   compressPicture: async (picture: File) => (picture.name === 'text' ? undefined : picture),
 }));
 
-/** The functions that answer the uploads, by the name of the photo. */
+/** The functions that answer the uploads. The keys are the names of the photos. */
 const owed = new Map<string, (answer: Response) => void>();
-/** The arguments of all calls of `onEnd`: the name of an uploaded photo, or undefined after a failure. */
+/** The argument of each call to `onEnd`: the name of the uploaded photo, or undefined after a failure. */
 let heard: unknown[];
 
 beforeEach(() => {
@@ -56,7 +56,7 @@ test('a newly chosen photo replaces the one that is still being uploaded', async
   expect(heard).toEqual(['second']);
 });
 
-test('a form notices if one of its photos has failed', async () => {
+test('`allUploaded` returns false if one of several uploads has failed', async () => {
   const uploads = new PhotoUploads(new Lifetime(), { many: true });
   choose(uploads, 'slow');
   choose(uploads, 'quick');

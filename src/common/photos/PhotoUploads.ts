@@ -4,7 +4,7 @@ import { compressPicture } from '@/platform/pictures';
 import type { Lifetime } from '@/toolkit/Lifetime';
 
 interface Sending<Sent> {
-  /** JPEG quality of the copy (0 to 100). While the copy is too big, `step` is subtracted from it. */
+  /** JPEG quality of the uploaded copy (0 to 100). While the copy is too big, the quality is reduced by `step`. */
   quality?: number;
   step?: number;
   upload(copy: File, stop: AbortController): Promise<Sent | undefined>;
@@ -14,19 +14,20 @@ interface Sending<Sent> {
 
 interface Purpose {
   /**
-   * True if several photos can be uploaded together. By default, a new photo cancels the upload of the previous one.
+   * True if several photos can be uploaded at the same time. By default, a new photo cancels the upload of the previous
+   * one.
    */
   many?: boolean;
   /**
-   * For a photo that is saved without a form: the toast if the shopper leaves the page before it is uploaded. With it,
-   * the module stays open during the upload.
+   * Set this for a photo that is saved as soon as it has been uploaded, without a form. The module then stays open
+   * during the upload. If the page closes before the upload has ended, a toast shows this text.
    */
   unsent?: string;
 }
 
 /**
- * Uploads the photos of a form, each as soon as it is chosen. All uploads are cancelled when the page closes. The
- * result of a cancelled upload is ignored.
+ * Uploads each photo of a form as soon as the shopper has chosen it. All uploads are cancelled when the page closes.
+ * The result of a cancelled upload is ignored.
  */
 export class PhotoUploads {
   private underWay = new Map<AbortController, Promise<boolean>>();
@@ -44,7 +45,7 @@ export class PhotoUploads {
 
   /**
    * Uploads a smaller copy of the picture. Returns false if the upload was cancelled or the phone can't read the
-   * picture; then the shopper can choose another one.
+   * picture. The shopper can then choose another picture.
    */
   async send<Sent>(picture: File, sending: Sending<Sent>) {
     if (this.lifetime.ended) return false;
@@ -80,7 +81,7 @@ export class PhotoUploads {
   }
 
   /**
-   * Waits for all uploads before a form is sent. Returns false if one of them has failed meanwhile, or if the page has
+   * Waits until all uploads have ended. Returns false if an upload has failed in the meantime, or if the page has
    * closed.
    */
   async allUploaded() {

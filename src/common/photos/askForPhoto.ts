@@ -7,14 +7,18 @@ interface PhotoSheet {
   gallery: string;
   cancel: string;
   /**
-   * For these sources, the sheet closes as soon as they are tapped. By default, it stays open until `onPicked` is done.
+   * The sheet closes as soon as the shopper taps one of these picture sources. With the other sources, it stays open
+   * until `onPicked` has ended.
    */
   closesFor?: PictureSource[];
-  /** Called if the shopper comes back without a photo. */
+  /** Called if the shopper comes back from the camera or the album without a photo. */
   onNone?: () => void;
 }
 
-/** Opens a sheet to take or choose a photo. The sheet closes once `onPicked` is done, unless that returns false. */
+/**
+ * Opens a sheet on which the shopper can take or choose a photo. The sheet closes when `onPicked` has ended, unless
+ * `onPicked` returns false.
+ */
 export function askForPhoto(
   onPicked: (picture: File) => unknown,
   { camera, gallery, cancel, closesFor = [], onNone }: PhotoSheet,
@@ -24,7 +28,7 @@ export function askForPhoto(
     if (!picture) onNone?.();
     else if ((await onPicked(picture)) !== false) sheet.close();
   };
-  // Camera and album take a moment to open. A second tap in that time must not open them twice.
+  // The camera and the album take a moment to open. A second tap during that time must not open them twice.
   const open = oneAtATime(async (source: PictureSource) => void pick(source));
   const action = (source: PictureSource, text: string) => ({
     text,

@@ -8,12 +8,12 @@ const usualTexts = {
   camera: '拍照',
   gallery: '从相册选择',
   cancel: '取消',
-  /** The toasts after the upload. An empty text shows none. */
+  /** The texts of the toasts after the upload. If a text is empty, no toast appears. */
   sent: '上传完成',
   failed: '上传失败',
 };
 
-/** Lets the shopper take or choose a photo, and uploads it. `onSent` gets the URL of the uploaded photo. */
+/** Lets the shopper take or choose a photo, and uploads it. `onSent` is called with the URL of the uploaded photo. */
 export function askForPhotoAddress(
   uploads: PhotoUploads,
   onSent: (address: string) => void,
@@ -31,7 +31,7 @@ export function askForPhotoAddress(
 }
 
 async function upload(copy: File, stop: AbortController) {
-  // The mall accepts only this type, so even a PNG is labelled as a JPEG.
+  // The mall accepts only this file type, so even a PNG is sent as a JPEG.
   const file = new File([copy], copy.name, { type: 'image/jpeg' });
   const answer = await postForm('upload', { file }, { stop, headers: { 'api-version': '2.12' } });
   const data = isObject(answer) && answer.code === 0 ? answer.data : undefined;

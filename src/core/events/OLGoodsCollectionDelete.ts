@@ -1,6 +1,6 @@
 import type { Id } from '@/models/json';
 
-/** A product has been added to the shopper's favourites or removed from them. */
+/** Fired when a product has been added to the shopper's favourites or removed from them. */
 export class OLGoodsCollectionDelete {
   constructor(readonly goodsId?: Id | string) {}
 }

@@ -1,16 +1,18 @@
 import type { Id } from '@/models/json';
 
 /**
- * An order has changed, so the order lists reload. The page of this order closes, because only the lists load the
- * order's new state. After a refusal, it stays open if it still shows the current state.
+ * Fired when an order has changed. The order lists then reload, and the page of the order closes, because only the
+ * lists load the order's new status. After a refused change, the page stays open if the status is still the same.
  */
 export class OrderListRefreshEvent {
   constructor(
     readonly orderId?: Id | string,
     /**
-     * For an order that doesn't exist yet, its origin: "cart", "goods 107" or "voucher 500100". For an existing order,
-     * the part that has changed, such as a product or a refund application. A subject that starts with "voucher"
-     * reloads only the list of vouchers, any other subject only the list of the mall's orders.
+     * For an order that doesn't exist yet, this is its origin: "cart", "goods 107" or "voucher 500100". For an existing
+     * order, it is the part that has changed, such as a product or a refund application.
+     *
+     * The subject also determines which list reloads: the list of vouchers if the subject starts with "voucher", and
+     * the list of the mall's orders if it doesn't. Without a subject, both lists reload.
      */
     readonly subject?: string,
   ) {}

@@ -1,4 +1,6 @@
-/** The app has reported the end of a payment. `isPaid` is false if it has failed or was cancelled. */
+/**
+ * Fired when the app has reported the result of a payment. `isPaid` is false if the payment failed or was cancelled.
+ */
 export class PayStatusModel {
   constructor(readonly isPaid: boolean) {}
 }

@@ -1,6 +1,9 @@
 import type { Id } from '@/models/json';
 
-/** The shopper has followed or unfollowed this store, or may have, if no answer came. */
+/**
+ * Fired when the shopper has followed or unfollowed a store. Also fired if the mall hasn't answered, because it might
+ * still have made the change.
+ */
 export class StoreFollowEvent {
   constructor(readonly storeId: Id) {}
 }

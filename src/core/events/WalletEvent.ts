@@ -1,6 +1,6 @@
 /**
- * Money has moved: a withdrawal by a shopper ("raply") or a merchant ("withdrawal"), or a payment to a store ("bill")
- * or for an order ("order").
+ * Fired when the shopper's balance might have changed. `kind` is the reason: a withdrawal by a shopper ("raply") or by
+ * a merchant ("withdrawal"), or a payment at a store ("bill") or for an order ("order").
  */
 export class WalletEvent {
   constructor(

@@ -1,4 +1,4 @@
-/** A message from one page to others; `eventType` says what has happened. */
+/** A message from one page to the others. `eventType` is the kind of message. */
 export class ZelvoMainDataEvent {
   constructor(
     readonly eventType:

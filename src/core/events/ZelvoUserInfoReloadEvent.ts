@@ -1,2 +1,2 @@
-/** The record of the signed-in user has changed in the mall, for example after an identity check. */
+/** Fired when the signed-in user's record has changed in the mall, for example after an identity check. */
 export class ZelvoUserInfoReloadEvent {}

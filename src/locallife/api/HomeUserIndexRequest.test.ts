@@ -18,7 +18,7 @@ const money = () => HomeUserIndexRequest.mCurrentUserModel?.user_money;
 
 beforeEach(() => signIn('token-of-mei'));
 
-test('the account is cached only for its own user', async () => {
+test('a cached account disappears after a sign-out', async () => {
   answer({ id: 3, user_money: '12.50', lass_hour: 8, userInfo: { id: 3 } });
   expect((await new HomeUserIndexRequest().handle()).getDataInfo()).toMatchObject({ lass_hour: '8' });
   expect([money(), GlobalParams.current!.userInfo?.id]).toEqual(['12.50', 3]);
@@ -51,7 +51,7 @@ test('an amount is shown only while it is up to date', async () => {
   await ask();
   expect(sum()).toBe('20.00');
 
-  // This request was sent before money moved, so its answer has the old balance.
+  // This request is sent before the payment, so its answer contains the old balance.
   answer({ user_money: '20.00' });
   const late = new HomeUserIndexRequest().handle();
   ZelvoEventBus.eventBus.fire(new WalletEvent('bill'));

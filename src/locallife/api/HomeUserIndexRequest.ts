@@ -9,13 +9,16 @@ import { Notifier } from '@/toolkit/Notifier';
 interface Kept {
   token?: string;
   account?: HomeUserIndexModel;
-  /** The number of the request that loaded the account. Answers to earlier requests are outdated and not cached. */
+  /** Requests are numbered. If a request has a lower number than this, its answer is outdated and isn't cached. */
   callNumber: number;
-  /** State of the amounts. moved: money has moved since, or may have. lost: the new amounts couldn't be loaded. */
+  /**
+   * Whether the amounts are up to date. 'moved': a payment or withdrawal may have changed them. 'lost': they couldn't
+   * be loaded.
+   */
   state: 'known' | 'moved' | 'lost';
 }
 
-/** Loads the account of the signed-in user, and caches it for pages that show it without a request of their own. */
+/** Loads the signed-in user's account, and caches it for all pages that show it. */
 export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
   endpoint = 'home/user/index';
   private static latest = new Notifier<Kept | undefined>(undefined);
@@ -27,34 +30,34 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     return value?.token === GlobalParams.current?.token ? value : undefined;
   }
 
-  /** The cached account. Undefined before the first answer, after a sign-out and when another user has signed in. */
+  /** The signed-in user's cached account, or undefined if it hasn't been loaded yet. */
   static get mCurrentUserModel() {
     return HomeUserIndexRequest.kept?.account;
   }
 
-  /** Whether the cached amounts are up to date. Undefined before the first answer. */
+  /** Whether the cached amounts are up to date (see `Kept`). Undefined until the first request has ended. */
   static get state() {
     return HomeUserIndexRequest.kept?.state;
   }
 
-  /** Returns an amount as text: "0.00" before the first answer, "--" while the cached amount is outdated. */
+  /** Returns an amount as text: "0.00" until the account has been loaded, "--" if the amount may be outdated. */
   static amountText(name: 'user_money' | 'consumption' | 'lass_hour') {
     const { account, state = 'known' } = HomeUserIndexRequest.kept ?? {};
     return state === 'known' ? (account?.[name] ?? '0.00') : '--';
   }
 
-  /** Marks the cached amounts as outdated, and also the answers that are still on their way. */
+  /** Marks the cached amounts as outdated. The answers to requests that are already running won't be cached. */
   static moneyMoved() {
     const { kept, latest, calls } = HomeUserIndexRequest;
     if (kept) latest.value = { ...kept, callNumber: calls + 1, state: 'moved' };
   }
 
-  /** Calls `listener` whenever the cached account changes, whichever page has loaded it. */
+  /** Calls `listener` whenever the cached account has changed, no matter which page has loaded it. */
   static listen(listener: () => void) {
     return HomeUserIndexRequest.latest.listen(listener);
   }
 
-  /** Returns the account, and caches it unless its user has signed out or a newer request has been answered first. */
+  /** Returns the loaded account. Also caches it, unless its user has signed out or the answer is outdated. */
   getDataInfo() {
     console.log(`网络请求:${this.endpoint}`);
     const account = this.answer(HomeUserIndexModel);

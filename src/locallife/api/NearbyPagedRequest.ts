@@ -1,7 +1,10 @@
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { isObject, type JsonObject } from '@/models/json';
 
-/** A paged list of the nearby-stores edition. Its rows are in `data` or `data.list`, and it ends with an empty page. */
+/**
+ * Base class for requests that load a list page by page in the nearby-stores edition. The rows are in `data` or
+ * `data.list`, and the last page is empty.
+ */
 export abstract class NearbyPagedRequest<
   Model,
   Parameters extends object = JsonObject,

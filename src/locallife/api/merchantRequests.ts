@@ -1,7 +1,7 @@
 import { BusinessWriteOffLogModel, SellerPayLog } from '@/locallife/models/merchantAnswers';
 import { NearbyPagedRequest } from './NearbyPagedRequest';
 
-/** The payments that the merchant's store has received. */
+/** Loads the payments that the merchant's store has received. */
 export class SellerPayLogRequest extends NearbyPagedRequest<SellerPayLog> {
   endpoint = 'seller/pay/log';
   protected model = SellerPayLog;
@@ -11,7 +11,7 @@ export class SellerPayLogRequest extends NearbyPagedRequest<SellerPayLog> {
   }
 }
 
-/** The vouchers that were redeemed at the merchant's store. */
+/** Loads the vouchers that were redeemed at the merchant's store. */
 export class BusinessWriteoffLogRequest extends NearbyPagedRequest<BusinessWriteOffLogModel> {
   endpoint = 'business/writeoff/log';
   protected model = BusinessWriteOffLogModel;

@@ -2,13 +2,16 @@ import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { Wxpay } from '@/models/PaymentPayModel';
 import { id, int, strictRecord, text } from '@/models/record';
 
-/** The answer for a voucher order. `wxpay` is the WeChat payment for the rest that the balance didn't cover. */
+/**
+ * The mall's answer if the balance doesn't fully cover a voucher order. `wxpay` contains the data for paying the rest
+ * with WeChat.
+ */
 class FlowFictitiousDownModel extends strictRecord({ orderid: id, wxpay: Wxpay }) {}
 
-/** The answer for a store's bill. `pay_id` identifies the rest that the balance didn't cover. */
+/** The mall's answer if the balance doesn't fully cover a store's bill. `pay_id` identifies the unpaid rest. */
 class UserStorePayModel extends strictRecord({ code: int, msg: text, pay_id: id }) {}
 
-/** The WeChat payment for the rest of a bill. */
+/** The data for paying the rest of a store's bill with WeChat. */
 class UserAccountPayModel extends strictRecord({
   data: strictRecord({ wxpay: Wxpay }),
   code: int,
@@ -17,15 +20,17 @@ class UserAccountPayModel extends strictRecord({
 
 const byWeChat = { openid: '123', pay_type: 'APP' };
 
-/** A payment from the balance, as far as that goes. */
+/**
+ * Base class for payments from the shopper's balance. If the balance is too low, the rest has to be paid with WeChat.
+ */
 abstract class BalanceRequest<Parameters extends object> extends ZelvoBaseRequest<Parameters> {
-  /** Code 2 counts as well: the balance has paid its share, and WeChat has to pay the rest. */
+  /** Code 2 also means that the mall has accepted the payment. The rest still has to be paid with WeChat. */
   override isTaken() {
     return this.code === 0 || this.code === 2;
   }
 }
 
-/** Places a voucher order, or continues the unpaid order `orderId`, and pays for it as far as the balance goes. */
+/** Pays for vouchers from the balance. Places a new order, unless `orderId` identifies an unpaid one. */
 export class FlowFictitiousDownRequest extends BalanceRequest<
   Params<'goods_id' | 'sec_id' | 'number' | 'mobile' | 'orderId'>
 > {
@@ -35,23 +40,23 @@ export class FlowFictitiousDownRequest extends BalanceRequest<
     return byWeChat;
   }
 
-  /** The placed order, if WeChat has to pay the rest; otherwise undefined. */
+  /** The order id and the data for WeChat. Undefined if nothing has to be paid with WeChat. */
   get unpaid() {
     return this.answer(FlowFictitiousDownModel, { codes: [2] });
   }
 }
 
-/** Pays a store's bill as far as the balance goes. `price` is the amount before any discount. */
+/** Pays a store's bill from the balance. `price` is the amount before any discount. */
 export class UserStorePayRequest extends BalanceRequest<Params<'strkey' | 'price' | 'password'>> {
   endpoint = 'user/store/pay';
 
-  /** The id for `UserAccountPayRequest`, if WeChat has to pay the rest; otherwise undefined. */
+  /** The `pay_id` for a `UserAccountPayRequest`. Undefined if nothing has to be paid with WeChat. */
   get unpaid() {
     return this.answer(UserStorePayModel, { codes: [2] })?.pay_id;
   }
 }
 
-/** Requests the WeChat payment for the rest of a bill. */
+/** Loads the data for paying the rest of a store's bill with WeChat. */
 export class UserAccountPayRequest extends ZelvoBaseRequest<Params<'pay_id'>> {
   endpoint = 'user/account/pay';
 

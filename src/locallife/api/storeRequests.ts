@@ -4,7 +4,7 @@ import { BusinessShopListModel } from '@/locallife/models/BusinessShopListModel'
 import { CommentItemModel } from '@/models/GoodsFictitiousCommentModel';
 import { NearbyPagedRequest } from './NearbyPagedRequest';
 
-/** The stores of a category in a district, nearest first. */
+/** Loads the stores in a district (`bid`) that belong to a category (`cid`), nearest first. */
 export class BusinessShopListRequest extends NearbyPagedRequest<
   BusinessShopListModel,
   Params<'lng' | 'lat' | 'bid' | 'cid'>
@@ -17,13 +17,13 @@ export class BusinessShopListRequest extends NearbyPagedRequest<
   }
 }
 
-/** The vouchers that a store sells. `bid` is the store's `user_id`. */
+/** Loads the vouchers that a store sells. `bid` is the store's `user_id`. */
 export class BusinessShopGoodsRequest extends NearbyPagedRequest<BusinessShopGoodsModel, Params<'bid'>> {
   endpoint = 'business/shop/goods';
   protected model = BusinessShopGoodsModel;
 }
 
-/** Customers' reviews of a store. */
+/** Loads the customers' reviews of a store. `bid` is the store's `user_id`. */
 export class StoreFictitiousCommentRequest extends NearbyPagedRequest<CommentItemModel, Params<'bid'>> {
   endpoint = 'store/fictitious/comment';
   protected model = CommentItemModel;

@@ -5,32 +5,35 @@ import { UserLasshourModel } from '@/locallife/models/UserLasshourModel';
 import { UserOrderNosettlementModel } from '@/locallife/models/UserOrderNosettlementModel';
 import { NearbyPagedRequest } from './NearbyPagedRequest';
 
-/** The history of the account. Type 3: granted, 0: received, 1: spent or withdrawn. */
+/**
+ * Loads the history of the user's balance. `type` is 3 for allowances, 0 for other money received, and 1 for money
+ * spent or withdrawn.
+ */
 export class UserAccountLogRequest extends NearbyPagedRequest<AccountLogEntry, Params<'type'>> {
   endpoint = 'user/account/log';
   protected model = AccountLogEntry;
 
-  /** `about` is the total that the user has saved by discounts. */
+  /** Returns a page of entries. `about` is the total that the user has saved through discounts. */
   override async getPage(page: number) {
     const rows = await super.getPage(page);
     return rows && { ...rows, about: this.answer(UserAccountLogModel)?.discount_price };
   }
 }
 
-/** The history of the user's class hours. */
+/** Loads the history of the user's class hours. */
 export class UserLasshourRequest extends NearbyPagedRequest<UserLasshourModel> {
   endpoint = 'user/lasshour';
   protected model = UserLasshourModel;
   protected override pageSize = 20;
 }
 
-/** Orders whose income the merchant hasn't received yet. */
+/** Loads the orders whose income hasn't been credited to the merchant's balance yet. */
 export class UserOrderNosettlementRequest extends NearbyPagedRequest<UserOrderNosettlementModel> {
   endpoint = 'user/order/nosettlement';
   protected model = UserOrderNosettlementModel;
 }
 
-/** A merchant's paid orders between two times, such as "2026-1-5 00:00:00". */
+/** Loads the paid orders of a merchant from a period. `start_time` and `end_time` look like "2026-1-5 00:00:00". */
 export class SellerOrderFictitiousRequest extends NearbyPagedRequest<
   SellerOrder,
   Params<'start_time' | 'end_time'>
@@ -38,7 +41,7 @@ export class SellerOrderFictitiousRequest extends NearbyPagedRequest<
   endpoint = 'seller/order/fictitious';
   protected model = SellerOrder;
 
-  /** `about` is the total income of the period. */
+  /** Returns a page of orders. `about` is the merchant's total income in the period. */
   override async getPage(page: number) {
     const rows = await super.getPage(page);
     return rows && { ...rows, about: this.answer(SellerOrderFictitiousModel)?.price };

@@ -5,21 +5,20 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { Advertisement } from './openAdvertisement';
 
 interface Banner extends Advertisement {
-  /** The picture. The mall's answers call it either `pic` or `ad_code`. */
+  /** The address of the picture. Some of the mall's answers call it `pic`, others `ad_code`. */
   pic?: string;
   ad_code?: string;
 }
 
 interface BannersProps {
   banners: Banner[];
-  /** A class with the aspect ratio. */
+  /** The CSS class that sets the aspect ratio. */
   class?: string;
-  /** By default, the slides change by themselves. */
+  /** The options of the carousel. By default, the slides change by themselves. */
   delegate?: ZelvoSwiperDelegate;
   onTap: (banner: Advertisement) => unknown;
 }
 
-/** A carousel of advertisements. */
 export const Banners = ({
   banners,
   class: shape = 'aspect-[345/130]',

@@ -4,12 +4,12 @@ import { Tappable } from '@/toolkit/Tappable';
 interface FloatingButtonProps {
   icon: string;
   label: string;
-  /** The number in the corner, hidden if it is 0. */
+  /** The number in the button's corner. It is hidden if it is 0. */
   count?: number;
   onTap: () => void;
 }
 
-/** A round button for the `floatingActionButton` of a page. */
+/** A round button, for the `floatingActionButton` of a `ZelvoScaffold`. */
 export const FloatingButton = ({ icon, label, count = 0, onTap }: FloatingButtonProps) => (
   <Tappable
     class="relative flex size-14 items-center justify-center rounded-full bg-action shadow-[0_3px_8px_rgb(0_0_0/0.25)]"

@@ -6,13 +6,13 @@ import { showDialog } from '@/toolkit/showDialog';
 interface PipInfoDialogProps {
   success?: boolean;
   title?: string;
-  /** May have several lines. */
+  /** The text below the title. It can contain line breaks. */
   message?: string;
 }
 
 /**
- * Shows the result of a payment, a refund or another action of the nearby-stores edition. Resolves when the shopper has
- * closed the dialog: `await showPipInfoDialog({ success: true, title: '支付成功' })`.
+ * Shows a dialog with the result of a payment or another action. The promise resolves when the shopper has closed the
+ * dialog: `await showPipInfoDialog({ success: true, title: '支付成功' })`.
  */
 export const showPipInfoDialog = (props: PipInfoDialogProps): Promise<unknown> =>
   showDialog(<PipInfoDialog {...props} />, { dismissible: false }).closed;

@@ -12,7 +12,7 @@ import { Tappable } from '@/toolkit/Tappable';
 
 interface StoreCardProps {
   store: BusinessShopListModel;
-  /** Which labels the store and its vouchers show. With 'all', the vouchers' pictures are larger too. */
+  /** Which labels appear on the store and its vouchers. With 'all', the vouchers' pictures are also taller. */
   tags?: 'all' | 'discount' | 'none';
   /** Whether a tap on a voucher opens the store instead of the voucher. */
   opensStoreOnly?: boolean;
@@ -99,7 +99,7 @@ function Voucher({ goods, tags, isInert }: VoucherProps) {
 
 function Tags({ goods, onlyDiscount }: { goods: StoreGoods; onlyDiscount: boolean }) {
   const tenths = discount(goods.shop_price, goods.market_price)?.replace('.0', '');
-  // "精品" is shown only if it is the only one.
+  // Leave out the label "精品" if the voucher also has another label, such as "新品".
   const marks = salesTags(goods).filter((mark, index) => index === 0 || mark !== '精品');
   return (
     <>

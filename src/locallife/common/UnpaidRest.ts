@@ -8,14 +8,18 @@ import type { Shares } from './shares';
 import { tellDone } from './tellDone';
 
 /**
- * The unpaid rest of a bill or an order: the balance has paid its share, but WeChat hasn't paid, or its result is
- * unknown. A toast says so, and again when the shopper leaves the page.
+ * Keeps track of a payment that the balance has covered only in part. If the shopper doesn't pay the rest with WeChat,
+ * or the result is unknown, a toast tells them how much is left to pay. The toast appears again when they leave the
+ * page.
  */
 export class UnpaidRest extends Notifier<Shares | undefined> {
-  /** The payment that WeChat was opened for, until the app reports its result. */
+  /** The payment for which WeChat was opened. Undefined once the app has reported the result. */
   private opened?: Shares;
   private isPaid = false;
-  /** The doubt about the first attempt. Later ones share it: they pay the same order, although it has an id by then. */
+  /**
+   * Remembers that the order may already have been paid (see `Payment.doubt`). All attempts to pay for the order share
+   * this object.
+   */
   private doubt: Payment['doubt'];
 
   constructor(
@@ -26,7 +30,7 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
     page.route.closed.then(() => page.mounted && this.tell());
   }
 
-  /** Returns whether WeChat was opened for this payment and its result is still unknown. */
+  /** Returns whether WeChat was opened for this payment, but the app hasn't reported the result yet. */
   mayBePaid(shares?: Shares) {
     return !!shares && shares === this.opened;
   }
@@ -38,7 +42,8 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
   }
 
   /**
-   * Opens WeChat for the rest. Until the app reports the result, the shopper is asked before the same is paid again.
+   * Opens WeChat to pay the rest. Until the app has reported the result, the shopper has to confirm any further attempt
+   * to pay.
    */
   async byWeChat(shares: Shares, wxpay: JsonObject, ended: (isPaid: boolean) => unknown) {
     this.doubt ??= this.payment.doubt;
@@ -52,7 +57,9 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
     });
   }
 
-  /** Shows a toast with what is still unpaid. `reason` says why WeChat couldn't be opened. */
+  /**
+   * Shows a toast with the amount that is still unpaid. If WeChat couldn't be opened, `reason` is the error message.
+   */
   tell(shares = this.value, reason?: string) {
     if (this.isPaid) return;
     this.value = shares;
@@ -60,7 +67,7 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
     if (message) ZelvoBaseApp.showAndDismiss(reason ? 'error' : 'normal', message);
   }
 
-  /** Shows that everything is paid, and closes the page. */
+  /** Shows that everything has been paid, and closes the page. */
   end(message: string) {
     this.isPaid = true;
     this.value = undefined;

@@ -1,4 +1,4 @@
-/** Returns a price in cents, the unit of all calculations. Text that isn't a number counts as 0. */
+/** Converts a price to cents, which all calculations use. Text that isn't a number counts as 0. */
 export const cents = (price = '') => Math.round(Number(price) * 100) || 0;
 
 /** 1250 → "12.50" */

@@ -6,7 +6,10 @@ import { Loaded } from '@/toolkit/Loaded';
 import type { ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
-/** Loads the signed-in user's account. Views that show it listen to `HomeUserIndexRequest`. */
+/**
+ * Loads the signed-in user's account and caches it in `HomeUserIndexRequest`. Views that show the account listen to
+ * that class.
+ */
 export async function loadUserIndex({ quiet, ...telling }: Asking = {}) {
   if (!ZelvoBaseApp.getToken()) return undefined;
   const request = new HomeUserIndexRequest();
@@ -26,8 +29,8 @@ export function loadAccountFor(page: Pick<ViewState, 'listen'>) {
 }
 
 /**
- * Keeps the amounts of the account on a page up to date: after money has moved, they are reloaded as soon as the page
- * is visible. While they are missing or outdated, they are also reloaded whenever one of the lists in `rows` is.
+ * Keeps the account's amounts on a page up to date. After a payment or withdrawal, reloads them as soon as the page is
+ * visible. Amounts that are missing or outdated are also loaded whenever one of the lists in `rows` is loaded.
  */
 export function followAccount(
   page: Pick<ViewState, 'own' | 'redrawWith' | 'whenSeen'>,

@@ -2,7 +2,7 @@ import { OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 
-/** Returns whether the user may buy; merchants may not. Shows a toast if they may not or the check fails. */
+/** Returns whether the user is allowed to buy. Merchants aren't, and a toast tells them so. */
 export async function mayBuy(page: { isOnTop: boolean }) {
   const request = new OLUserCheckRequest();
   const isSeller = await ZelvoBaseApp.whileLoading(request.check());

@@ -6,7 +6,7 @@ import { openLink } from '@/platform/links';
 import { pageStack } from '@/toolkit/pageStack';
 
 export interface Advertisement {
-  /** What a tap opens: 0 a link, 1 a product, 2 a store, 3 a topic, 4 a flash sale. */
+  /** What a tap opens: 0 a link, 1 a product, 2 a store, 3 a topic page, 4 a flash sale. */
   ad_type?: number;
   link?: string;
   ad_link?: string;
@@ -17,13 +17,13 @@ export interface Advertisement {
 }
 
 interface Opening {
-  /** Whether to leave out the loading layer. */
+  /** True if no loading layer is shown. */
   quiet?: boolean;
-  /** What to open if the mall doesn't say who the seller is. By default, the page for a nearby store. */
+  /** What to open if the mall's answer doesn't show who the seller is. By default, a nearby store is assumed. */
   ifSellerUnknown?: 'nearby' | 'nothing';
 }
 
-/** Opens the link or page of an advertisement in the nearby-stores edition. */
+/** Opens the link or the page that an advertisement leads to. */
 export function openAdvertisement(ad: Advertisement, opening?: Opening) {
   if (ad.ad_type === 0) openLink(ad.link ?? ad.ad_link ?? '');
   if (ad.ad_type === 1) openGoods(ad.goods_id, opening);
@@ -32,7 +32,10 @@ export function openAdvertisement(ad: Advertisement, opening?: Opening) {
   if (ad.ad_type === 4) pageStack.push(<pages.OLSeckillGoodsListPage secId={ad.sec_id} />);
 }
 
-/** Opens the page of a product. First asks the mall whether it sells the product itself or a nearby store does. */
+/**
+ * Opens a product's page. First asks the mall who sells the product, because the products of nearby stores have a
+ * different page.
+ */
 export const openGoods = (id?: Id, { secId, ...opening }: Opening & { secId?: Id | string } = {}) =>
   openWhereSold({ id, type: 1 }, opening, {
     mall: () => (
@@ -60,7 +63,8 @@ async function openWhereSold(
   wanted = advertised;
   const request = await ask('storeGoods/isfictitious', thing, { failure: null, quiet });
   const answer = request?.getData();
-  // Meanwhile the shopper may have left, tapped something else, or opened the same page by a double tap.
+  // In the meantime, the shopper may have left the page or tapped something else. After a double tap, the first answer
+  // has already opened the page.
   if (!isObject(answer) || wanted !== advertised || (asking && !asking.isOnTop)) return;
   if (answer.status === true) pageStack.push(page.mall());
   else if (answer.status === false || ifSellerUnknown === 'nearby') pageStack.push(page.nearby());

@@ -3,7 +3,10 @@ import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
-/** Returns the page of the account, with these records first: 0 granted, 1 received, 2 spent. */
+/**
+ * Returns the account page. `currentTab` selects the records to show first: 0 for allowances, 1 for other money
+ * received, 2 for money spent.
+ */
 function wallet(currentTab: number) {
   const isStore = HomeUserIndexRequest.mCurrentUserModel?.isMerchant ?? false;
   return <pages.MyAccountPage currentTab={currentTab} isStore={isStore} />;
@@ -11,5 +14,8 @@ function wallet(currentTab: number) {
 
 export const openWallet = (currentTab: number) => pageStack.push(wallet(currentTab));
 
-/** After a lost answer: leads to the records that show whether the payment went through. */
+/**
+ * If a payment gets no answer, leads the shopper to their spending records. These show whether the payment went
+ * through.
+ */
 export const spendingRecords = new Results('查看记录', (form) => pageStack.replace(form, wallet(2)));

@@ -34,7 +34,7 @@ test.each([
   ['took less', () => hold('0.01'), 1999],
   ['has not entered it yet', () => hold('20.00'), 2000],
   ['does not answer', () => http.mockResolvedValue(failure), 2000],
-])('the payment is split correctly when the mall %s', async (_, happen, fromBalance) => {
+])('the split of a payment is right even if the mall %s', async (_, happen, fromBalance) => {
   const shares = sharesOf(5000)!;
   happen();
   expect(await paidShares(shares)).toMatchObject({ fromBalance, byWeChat: 5000 - fromBalance });

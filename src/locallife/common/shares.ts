@@ -4,7 +4,7 @@ import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { cents } from './cents';
 import { loadUserIndex } from './loadUserIndex';
 
-/** How an amount is split, in cents: the balance pays as much as it can, WeChat pays the rest. */
+/** How a payment is split, in cents. The balance is used first, and the rest is paid with WeChat. */
 export interface Shares {
   /** The balance before the payment. */
   balance: number;
@@ -14,7 +14,7 @@ export interface Shares {
 
 export const sumOf = ({ fromBalance, byWeChat }: Shares) => fromBalance + byWeChat;
 
-/** Splits an amount (cents) according to the cached balance. Returns undefined if the balance is unknown. */
+/** Splits an amount (cents) between the cached balance and WeChat. Returns undefined if the balance is unknown. */
 export function sharesOf(sum: number): Shares | undefined {
   const { mCurrentUserModel: account, state } = HomeUserIndexRequest;
   if (!account || state === 'lost') return undefined;
@@ -23,14 +23,15 @@ export function sharesOf(sum: number): Shares | undefined {
   return { balance, fromBalance, byWeChat: sum - fromBalance };
 }
 
-/** Like `sharesOf`, but loads the account if it isn't there yet. */
+/** Like `sharesOf`, but loads the balance first if it is unknown. */
 export const knownShares = async (sum: number) =>
   sharesOf(sum) ?? ((await loadUserIndex({ quiet: true })) && sharesOf(sum));
 
 /**
- * Checks, right before a payment, that the amounts are still those that the shopper saw. If not, shows a toast.
+ * Reloads the amounts right before a payment, and returns whether they are still the ones that the shopper saw. If they
+ * have changed, shows a toast.
  *
- * @param renew Reloads what the amount depends on, and returns the current amount.
+ * @param renew Reloads the price, and returns the amount to pay in cents.
  */
 export async function isAgreed({ fromBalance, byWeChat }: Shares, renew: () => Promise<number | undefined>) {
   const stillAsked = askedFromHere();
@@ -45,8 +46,8 @@ export async function isAgreed({ fromBalance, byWeChat }: Shares, renew: () => P
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
 
 /**
- * Returns how a payment was really split, by comparing the balance with the one before. If the mall hasn't booked the
- * payment yet, or doesn't answer, returns the agreed split.
+ * Reloads the balance, and returns how the payment was really split. If the balance hasn't changed yet or can't be
+ * loaded, returns the split that the shopper agreed to.
  */
 export async function paidShares(agreed: Shares): Promise<Shares> {
   const sum = sumOf(agreed);
@@ -54,7 +55,9 @@ export async function paidShares(agreed: Shares): Promise<Shares> {
   return taken > 0 && taken <= sum ? { ...agreed, fromBalance: taken, byWeChat: sum - taken } : agreed;
 }
 
-/** Returns by how much (cents) the balance has dropped below `balance`, or 0 if the mall doesn't answer within 3 s. */
+/**
+ * Returns how much (cents) the payment has taken from the balance so far, or 0 if the mall doesn't answer within 3 s.
+ */
 export async function missingSince({ balance }: Shares) {
   const reading = new HomeUserIndexRequest().handle().then((request) => request.getDataInfo());
   const account = await Promise.race([reading, wait(3000)]);

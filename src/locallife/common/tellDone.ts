@@ -4,11 +4,13 @@ import { showPipInfoDialog } from './PipInfoDialog';
 
 interface Done {
   message?: string;
-  /** The toast for a shopper who has left the page. It should name the amount, so that they don't pay it again. */
+  /** The text of a toast that replaces the dialog if the shopper has left the page. It should contain the amount. */
   inPassing?: string;
 }
 
-/** Shows a success dialog. The page closes with it, so that the same form can't be submitted again. */
+/**
+ * Shows a success dialog. When the shopper closes it, the page closes too, so that they can't submit the form again.
+ */
 export function tellDone(
   page: Pick<ViewState, 'route' | 'whenSeen'>,
   title: string,

@@ -4,7 +4,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { fetchView, isFetched } from '@/toolkit/lazyView';
 import { ViewState, view } from '@/toolkit/view';
 
-/** A tab whose page may have to load its code first. Shows a spinner meanwhile, and "try again" after a failure. */
+/** The page of a tab, or a spinner while the page's code is loading. After a failure, the shopper can try again. */
 export const FetchedTab = view(() => new FetchedTabState());
 
 class FetchedTabState extends ViewState<{ page: VNode }> {

@@ -16,7 +16,7 @@ import { startState, ViewState, view } from '@/toolkit/view';
 import { HomePage } from '../home/HomePage';
 import { FetchedTab } from './FetchedTab';
 
-/** Loads the code that opens the app's own screens, which the start doesn't need. */
+/** Loads the code that opens the app's own pages. This code isn't needed at startup. */
 const app = () => import('@/core/ZelvoNativePagePlugin');
 
 const tabs = [
@@ -26,13 +26,13 @@ const tabs = [
   { label: '我的', icon: R.assetsImagesOrluneMine, view: () => <pages.ZelvoMinePage /> },
 ];
 
-/** The nearby-stores edition: four main pages, and the tab bar below them. */
+/** The main page of the nearby-stores edition. It has four tabs, and the tab bar is at the bottom. */
 export const MyEnterPage = view(() => new MyEnterPageState());
 
 class MyEnterPageState extends ViewState {
   private tabs = new TabController(tabs.length);
   private shown = 0;
-  /** The first tab's page. It is created early, so that it sends its first requests while the edition starts. */
+  /** The page in the first tab. It is created early, so that its first requests are sent as soon as possible. */
   private firstHome?: VNode = <HomePage />;
 
   override initState() {
@@ -45,7 +45,8 @@ class MyEnterPageState extends ViewState {
   }
 
   override didMount() {
-    // Loads the code of the other tabs and of the back key in advance: tabs open faster, and the key works offline.
+    // Load the code for the other tabs and for the back key in advance. Then the tabs open faster, and the back key
+    // works even without a connection.
     this.after(1500, () => {
       app().catch(() => {});
       for (const { view } of tabs) fetchView(view())?.catch(() => {});
@@ -55,11 +56,11 @@ class MyEnterPageState extends ViewState {
   private turnTo(index: number) {
     if (index === this.shown) return;
     this.setState(() => (this.shown = index));
-    // Reloads the user's data on the last tab and the home page, which may be out of date.
+    // Makes the home page and the last tab reload the user's data, because it may be out of date.
     if (index === tabs.length - 1) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }
 
-  /** Makes Android's back key send the app to the background instead of closing the edition. */
+  /** Sends the app to the background when the shopper presses Android's back key, instead of closing this page. */
   private leaveForLauncher() {
     if (pageStack.canPop || phoneSystem() !== 'android') return false;
     fetched(app()).then((code) => code && new code.ZelvoNativePagePlugin().gotoLauncher());

@@ -15,7 +15,7 @@ import { followAccount } from '../common/loadUserIndex';
 import type { AccountPlace } from './homeTaps';
 import { loadHomeAccount } from './loadHomeAccount';
 
-/** The labels of the account card for each group of users: member, public servant, merchant. */
+/** The labels on the account card, by the user's group: member, public servant, merchant. */
 const groups = [
   { badge: '会员', left: '我的消费金', right: '合计消费' },
   { badge: '公职人员', left: '我的消费金', right: '合计消费' },
@@ -23,11 +23,11 @@ const groups = [
 ];
 const otherGroup = { badge: '会员', left: '我的消费金', right: '待入账金额' };
 
-/** The signed-in user and the amounts in their account. */
+/** The top of the home page, with the signed-in user and the amounts in their account. */
 export const AccountHeader = view(() => new AccountHeaderState());
 
 class AccountHeaderState extends ViewState {
-  /** The login token whose account is loading, or was loaded within the last second. */
+  /** The login token for which the account is loading, or was loaded less than a second ago. */
   private asked?: string;
 
   private get account() {
@@ -43,7 +43,10 @@ class AccountHeaderState extends ViewState {
     this.followLogin();
   }
 
-  /** Loads the account of a new login. The event also fires during startup, when that account is already loading. */
+  /**
+   * Loads the account after the login has changed. Does nothing if that account is already loading, because
+   * `OLUserTokenRefreshEvent` also fires during startup.
+   */
   private async followLogin() {
     this.setState();
     const token = ZelvoBaseApp.getToken();
@@ -107,7 +110,8 @@ class AccountHeaderState extends ViewState {
   }
 
   /**
-   * The user's name and group. Hidden while the account is loading, and in the prerendered page, which knows no user.
+   * Returns the user's name and group. They are invisible while the account is loading, and also on the prerendered
+   * page, which is the same for every user.
    */
   private name() {
     const { account } = this;

@@ -18,11 +18,14 @@ const { ArticleDetials } = lazyViews({
 
 interface ArticleSectionProps {
   articles: Articles;
-  /** Reloads the whole page: if the categories are missing, the rest has probably failed too. */
+  /**
+   * Reloads the whole home page. Called if even the article categories are missing, because other requests have
+   * probably failed too.
+   */
   loadAgain: () => void;
 }
 
-/** The article categories as tabs, and the articles of the selected one. */
+/** The articles on the home page, with a tab for each category. */
 export const ArticleSection = view(() => new ArticleSectionState());
 
 class ArticleSectionState extends ViewState<ArticleSectionProps> {
@@ -31,7 +34,7 @@ class ArticleSectionState extends ViewState<ArticleSectionProps> {
     this.redrawWith(categories, list);
   }
 
-  /** Opens an article, and then reloads the list, because the article has one more reader. */
+  /** Opens an article. Reloads the list when the shopper comes back, because the number of readers has changed. */
   private async open(article: ArticleModel) {
     await pageStack.push(<ArticleDetials article={article} />).closed;
     this.props.articles.list.refresh();

@@ -6,7 +6,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { NearbyPagedRequest } from '../api/NearbyPagedRequest';
 import { ArticleCatListModel } from '../models/ArticleModel';
 
-/** The articles of a category; category 0 has the recommended ones. */
+/** Loads the articles in a category. Category 0 contains the recommended articles. */
 class ArticleRequest extends NearbyPagedRequest<ArticleModel, Params<'cat_id'>> {
   endpoint = 'article';
   protected model = ArticleModel;
@@ -17,7 +17,7 @@ const telling = { toast: 'error', opensLogin: false } as const;
 
 const recommended = ArticleCatListModel.fromJson({ id: 0, cat_name: '推荐' });
 
-/** The articles on the home page: the categories, and the first articles of the selected one. */
+/** The data that `ArticleSection` shows: all categories, and the first articles in the selected category. */
 export class Articles {
   /** The index of the selected category. */
   chosen = 0;
@@ -32,7 +32,10 @@ export class Articles {
     { ...telling, covers: 'firstPage' },
   );
 
-  /** Reloads everything, and selects the recommended articles: they don't have to wait for the categories. */
+  /**
+   * Reloads the categories and the articles. Selects the recommended articles, because they can be loaded without
+   * knowing the categories.
+   */
   reload() {
     this.choose(0);
     this.categories.reload();

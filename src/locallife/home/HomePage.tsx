@@ -16,7 +16,9 @@ import { ArticleSection } from './ArticleSection';
 import { Articles } from './Articles';
 import { loadHomeAccount } from './loadHomeAccount';
 
-/** The carousel of the home page. This endpoint also wants the login token in a header of its own. */
+/**
+ * Loads the slides of the carousel on the home page. This endpoint also expects the login token in a `token` header.
+ */
 class HomeTouchRequest extends ZelvoBaseRequest<Params<never>> {
   endpoint = 'home/touch';
 
@@ -25,7 +27,7 @@ class HomeTouchRequest extends ZelvoBaseRequest<Params<never>> {
   }
 }
 
-/** The pull-to-refresh header, in the colour of the app bar above it and the account below. */
+/** The pull-to-refresh header. It has the same colour as the app bar above it and the account section below it. */
 const header: RefreshLook = {
   ...spinnerHeader,
   draw: (edge) => (
@@ -35,7 +37,7 @@ const header: RefreshLook = {
   ),
 };
 
-/** The first tab of the nearby-stores edition: the user's account, a carousel and articles. */
+/** The first tab of the nearby-stores edition, with the user's account, a carousel and articles. */
 export const HomePage = view(() => new HomePageState());
 
 class HomePageState extends ViewState {
@@ -50,13 +52,13 @@ class HomePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.touch);
-    // The first load may have failed because of an expired login. Guests can load this data.
+    // The first load may have failed because the login had expired. Try again, because guests can load this data too.
     onOtherUser(this, () => this.touch.value || this.loadData());
     this.loadData();
   }
 
   override didMount() {
-    // The page can be shown without any of this.
+    // Load these later, because the page can be shown without them.
     this.after(1500, () => {
       this.askForNews();
       import('./checkForUpdate').then(({ checkForUpdate }) => checkForUpdate(this)).catch(console.error);

@@ -12,12 +12,12 @@ import { UserLasshourRequest } from '../api/walletRequests';
 import { followAccount, loadUserIndex } from '../common/loadUserIndex';
 import { RecordCardRow, RecordTime } from '../wallet/RecordRow';
 
-/** The user's class hours and their history. */
+/** The page with the user's class hours and their history. Class hours can be exchanged for courses. */
 export const MyClassTime = view(() => new MyClassTimeState());
 
 class MyClassTimeState extends ViewState {
   private records = mallList(() => new UserLasshourRequest(), { covers: 'nothing', failure: null });
-  /** The account, which contains the total. */
+  /** The user's account. It contains the total number of class hours. */
   private account = new Loaded(() => loadUserIndex({ quiet: true }));
 
   override initState() {

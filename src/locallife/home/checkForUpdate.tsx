@@ -10,7 +10,7 @@ import type { ViewState } from '@/toolkit/view';
 import { AppUpdateModel } from '../models/AppUpdateModel';
 import { isOlder } from './isOlder';
 
-/** Offers a newer version of the app, as soon as `page` is visible. */
+/** Checks whether there is a newer version of the app. If so, offers it in a dialog as soon as `page` is visible. */
 export async function checkForUpdate(page: Pick<ViewState, 'whenSeen'>) {
   const [newest, installed] = await Promise.all([
     askFor(AppUpdateModel, 'app/device', {}, silently),

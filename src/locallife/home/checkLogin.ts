@@ -1,7 +1,7 @@
 import { MineInfoRequest } from '@/api/MineInfoRequest';
 import { dropIfExpired } from '@/common/dropIfExpired';
 
-/** Drops the login if it has really expired: the account may have failed to load for another reason. */
+/** Checks whether the account failed to load because the login has expired. If so, drops the login. */
 export async function checkLogin() {
   const user = new MineInfoRequest();
   await user.getuserInfo();

@@ -1,4 +1,4 @@
-// Code for taps on the home page, loaded after the page itself.
+// The code for taps on the home page. It is loaded later than the page itself.
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Advertisement, openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
@@ -10,11 +10,11 @@ import { openWallet } from '../common/openWallet';
 import { loadHomeAccount } from './loadHomeAccount';
 import { scanToPay } from './scanToPay';
 
-/** Opens a banner's product, store or link. Does nothing if the mall doesn't say who the seller is. */
+/** Opens the product, store or link that a banner leads to. Opens nothing if the seller is unknown. */
 export const openBanner = (banner: Advertisement) =>
   openAdvertisement(banner, { quiet: true, ifSellerUnknown: 'nothing' });
 
-/** What each tap on the account header opens. */
+/** The tap handlers of the account header. */
 const places = {
   wallet: () => renewAfter(openWallet(0)),
 
@@ -34,7 +34,10 @@ const places = {
 
 export type AccountPlace = keyof typeof places;
 
-/** Opens one of `places`. Which page that is depends on the user's group, so a tap may have to wait for the account. */
+/**
+ * Runs one of the handlers in `places`. Loads the account first if it is missing, because the user's group determines
+ * which page opens.
+ */
 export const openFromAccount = latestTap(
   async (_: AccountPlace) => {
     const { here } = pageStack;

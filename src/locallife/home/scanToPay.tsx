@@ -11,7 +11,9 @@ import { UserStoreCodeModel } from '../models/UserStoreCodeModel';
 export const askForStore = (strkey: string, options?: Asking) =>
   askFor(UserStoreCodeModel, 'user/store/code', { strkey }, { toast: 'error', ...options });
 
-/** Scans the payment code at a till. While its store is loading, the shopper can already scan another one. */
+/**
+ * Opens the scanner for a store's payment code. While the store is loading, the shopper can already scan another code.
+ */
 export const scanToPay = oneAtATime(() => untilAppCovers(scan()));
 
 async function scan() {
@@ -19,7 +21,7 @@ async function scan() {
   if (strkey) openPayment(strkey);
 }
 
-/** Opens the payment page for a scanned code, unless the shopper has left meanwhile. */
+/** Opens the payment page for a scanned code, unless the shopper has left the page in the meantime. */
 const openPayment = latestTap(
   async (strkey: string) => {
     const page = pageStack.here;

@@ -6,7 +6,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import type { Adsense, GoodsList } from './OLMallHomeBannerModel';
 
-/** An advertisement: a picture, and a row of products below it. */
+/** An advertisement: a picture with a row of products below it. */
 export const OLMallHomeADView = ({ ad }: { ad: Adsense }) => (
   <div class="overflow-hidden rounded-[10px] bg-WhiteColor">
     <ZelvoCacheNetImageView url={ad.pic} aspectRatio={69 / 22} class="aspect-[69/22] w-full" />

@@ -1,6 +1,6 @@
 import { anyText, id, int, type Kind, keys, list, strictRecord, text, textOrEmpty } from '@/models/record';
 
-/** A product below an advertisement. */
+/** A product that is shown below an advertisement. */
 export class GoodsList extends strictRecord({
   ...keys(id, 'goods_id cat_id user_cat user_id'),
   ...keys(text, 'goods_sn goods_name'),
@@ -13,7 +13,7 @@ export class GoodsList extends strictRecord({
   ...keys(text, 'goods_thumb goods_img original_img'),
 }) {}
 
-/** A slide or an advertisement. `ad_type` tells which of its ids or links a tap opens. */
+/** An advertisement, or a slide in the carousel. `ad_type` determines what a tap opens (see `Advertisement`). */
 export class Adsense extends strictRecord({
   pic: text,
   adsense_id: id,
@@ -24,7 +24,7 @@ export class Adsense extends strictRecord({
   goods_list: list(GoodsList),
 }) {}
 
-/** A promoted product. `ad_code` is its picture, `ad_name` its title. */
+/** A promoted product. `ad_name` is the title, and `ad_code` is the address of the picture. */
 export class Promotion extends strictRecord({
   ...keys(id, 'ad_id position_id'),
   media_type: int,
@@ -41,16 +41,19 @@ export class Promotion extends strictRecord({
 }) {}
 
 const adsenses = list(Adsense);
-/** A group of advertisements. The mall may send null for a group without any. */
+/** A group of advertisements. For an empty group, the mall can also send null. */
 const group: Kind<Adsense[]> = {
   ...adsenses,
   strict: (value, key) => adsenses.strict(value, key) ?? [],
 } as Kind<Adsense[]>;
 
-/** What the mall tab shows above its list of products, apart from the flash sale. */
+/** The content above the list of products on the mall tab, except for the flash sale. */
 export class OLMallHomeBannerModel extends strictRecord({
   banner: adsenses,
-  /** How many people follow the mall, and the pictures of some of them: '' for a follower without one. */
+  /**
+   * The number of people who follow the mall. `browse_user` contains the pictures of some of them, or '' for a follower
+   * without a picture.
+   */
   browse: anyText,
   browse_user: list(textOrEmpty),
   adsense: list(group),

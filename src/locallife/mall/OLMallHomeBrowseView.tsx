@@ -10,10 +10,10 @@ interface OLMallHomeBrowseViewProps {
   count: string;
 }
 
-/** Position and size of the pictures. They overlap, with the last one on top. */
+/** The positions and sizes of the followers' pictures. The pictures overlap, and the last one is on top. */
 const places = ['top-5 left-0 size-5', 'top-0 left-5 size-[30px]', 'top-[15px] left-5 size-10'];
 
-/** The mall's followers, and a button that opens the products viewed before. */
+/** Shows how many people follow the mall, and a button that opens the shopper's browsing history. */
 export const OLMallHomeBrowseView = ({ avatars, count }: OLMallHomeBrowseViewProps) => (
   <div class="flex min-h-[70px] items-center gap-2.5 rounded-[10px] bg-WhiteColor px-2.5 py-1">
     <div class="relative size-[60px] shrink-0">

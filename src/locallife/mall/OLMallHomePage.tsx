@@ -32,7 +32,7 @@ import { OLMallHomePromotionView } from './OLMallHomePromotionView';
 import { OLMallHomeSeckillView } from './OLMallHomeSeckillView';
 import { loadRunningSale } from './RunningSale';
 
-/** The products of the mall tab. If `price_desc` or `sales_volume` is "asc" or "desc", they are sorted by it. */
+/** Loads the products on the mall tab. To sort them, set `price_desc` or `sales_volume` to "asc" or "desc". */
 class OLMallHomeRequest extends NearbyPagedRequest<OLGoodsModel, Params<'price_desc' | 'sales_volume'>> {
   endpoint = 'index/goods';
   protected model = OLGoodsModel;
@@ -42,10 +42,10 @@ class OLMallHomeRequest extends NearbyPagedRequest<OLGoodsModel, Params<'price_d
   }
 }
 
-/** Once the shopper has scrolled through this many products, the page with the categories opens. */
+/** Once the list contains this many products, the page with the categories opens. */
 const mostGoods = 100;
 
-/** The tab of the nearby-stores edition with the mall's own products. */
+/** The tab of the nearby-stores edition that shows the mall's own products. */
 export const OLMallHomePage = view(() => new OLMallHomePageState());
 
 class OLMallHomePageState extends ViewState {
@@ -62,7 +62,10 @@ class OLMallHomePageState extends ViewState {
     { id: ({ goods_id }) => goods_id, failure: null },
   );
 
-  /** True once the content is shown. The page waits for all of it, since a late block would push the products down. */
+  /**
+   * True once the page shows its content. The page waits until all of it has been loaded, because a block that appears
+   * later would push the products down.
+   */
   private isContentShown = false;
 
   override initState() {
@@ -70,7 +73,7 @@ class OLMallHomePageState extends ViewState {
     this.own(this.goods.listen(() => this.leadToCategories()));
     const show = () => this.setState(() => (this.isContentShown = true));
     this.load().then(show);
-    // Don't wait longer for a slow answer.
+    // After 2 s, show what has been loaded so far.
     this.after(2000, show);
   }
 
@@ -87,7 +90,10 @@ class OLMallHomePageState extends ViewState {
     ZelvoBaseApp.showAndDismiss('normal', '查看更多');
   }
 
-  /** Reloads the page when the flash sale ends, but only the sale if the page is scrolled down or this is a retry. */
+  /**
+   * Reloads the page after the flash sale has ended. If the shopper has scrolled down, or if this is a retry (`again`),
+   * reloads only the sale.
+   */
   private renewSale(again: boolean) {
     if (again || this.scroll.offset > 0) return this.sale.reload();
     return this.refresh.callRefresh();

@@ -12,11 +12,14 @@ import type { OLSeckillGoodsModel, SeckillTimeModel } from './seckillModels';
 
 interface OLMallHomeSeckillViewProps {
   sale: RunningSale;
-  /** Called when the countdown ends, and repeatedly after that (with `again`) until the mall has ended the sale too. */
+  /**
+   * Called when the countdown has ended. If the mall still sends the old sale, it is called again at intervals, with
+   * `again` set to true.
+   */
   callRefresh: (again: boolean) => unknown;
 }
 
-/** The flash sale: its time slots, and the countdown and products of the current one. */
+/** The flash sale on the mall tab. Shows the time slots, and the countdown and products of the current slot. */
 export const OLMallHomeSeckillView = ({ sale, callRefresh }: OLMallHomeSeckillViewProps) => (
   <Tappable
     class="flex min-h-[210px] flex-col overflow-hidden rounded-[10px] bg-WhiteColor"

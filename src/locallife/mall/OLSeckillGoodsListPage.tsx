@@ -19,14 +19,14 @@ import { OLSeckillGoodsRow } from './OLSeckillGoodsRow';
 import { OLSeckillRequest } from './OLSeckillRequest';
 import { OLSeckillBannerModel, OLSeckillTimeLineModel } from './seckillModels';
 
-/** Titles for the mall's status numbers: 0 coming, 1 running, 2 over. */
+/** The title for each status of a time slot: 0 upcoming, 1 running, 2 ended. */
 const titles = ['即将开始', '秒杀进行中', '秒杀已结束'];
 const running = 1;
 
-/** Opens what a slide advertises, unless that is a flash sale too. */
+/** Opens what a slide advertises. Ignores slides for flash sales, because this page already shows a flash sale. */
 const openSlide = (slide: Advertisement) => slide.ad_type !== 4 && openAdvertisement(slide);
 
-/** A flash sale: its time slots as tabs, and the products of the selected one. */
+/** The page of a flash sale, with a tab for each time slot. */
 export const OLSeckillGoodsListPage = view(() => new OLSeckillGoodsListPageState());
 
 class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
@@ -65,13 +65,16 @@ class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
     const { chosenId } = this;
     this.banners.reload();
     await this.timeLine.reload();
-    // The shopper may have selected a time slot meanwhile.
+    // The shopper may have selected another time slot in the meantime.
     if (this.chosenId !== chosenId) return;
     this.chosenId = this.times.findLast(({ status }) => status === running)?.tb_id ?? chosenId;
     await this.goods.reload({ quiet, clear: this.chosenId !== chosenId });
   }
 
-  /** Retries after a failure. If the time slots are there, the selected one stays selected. */
+  /**
+   * Retries after a failure. If the time slots have been loaded, reloads only the products, so that the selected slot
+   * stays selected.
+   */
   private loadAgain() {
     if (this.times.length) this.goods.reload();
     else this.load();

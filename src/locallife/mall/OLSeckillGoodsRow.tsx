@@ -9,12 +9,12 @@ import type { OLSeckillGoodsModel } from './seckillModels';
 
 interface OLSeckillGoodsRowProps {
   goods: OLSeckillGoodsModel;
-  /** The status of the time slot: 0 coming, 1 running, 2 over. */
+  /** The status of the time slot: 0 upcoming, 1 running, 2 ended. */
   status: number;
   saleId?: Id | string;
 }
 
-/** A product of a flash sale, with its price and the share that is sold. */
+/** A product in a flash sale, with its price and the percentage that has been sold. */
 export const OLSeckillGoodsRow = ({ goods, status, saleId }: OLSeckillGoodsRowProps) => (
   <Tappable
     class="mx-[15px] mb-2.5 flex gap-2.5 rounded-lg bg-WhiteColor p-2.5"

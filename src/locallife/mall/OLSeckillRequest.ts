@@ -2,7 +2,7 @@ import type { Params } from '@/api/ZelvoBaseRequest';
 import { NearbyPagedRequest } from '@/locallife/api/NearbyPagedRequest';
 import { OLSeckillGoodsModel } from './seckillModels';
 
-/** The products of one time slot of a flash sale. */
+/** Loads the products in one time slot of a flash sale. */
 export class OLSeckillRequest extends NearbyPagedRequest<
   OLSeckillGoodsModel,
   Params<'type' | 'sec_id' | 'tb_id'>

@@ -2,7 +2,7 @@ import { askFor, silently } from '@/common/ask';
 import { OLSeckillRequest } from './OLSeckillRequest';
 import { type OLSeckillGoodsModel, OLSeckillTimeLineModel, type SeckillTimeModel } from './seckillModels';
 
-/** A flash sale: its time slots, and the products of the current one. */
+/** A flash sale, with all its time slots and the products in the current slot. */
 export interface RunningSale {
   id?: string;
   times: SeckillTimeModel[];

@@ -16,15 +16,15 @@ const status: Kind<number, number> = {
   strict: (value, key) => numberText.strict(value, key) ?? 0,
 };
 
-/** A time slot of a flash sale. */
+/** A time slot in a flash sale. */
 export class SeckillTimeModel extends strictRecord({
-  /** "进行中" while it runs. */
+  /** "进行中" while the time slot is running. */
   title: text,
   time: text,
-  /** Seconds since 1970. */
+  /** The end of the time slot, in seconds since 1970. */
   end_time: int,
   tb_id: readOnly(id),
-  /** 0 coming, 1 running, 2 ended. */
+  /** 0 upcoming, 1 running, 2 ended. */
   status: readOnly(status),
 }) {}
 
@@ -38,11 +38,11 @@ export class OLSeckillGoodsModel extends strictRecord({
   ...keys(int, 'sec_num sec_limit'),
   goods_id: id,
   ...keys(text, 'goods_name shop_price goods_thumb'),
-  /** The sold share in percent, such as "35.5". */
+  /** The percentage that has been sold, such as "35.5". */
   salf: text,
 }) {}
 
-/** A slide on the page of a flash sale. */
+/** A slide in the carousel on the page of a flash sale. */
 export class OLSeckillBannerModel extends strictRecord({
   ad_type: int,
   ...keys(text, 'ad_code goods_name'),

@@ -20,7 +20,7 @@ const save = oneAtATime(async (address: string) => {
   else ZelvoBaseApp.showAndDismiss('error', '图片保存失败');
 });
 
-/** The QR code that customers scan to pay at the store. */
+/** A card with the QR code that customers scan to pay at the store. */
 export function CollectionCode({ code, isVoiceOn, onVoice }: CollectionCodeProps) {
   const { seller_log, seller_name = '', img_url = '' } = code ?? {};
   return (

@@ -2,13 +2,16 @@ import { NoticeSocket } from '@/core/NoticeSocket';
 import type { Id } from '@/models/json';
 import { SoundPlayer, type SoundState } from '@/platform/SoundPlayer';
 
-/** Announces customers' payments aloud. The mall sends a recording for each payment, one after another. */
+/**
+ * Announces customers' payments aloud. The mall sends a recording for each payment. The next recording is requested
+ * when the previous one has ended.
+ */
 export class PaymentAnnouncer {
   private state: SoundState = 'completed';
   private player = new SoundPlayer((state) => this.follow(state));
   private socket: NoticeSocket;
 
-  /** @param store The id by which the notice server knows the merchant. */
+  /** @param store The merchant's id on the notice server. */
   constructor(readonly store: Id | '') {
     this.socket = new NoticeSocket('storeservice', store, (type, { data }) => {
       if (type === '2' && this.state === 'completed') this.socket.ask('2');

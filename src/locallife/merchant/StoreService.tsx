@@ -35,12 +35,12 @@ import { SellerUpvoiceModel, StoreWriteoffQrcodeModel } from '../models/merchant
 import { CollectionCode } from './CollectionCode';
 import { PaymentAnnouncer } from './PaymentAnnouncer';
 
-/** Says that the merchant has redeemed the voucher with this code, or may have. */
+/** Fired when a voucher may have been redeemed. `change` also uses it to identify the voucher. */
 class VoucherRedeemedEvent {
   constructor(readonly code: string) {}
 }
 
-/** Says that the announcement of payments has been turned on or off. */
+/** Fired when the announcement of payments may have been turned on or off. */
 class PaymentVoiceEvent {}
 
 class BusinessOrderWriteoffRequest extends ZelvoBaseRequest<Params<'strkey'>> {
@@ -62,7 +62,7 @@ const tabs = [
   },
 ];
 
-/** The page with which a merchant takes payments and redeems customers' vouchers. */
+/** The page where a merchant takes payments and redeems customers' vouchers. */
 export const StoreService = view(() => new StoreServiceState());
 
 class StoreServiceState extends ViewState {
@@ -84,7 +84,7 @@ class StoreServiceState extends ViewState {
     this.redrawWith(this.voice);
     this.code.reload();
     this.voice.reload();
-    // If the setting has failed to load, it is retried together with the code.
+    // If the setting for announcements couldn't be loaded, it is reloaded together with the QR code.
     this.own(this.voice.comeWith(this.code));
     follow(this, PaymentVoiceEvent, this.voice);
     follow(this, VoucherRedeemedEvent, this.redeemed);
@@ -93,7 +93,7 @@ class StoreServiceState extends ViewState {
     this.redeemed.reload();
   }
 
-  /** Announces the payments of the store whose code is shown, and of no other. */
+  /** Switches the announcements to the store whose QR code is shown. */
   private announcePayments() {
     const { value } = this.code;
     const store = value && (value.data?.ru_id ?? '');
@@ -103,7 +103,8 @@ class StoreServiceState extends ViewState {
   }
 
   /**
-   * Toggles the announcements. The request names no direction, so it is only sent if the page shows the current state.
+   * Turns the announcements on or off. The request only toggles the setting, so it isn't sent if the page shows an
+   * outdated state.
    */
   private turnVoice = () => {
     const stillValid = asSeen(this.voice, () => this.voice.value?.status);
@@ -116,14 +117,14 @@ class StoreServiceState extends ViewState {
     const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage();
     if (!strkey || !this.mounted) return;
     const request = new BusinessOrderWriteoffRequest({ strkey });
-    // If no answer comes, the records show whether the voucher was redeemed. Scanning it again would only say "used".
+    // If no answer comes, the records show whether the voucher was redeemed.
     const results = new Results('查看核销记录', () => this.redeemed.refresh());
     await change(new VoucherRedeemedEvent(strkey), request, { failure: null, results });
     if (!request.hasAnswer) return;
     const success = request.isSuccess();
     const title = success ? '核销成功' : request.getErrInfo();
     if (request.isLoginExpired) openLogin();
-    // Even if the merchant has left the page, the customer is still waiting for the result.
+    // If the merchant has left the page, a toast shows the result, because the customer is still waiting for it.
     if (!this.isOnTop) return ZelvoBaseApp.showAndDismiss(success ? 'success' : 'error', title);
     await showPipInfoDialog({ success, title });
     this.after(success ? 500 : 0, () => this.redeemed.refresh());
@@ -144,7 +145,7 @@ class StoreServiceState extends ViewState {
       ({ user_picture, nick_name, price }, index) => (
         <CustomerRow key={index} picture={user_picture} name={nick_name} amount={price} />
       ),
-      // The minimum height keeps the records in place when the code appears.
+      // The minimum height keeps the records below from moving when the QR code appears.
       <div class="min-h-[312px]">
         <LoadedView of={this.code}>
           {({ data }) => (
@@ -171,7 +172,7 @@ class StoreServiceState extends ViewState {
     );
   }
 
-  /** The records of a tab, below the tab's QR code or button (`action`). */
+  /** Returns the content of a tab: the QR code or button (`action`), with the records below it. */
   private records<T>(list: PagedList<T>, row: RefreshListProps<T>['row'], action: ComponentChildren) {
     return (
       <RowsView
@@ -222,7 +223,7 @@ class StoreServiceState extends ViewState {
   }
 }
 
-/** The lower part of the card that begins with the title of the records. */
+/** Shown instead of the rows if a tab has no records, or if they couldn't be loaded. */
 const UnderHead = ({ children }: { children: VNode }) => (
   <div class="mx-2.5 mb-2.5 self-stretch rounded-b-[10px] bg-WhiteColor">{children}</div>
 );

@@ -11,8 +11,8 @@ export class ArticleModel extends strictRecord({
   id,
   ...keys(text, 'title content description file_url link add_time amity_time'),
   album: readOnly(list(text)),
-  /** 1: just a picture, without an article to open. */
+  /** 1 if this is only a picture, without an article to open. */
   type: int,
-  /** How many people have read it. */
+  /** How many people have read the article. */
   volume: int,
 }) {}

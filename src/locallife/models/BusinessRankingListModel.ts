@@ -1,6 +1,6 @@
 import { anyText, id, int, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
-/** A slide of the carousel above the nearby stores. */
+/** A slide in the carousel above the nearby stores. */
 class LifeZoneBanner extends strictRecord({
   ...keys(text, 'ad_code ad_link'),
   ad_type: int,
@@ -16,11 +16,11 @@ export class RankedStore extends strictRecord({
   sellershopinfo: strictRecord({ logo_thumb: text, ru_id: id, shop_title: text }),
   shop_id: id,
   sort_order: int,
-  /** The id that opens the store's page. */
+  /** The store's id, as `StoreDetailPage` expects it. */
   user_id: id,
 }) {}
 
-/** The best-rated stores, and the carousel above them. */
+/** The best-rated stores, and the slides of the carousel above them. */
 export class BusinessRankingListModel extends strictRecord({
   data: list(RankedStore),
   banner: list(LifeZoneBanner),

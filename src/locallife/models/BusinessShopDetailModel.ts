@@ -1,9 +1,9 @@
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** What a store's page shows above its lists. */
+/** The details of a store, which its page shows above the vouchers and reviews. */
 export class BusinessShopDetailModel extends strictRecord({
   cellect: strictRecord({
-    /** 1: the user follows the store. */
+    /** 1 if the user follows the store. */
     ect: int,
     num: int,
   }),

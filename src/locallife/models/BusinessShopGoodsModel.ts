@@ -1,6 +1,6 @@
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** A voucher on the page of its store. */
+/** A voucher in the list on its store's page. */
 export class BusinessShopGoodsModel extends strictRecord({
   goods_id: id,
   ...keys(text, 'goods_name goods_thumb market_price'),

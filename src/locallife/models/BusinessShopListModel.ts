@@ -1,6 +1,6 @@
 import { id, int, keys, list, readOnly, strictRecord, text, textOrEmpty } from '@/models/record';
 
-/** A voucher shown with its store in a list of stores. */
+/** A voucher on the card of its store. */
 export class StoreGoods extends strictRecord({
   goods_id: id,
   ...keys(text, 'goods_name goods_thumb market_price shop_price'),
@@ -19,9 +19,9 @@ export class BusinessShopListModel extends strictRecord({
   rz_shopName: text,
   shop_id: id,
   sort_order: int,
-  /** The id that opens the store's page. */
+  /** The store's id, as `StoreDetailPage` expects it. */
   user_id: id,
   is_discount: readOnly(int),
-  /** The share of a bill that the shopper pays, in tenths: "8.5" means 15 % off. */
+  /** The share of a bill that the shopper pays, in tenths. For example, "8.5" means 15 % off. */
   discount_price: readOnly(text),
 }) {}

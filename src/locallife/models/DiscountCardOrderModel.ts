@@ -1,6 +1,6 @@
 import { anyText, id, int, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
-/** A line of an order: a voucher and how many of it. */
+/** A line in a voucher order: the voucher and its quantity. */
 export class Goods extends strictRecord({
   order_id: id,
   goods_number: int,
@@ -8,7 +8,10 @@ export class Goods extends strictRecord({
   ...keys(text, 'goods_name goods_attr goods_price goods_thumb goods_price_formated'),
 }) {}
 
-/** An order of vouchers for a store nearby. Its states are the mall's own words, such as "已付款" and "已点评". */
+/**
+ * An order for a nearby store's vouchers. The mall sends the states of the order as Chinese words, such as "已付款" and
+ * "已点评".
+ */
 export class DiscountCardOrderModel extends strictRecord({
   sec_id: readOnly(anyText),
   order_id: id,
@@ -20,6 +23,6 @@ export class DiscountCardOrderModel extends strictRecord({
   is_invalid: readOnly(text),
   ...keys(text, 'goods_amount_formated money_paid_formated order_amount_formated shipping_fee_formated'),
   ...keys(text, 'total_amount total_amount_formated shipping_relname'),
-  /** Seconds since 1970; 0: the vouchers don't expire. */
+  /** When the vouchers expire, in seconds since 1970, or 0 if they don't expire. */
   invalid_time: readOnly(int),
 }) {}

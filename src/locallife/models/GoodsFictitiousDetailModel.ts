@@ -11,7 +11,7 @@ import {
   truth,
 } from '@/models/record';
 
-/** The flash sale of a voucher. If `id` is missing, there is none. */
+/** The flash sale that a voucher is part of. If `id` is missing, the voucher isn't in a flash sale. */
 class VoucherSeckill extends strictRecord({
   ...keys(text, 'acti_time begin_time end_time'),
   ...keys(id, 'goods_id id sec_id'),
@@ -24,7 +24,7 @@ export class VoucherGoods extends strictRecord({
   add_time: int,
   ...keys(id, 'brand_id cat_id cloud_id'),
   ...keys(text, 'desc_mobile dis_commission extension_code'),
-  /** The number of likes. `give` says whether the user likes the voucher. */
+  /** The number of likes. `give` is true if the user likes the voucher. */
   fabulous: int,
   freight: int,
   give: truth,
@@ -51,7 +51,7 @@ export class VoucherGoods extends strictRecord({
   goods_label: readOnly(list(textOrEmpty)),
 }) {}
 
-/** A voucher with the store where it is redeemed. */
+/** A voucher, and the store where it can be redeemed. */
 export class GoodsFictitiousDetailModel extends strictRecord({
   goods: VoucherGoods,
   seller: strictRecord({

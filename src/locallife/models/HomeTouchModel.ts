@@ -1,6 +1,6 @@
 import { anyText, id, int, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
-/** A slide of the home page's carousel. `ad_type` tells which of its ids or links a tap opens. */
+/** A slide in the home page's carousel. `ad_type` determines what a tap opens (see `Advertisement`). */
 class HomeBanner extends strictRecord({
   ad_id: id,
   ...keys(text, 'ad_name ad_code'),

@@ -1,10 +1,10 @@
 import { id, int, keys, strictRecord, text, textOrEmpty } from '@/models/record';
 
-/** The signed-in user's account: balance, figures and group. */
+/** The signed-in user's account: the balance, other amounts and the user's group. */
 export class HomeUserIndexModel extends strictRecord({
   id,
   ...keys(text, 'user_name nick_name user_picture user_money frozen_money'),
-  /** What the user has spent; for a merchant, the income that they haven't received yet. */
+  /** The total that the user has spent. For a merchant, the income that hasn't been credited to the balance yet. */
   consumption: text,
   ...keys(int, 'pay_points rank_points'),
   lass_hour: textOrEmpty,

@@ -1,10 +1,10 @@
 import { keys, list, strictRecord, text } from '@/models/record';
 
-/** An order that a merchant was paid for. */
+/** A paid order from a merchant's store. */
 export class SellerOrder extends strictRecord(keys(text, 'order_sn pay_time order_amount')) {}
 
 export class SellerOrderFictitiousModel extends strictRecord({
-  /** The total income of the requested days. */
+  /** The merchant's total income in the requested period. */
   price: text,
   list: list(SellerOrder),
 }) {}

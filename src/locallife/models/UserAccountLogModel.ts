@@ -7,7 +7,7 @@ export class AccountLogEntry extends strictRecord({
 }) {}
 
 export class UserAccountLogModel extends strictRecord({
-  /** The total that the user has saved by discounts. */
+  /** The total that the user has saved through discounts. */
   discount_price: text,
   list: list(AccountLogEntry),
 }) {}

@@ -1,4 +1,4 @@
 import { keys, strictRecord, text } from '@/models/record';
 
-/** A change of the user's class hours. */
+/** An entry in the history of the user's class hours. */
 export class UserLasshourModel extends strictRecord(keys(text, 'lass_hour msg status_time')) {}

@@ -1,6 +1,6 @@
 import { id, int, keys, list, strictRecord, text } from '@/models/record';
 
-/** An order whose income the merchant hasn't received yet. */
+/** An order whose income hasn't been credited to the merchant's balance yet. */
 export class UserOrderNosettlementModel extends strictRecord({
   order_id: id,
   ...keys(text, 'order_sn add_time order_amount discount_money shipping_fee total'),

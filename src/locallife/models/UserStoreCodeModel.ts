@@ -1,6 +1,6 @@
 import { int, strictRecord, text } from '@/models/record';
 
-/** The store whose payment code was scanned, and the balance of the shopper. */
+/** The store whose payment code was scanned, and the shopper's balance. */
 export class UserStoreCodeModel extends strictRecord({
   code: int,
   msg: text,

@@ -1,13 +1,13 @@
 import { id, int, keys, list, strictRecord, text } from '@/models/record';
 
-/** The code that customers scan to pay at the merchant's store. */
+/** The QR code that customers scan to pay at the merchant's store. */
 export class StoreWriteoffQrcodeModel extends strictRecord({
   data: strictRecord({ img_url: text, ru_id: id, ...keys(text, 'seller_log seller_name') }),
   code: int,
   msg: text,
 }) {}
 
-/** `status` is 1 while payments are announced aloud. */
+/** The setting for announcing payments aloud. `status` is 1 if it is turned on. */
 export class SellerUpvoiceModel extends strictRecord({ code: int, msg: text, status: int }) {}
 
 /** A payment that the store has received. */

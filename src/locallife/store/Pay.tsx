@@ -30,22 +30,22 @@ import { billOf } from './billOf';
 interface PayProps {
   /** The store whose payment code was scanned. */
   model: UserStoreCodeModel;
-  /** The text in the payment code. */
+  /** The text that the store's payment code contains. */
   strkey: string;
 }
 
-/** The page that pays a store's bill: from the balance as far as that goes, the rest by WeChat. */
+/** The page where the shopper pays a store's bill. The balance is used first, and the rest is paid with WeChat. */
 export const Pay = view(() => new PayState());
 
-/** A bill of which the balance has paid its share, but WeChat hasn't paid the rest yet. */
+/** A bill that has been paid in part from the balance. The rest still has to be paid with WeChat. */
 interface Unpaid extends Shares {
-  /** The whole bill, in cents. */
+  /** The full amount of the bill in cents, before any discount. */
   amount: number;
   pay_id: Id;
 }
 
 class PayState extends ViewState<PayProps> {
-  /** The whole bill, in cents. */
+  /** The full amount of the bill in cents, before any discount. */
   private amount = 0;
   private password = '';
   private model!: UserStoreCodeModel;
@@ -68,7 +68,7 @@ class PayState extends ViewState<PayProps> {
     return billOf(this.amount, this.seller);
   }
 
-  /** The unpaid bill, if the amount is still the same: then only the rest has to be paid. */
+  /** The bill that has been partly paid. Undefined if the shopper has changed the amount since then. */
   private get pending() {
     return this.unpaid?.amount === this.amount ? this.unpaid : undefined;
   }
@@ -103,14 +103,17 @@ class PayState extends ViewState<PayProps> {
     if (!request) return;
     const pay_id = request.unpaid;
     if (!request.isSuccess() && pay_id === undefined) return tellFailure(request, { toast: 'error' });
-    // The balance has covered everything, even if WeChat was expected to pay a part.
+    // The balance has covered the whole bill, so nothing has to be paid with WeChat.
     if (pay_id === undefined) return this.rest.end(`消费基金:${centsText(sumOf(shares))}`);
     const unpaid = { ...(await paidShares(shares)), amount, pay_id };
     this.setState(() => (this.unpaid = unpaid));
     return this.payRest(unpaid);
   }
 
-  /** Returns the amount due now: the store may have changed its discount since the code was scanned. */
+  /**
+   * Reloads the store and returns the amount due. The store's discount may have changed since its payment code was
+   * scanned.
+   */
   private async renewDue() {
     const model = await askForStore(this.props.strkey, { quiet: true });
     if (model) this.setState(() => (this.model = model));
@@ -210,7 +213,6 @@ class PayState extends ViewState<PayProps> {
   }
 }
 
-/** A field that stays visible above the keyboard. */
 function Field(props: TextFieldProps) {
   return <FormField class="h-12 border-b border-hairline text-base text-TextBlackColor" {...props} />;
 }

@@ -28,7 +28,7 @@ import { BusinessShopDetailModel } from '../models/BusinessShopDetailModel';
 import { StoreGoodsRow } from './StoreGoodsRow';
 import { StoreHead } from './StoreHead';
 
-/** The page of a nearby store: its details, vouchers and reviews. */
+/** The page of a nearby store, with its details, vouchers and reviews. */
 export const StoreDetailPage = view(() => new StoreDetailPageState());
 
 class StoreDetailPageState extends ViewState<{ bid?: Id }> {
@@ -52,7 +52,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
 
   override initState() {
     this.redrawWith(this.store);
-    // The answer depends on the user: it says whether they follow the store.
+    // After a sign-in, reload the store, because its details show whether the user follows it.
     follow(this, OLUserTokenRefreshEvent, this.store);
     this.load();
   }
@@ -65,7 +65,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
 
   private choose(tab: number) {
     this.setState(() => (this.tab = tab));
-    // The list may have failed, or still be loading without the loading layer. Now the shopper is waiting for it.
+    // If the list has failed to load, or is still loading in the background, load it again with the loading layer.
     const list = [this.goods, this.comments][tab]!;
     if (!list.page) list.reload();
   }

@@ -33,7 +33,7 @@ export const StoreGoodsRow = ({ goods, atRest, onTap }: StoreGoodsRowProps) => (
   </Tappable>
 );
 
-/** A picture that isn't loaded while the list is scrolling past it. */
+/** A picture that is loaded only while the list isn't scrolling. */
 const Thumbnail = view(() => new ThumbnailState());
 
 class ThumbnailState extends ViewState<{ url?: string; atRest: Notifier<boolean> }> {

@@ -18,7 +18,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { scanToPay } from '../home/scanToPay';
 import type { BusinessShopDetailModel } from '../models/BusinessShopDetailModel';
 
-/** The top of a store's page: its details, and buttons to follow it, pay, find the way and call. */
+/** The top of a store's page, with the store's details and buttons for actions such as paying or calling. */
 export const StoreHead = view(() => new StoreHeadState());
 
 class StoreHeadState extends ViewState<{ store: Loaded<BusinessShopDetailModel> }> {

@@ -5,7 +5,8 @@ interface Seller {
 }
 
 /**
- * Returns what the shopper pays and saves on a bill (cents). `discount` is the share to pay in tenths, such as "8.5".
+ * Returns the amount due on a bill and the amount saved, both in cents. `discount` is the share that the shopper pays,
+ * in tenths, such as "8.5".
  */
 export function billOf(amount: number, { is_discount, discount_price = 100 }: Seller = {}) {
   if (is_discount !== 1) return { due: amount, saved: 0 };

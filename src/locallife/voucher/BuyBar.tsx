@@ -8,7 +8,7 @@ interface BuyBarProps {
   onTap: () => void;
 }
 
-/** The bar at the bottom of a page that sells something: the amount and the buy button. */
+/** The bar at the bottom of a page, with the amount to pay and the buy button. */
 export const BuyBar = ({ children, text, onTap }: BuyBarProps) => (
   <div class="bg-WhiteColor shadow-[0_-1px_3px_rgb(0_0_0/0.06)]">
     <div class="flex min-h-14 items-center justify-between gap-2 py-1 pr-2.5 pl-[15px]">

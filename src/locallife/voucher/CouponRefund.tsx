@@ -27,7 +27,7 @@ class OrderAftersaleReasonModel extends strictRecord({
   ...keys(int, 'is_show parent_id sort_order'),
 }) {}
 
-/** The form that requests a refund for unused vouchers. */
+/** The form for requesting a refund for unused vouchers. */
 export const CouponRefund = view(() => new CouponRefundState());
 
 class CouponRefundState extends ViewState<{ goods?: Goods; order: DiscountCardOrderModel }> {

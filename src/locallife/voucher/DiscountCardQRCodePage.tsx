@@ -17,7 +17,10 @@ import { BusinessOrderDetailModel } from '../models/BusinessOrderDetailModel';
 import { BusinessShopListModel } from '../models/BusinessShopListModel';
 import { DiscountCardQRCodeView } from './DiscountCardQRCodeView';
 
-/** The page with a voucher's QR code, which the store scans, and nearby stores. A used code is covered. */
+/**
+ * The page with a voucher's QR code, which the store scans. The code is covered once the voucher has been used. Nearby
+ * stores are listed below it.
+ */
 export const DiscountCardQRCodePage = view(() => new DiscountCardQRCodePageState());
 
 class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
@@ -34,7 +37,7 @@ class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
     this.redrawWith(this.stores);
     this.own(this.account.listen(() => this.hearOfUse()));
     for (const one of [this.account, this.order, this.stores]) one.reload();
-    // If one of these two has failed, it is retried together with the voucher.
+    // If the account or the stores couldn't be loaded, they are reloaded together with the voucher.
     for (const one of [this.account, this.stores]) this.own(one.comeWith(this.order));
   }
 

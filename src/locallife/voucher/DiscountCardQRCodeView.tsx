@@ -10,7 +10,7 @@ interface DiscountCardQRCodeViewProps {
   isUsed: boolean;
 }
 
-/** A voucher with its QR code, and below that the number that the store can type in instead. */
+/** A voucher with its QR code. Below the code is a number that the merchant can type in instead. */
 export function DiscountCardQRCodeView({ order, isUsed }: DiscountCardQRCodeViewProps) {
   const {
     goods_thumb,

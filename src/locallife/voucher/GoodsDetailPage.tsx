@@ -31,18 +31,20 @@ import { BuyBar } from './BuyBar';
 import { SubOrderPage } from './SubOrderPage';
 import { askForVoucher, goodsLabels, isOnSale, offerOf, priceToPay } from './voucherGoods';
 
-/** Says that the shopper has liked a product or taken the like back. */
+/**
+ * Fired when the shopper may have liked a voucher or removed their like. `change` also uses it to identify the voucher.
+ */
 class GoodsLikeEvent {
   constructor(readonly goodsId?: Id) {}
 }
 
 interface GoodsDetailPageProps {
   goodsId?: Id;
-  /** The flash sale from which the shopper opened the page. */
+  /** The id of the flash sale from which the shopper opened the page. */
   secId?: Id | string;
 }
 
-/** The page of a voucher that a nearby store sells: pictures, price, reviews and the buy button. */
+/** The page of a nearby store's voucher, with pictures, the price, reviews and a buy button. */
 export const GoodsDetailPage = view(() => new GoodsDetailPageState());
 
 class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
@@ -61,19 +63,22 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
       this.detail,
       ({ goodsId }) => String(goodsId) === String(this.props.goodsId),
     );
-    // The answer depends on the user: it says whether they like the product.
+    // After a sign-in, reload the voucher, because its details show whether the user likes it.
     follow(this, OLUserTokenRefreshEvent, this.detail);
     this.detail.reload();
     this.comments.reload();
   }
 
-  /** Redraws the page when its flash sale begins. */
+  /** Redraws the page when the voucher's flash sale begins. */
   private awaitSale() {
     const begin = Number(this.detail.value?.goods?.seckill?.start_time ?? 0) * 1000;
     if (begin > Date.now()) this.after(begin - Date.now(), () => this.setState());
   }
 
-  /** Toggles the like. The request names no direction, so it is only sent if the page shows the current state. */
+  /**
+   * Likes the voucher, or removes the like. The request only toggles the like, so it isn't sent if the page shows an
+   * outdated state.
+   */
   private like() {
     const { goodsId } = this.props;
     const stillValid = asSeen(this.detail, () => this.detail.value?.goods?.give);

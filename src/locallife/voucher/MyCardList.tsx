@@ -22,7 +22,10 @@ import { SubOrderPage } from './SubOrderPage';
 import { VoucherCard } from './VoucherCard';
 import { expiryOf, stateOf } from './voucherOrder';
 
-/** The user's voucher orders. Status 0: all, 1: unpaid, 2: unused, 3: to be reviewed, 4: completed, 5: expired. */
+/**
+ * Loads the user's voucher orders. `status` is 0 for all, 1 for unpaid, 2 for unused, 3 for not yet reviewed, 4 for
+ * completed and 5 for expired orders.
+ */
 class UserOrderListRequest extends NearbyPagedRequest<DiscountCardOrderModel, Params<'status'>> {
   endpoint = 'user/order/list';
   protected model = DiscountCardOrderModel;
@@ -33,10 +36,10 @@ class UserOrderListRequest extends NearbyPagedRequest<DiscountCardOrderModel, Pa
   }
 }
 
-/** In the order of the mall's status numbers. */
+/** The labels of the tabs. Their order matches the mall's status numbers. */
 const tabs = ['全部', '待付款', '待使用', '待点评', '已完成', '已失效'];
 
-/** The list of the user's voucher orders, with buttons to pay, use, refund or review them. */
+/** The list of the user's voucher orders. Each order has a button for the next step, such as paying or reviewing. */
 export const MyCardList = view(() => new MyCardListState());
 
 class MyCardListState extends ViewState<{ type: number }> {
@@ -55,7 +58,7 @@ class MyCardListState extends ViewState<{ type: number }> {
     this.orders.reload();
   }
 
-  /** Makes pages that show the number of vouchers reload it. */
+  /** Makes other pages reload the number of unused vouchers. */
   override dispose() {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }
@@ -65,7 +68,7 @@ class MyCardListState extends ViewState<{ type: number }> {
     this.orders.reload({ clear: true });
   }
 
-  /** Opens a page that may change the order, and reloads the list afterwards. */
+  /** Opens a page that can change the order. Reloads the list when that page has closed. */
   private async open(page: VNode) {
     await pageStack.push(page).closed;
     if (this.mounted) this.orders.refresh();
@@ -168,7 +171,7 @@ interface ActionProps {
   onTap: () => void;
 }
 
-// The tap area is larger than the button, because a tap just beside it would open the product above.
+// The tap area is larger than the button, because a tap just beside the button would open the voucher above it.
 const Action = ({ text, class: look, onTap }: ActionProps) => (
   <Tappable
     class={`relative rounded-full border px-4 leading-7 after:absolute after:-inset-x-1 after:-inset-y-2 ${look}`}

@@ -27,7 +27,7 @@ interface PublishCommentProps {
   orderId?: Id;
 }
 
-/** The form for a review with photos. */
+/** The form for reviewing a voucher, with photos. */
 export const PublishComment = view(() => new PublishCommentState());
 
 class PublishCommentState extends ViewState<PublishCommentProps> {

@@ -37,16 +37,19 @@ import { VoucherQuantity } from './VoucherQuantity';
 import { askForVoucher, type Offer, offerOf } from './voucherGoods';
 
 interface SubOrderPageProps extends Offer {
-  /** The quantity to start with. */
+  /** The initial quantity. */
   number?: number;
   picture?: string;
   goodsName?: string;
   goodsId?: Id;
-  /** The unpaid order to pay, if it exists already. */
+  /** The id of the unpaid order to pay for. Without it, the page places a new order. */
   orderId?: Id;
 }
 
-/** The page that orders a voucher and pays for it: from the balance as far as that goes, the rest by WeChat. */
+/**
+ * The page where the shopper orders a voucher and pays for it. The balance is used first, and the rest is paid with
+ * WeChat.
+ */
 export const SubOrderPage = view(() => new SubOrderPageState());
 
 class SubOrderPageState extends ViewState<SubOrderPageProps> {
@@ -58,7 +61,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     () => new OrderListRefreshEvent(this.orderId, this.orderId ? undefined : `voucher ${this.props.goodsId}`),
     new Results('查看订单', () => this.showOrders()),
   );
-  /** The last order placed on this page, if WeChat has to pay a part of it. */
+  /** The last order that was placed on this page and still has to be paid with WeChat. */
   private placed?: { number: number; orderId?: Id; shares: Shares };
   private rest!: UnpaidRest;
 
@@ -66,7 +69,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.offer = this.props;
     this.number = this.props.number ?? 1;
     this.rest = new UnpaidRest(this, this.payment);
-    // The shopper may leave before the app has reported whether WeChat has paid.
+    // If the shopper leaves before the app has reported the result of the WeChat payment, a toast tells them what is
+    // left to pay.
     this.route.closed.then(() => {
       if (this.placed && this.rest.mayBePaid(this.placed.shares)) this.tellRest(this.placed);
     });
@@ -78,12 +82,15 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     return cents(this.offer.price) * this.number;
   }
 
-  /** The order placed on this page, unless the shopper has changed the quantity since: that makes a new order. */
+  /**
+   * The order placed on this page. Undefined if the shopper has changed the quantity since then, because that makes a
+   * new order.
+   */
   private get pending() {
     return this.placed?.number === this.number ? this.placed : undefined;
   }
 
-  /** The order to pay, if it exists already. */
+  /** The id of the existing order to pay for. Undefined if a new order has to be placed. */
   private get orderId() {
     return this.props.orderId ?? this.pending?.orderId;
   }
@@ -115,7 +122,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
       },
     );
     if (!request) return;
-    // The balance has covered everything, even if WeChat was expected to pay a part.
+    // The balance has covered the whole order, so nothing has to be paid with WeChat.
     if (request.isSuccess()) return this.rest.end(`本次支付扣除余额：${centsText(sumOf(shares))}`);
     if (!request.isTaken()) return tellFailure(request, { toast: 'error' });
 
@@ -129,13 +136,16 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
         ZelvoBaseApp.showAndDismiss('normal', '取消支付');
         return this.tellRest(placed);
       });
-    // WeChat can't be opened from here. The shopper can pay from the list of orders, which contains the new order now.
+    // WeChat can't be opened here. The shopper can pay from the list of orders, which now contains the new order.
     if (this.route.isOpen) this.whenSeen(() => this.showOrders());
     else ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
     this.tellRest(placed);
   }
 
-  /** Says what is left to pay, if the balance has already paid its share. In some malls it pays only after WeChat. */
+  /**
+   * Shows a toast with the amount that is left to pay. Shows nothing if no money has been taken from the balance yet,
+   * because some malls take it only after the WeChat payment.
+   */
   private async tellRest(placed: { shares: Shares }) {
     const { shares } = placed;
     const isTaken = (await missingSince(shares)) === shares.fromBalance;
@@ -148,7 +158,10 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     return undefined;
   }
 
-  /** Returns the current total: a flash sale may have ended meanwhile. An existing order keeps its price. */
+  /**
+   * Returns the current total. For a new order, reloads the price first, because a flash sale may have ended in the
+   * meantime.
+   */
   private async renewTotal() {
     if (!this.orderId) {
       const { goodsId, secId } = this.props;
@@ -164,7 +177,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.rest.end(`余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`);
   }
 
-  /** Leads to the list of orders. If the page was opened for an existing order, that list is already below it. */
+  /** Shows the list of orders. If this page was opened for an existing order, the list is already open below it. */
   private showOrders() {
     if (this.props.orderId === undefined) pageStack.replace(this.route, <pages.MyCardList type={0} />);
     else this.route.close();

@@ -11,13 +11,13 @@ interface VoucherCardProps {
   shop?: string;
   state: string;
   goods?: Goods;
-  /** Called when the product is tapped. */
+  /** Called when the voucher is tapped. */
   onTap?: () => void;
-  /** Shown below the product. */
+  /** Content below the voucher, such as buttons. */
   children?: ComponentChildren;
 }
 
-/** The vouchers of an order, with the store and the order's state above them. */
+/** A card that shows a voucher order: the store, the state of the order and the voucher. */
 export const VoucherCard = ({ shop, state, goods, onTap, children }: VoucherCardProps) => (
   <ZelvoCardShapedContainer class="px-[15px]">
     <div class="flex items-center gap-1.5 border-b border-hairline py-2.5">

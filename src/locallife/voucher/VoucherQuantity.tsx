@@ -6,12 +6,12 @@ import { ViewState, view } from '@/toolkit/view';
 
 interface VoucherQuantityProps {
   number: number;
-  /** The most that one shopper may buy. Missing or negative: no limit. */
+  /** The highest quantity that a shopper can buy. If it is missing or negative, there is no limit. */
   limit?: number;
   onChange: (number: number) => void;
 }
 
-/** The field and the buttons for the number of vouchers. Shows a toast when the limit is reached. */
+/** A field for the number of vouchers, with plus and minus buttons. Shows a toast when the limit is reached. */
 export const VoucherQuantity = view(() => new VoucherQuantityState());
 
 class VoucherQuantityState extends ViewState<VoucherQuantityProps> {
@@ -40,7 +40,7 @@ class VoucherQuantityState extends ViewState<VoucherQuantityProps> {
     if (!this.isAtLimit(number)) this.put(number + 1);
   }
 
-  /** Takes over the typed number. An empty field changes nothing. */
+  /** Applies the typed number. Does nothing if the field is empty. */
   private typed(text: string) {
     if (text !== '') this.put(this.isAtLimit(Number(text)) ? this.props.limit! : Number(text));
   }

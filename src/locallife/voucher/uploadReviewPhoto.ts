@@ -2,9 +2,9 @@ import { postForm } from '@/api/postForm';
 import { int, strictRecord, text } from '@/models/record';
 
 export class OrluneUploadFileData extends strictRecord({
-  /** The address that shows the photo. */
+  /** The address from which the phone loads the photo. */
   img_url: text,
-  /** Identifies the photo in a review. */
+  /** The value that identifies the photo when the review is sent. */
   url: text,
 }) {}
 

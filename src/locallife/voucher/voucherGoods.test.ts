@@ -18,7 +18,7 @@ test.each([
   expect(goodsLabels(VoucherGoods.fromJson(goods))).toEqual(labels),
 );
 
-test('the flash-sale price applies before the sale begins', () => {
+test('the flash-sale price applies even before the sale begins', () => {
   const goods = { goods_price: '80.00', seckill: sale(now + 99) };
   expect(priceToPay(VoucherGoods.fromJson(goods))).toBe('59.00');
   expect(priceToPay(VoucherGoods.fromJson({ goods_price: '80.00' }))).toBe('80.00');

@@ -23,7 +23,7 @@ test.each([
   [order(), { text: '' }],
 ])('%o is in the state %o', (order, state) => expect(stateOf(order)).toEqual(state));
 
-test('an expiry is shown in the phone’s time zone', () => {
+test('the expiry date is shown in the phone’s time zone', () => {
   const invalid_time = new Date(2021, 2, 5, 9, 7).getTime() / 1000;
   expect(expiryOf(DiscountCardOrderModel.fromJson({ invalid_time }))).toBe('2021-3-5 09:07:00 到期');
   expect(expiryOf(DiscountCardOrderModel.fromJson({ invalid_time: 0 }))).toBe('');

@@ -8,11 +8,11 @@ interface VoucherOrderState {
   text: string;
   /** The label of the button for the next step. */
   action?: '去付款' | '提货券' | '去点评';
-  /** True if the voucher has been used, so that its expiry no longer matters. */
+  /** True if the voucher has been used. The expiry date is hidden then. */
   isUsed?: boolean;
 }
 
-/** Returns the state of a voucher order. The mall describes it in words such as "已付款". */
+/** Returns the state of a voucher order, based on the words that the mall sends, such as "已付款". */
 export function stateOf(order: DiscountCardOrderModel): VoucherOrderState {
   const { order_status = '', pay_status, shipping_status, is_comment, is_invalid } = order;
   if (!['已确认', '已分单'].includes(order_status)) return { text: order_status };
@@ -27,7 +27,7 @@ export function stateOf(order: DiscountCardOrderModel): VoucherOrderState {
   return is_invalid === '未失效' ? { text: '未使用', action: '提货券' } : { text: '已失效' };
 }
 
-/** Returns a text such as "2021-3-5 09:07:00 到期", or '' for an order that doesn't expire. */
+/** Returns the expiry date in the form "2021-3-5 09:07:00 到期", or '' if the order doesn't expire. */
 export function expiryOf({ invalid_time }: DiscountCardOrderModel) {
   if (!invalid_time) return '';
   const end = new Date(invalid_time * 1000);

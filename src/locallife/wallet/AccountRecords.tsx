@@ -8,12 +8,15 @@ import { UserAccountLogRequest } from '../api/walletRequests';
 import type { AccountLogEntry } from '../models/UserAccountLogModel';
 import { RecordRow, RecordTime } from './RecordRow';
 
-/** The mall's numbers for the kinds of records. A merchant's `spent` records are withdrawals. */
+/**
+ * The mall's numbers for the types of account records. `granted` stands for allowances. For a merchant, the `spent`
+ * records are withdrawals.
+ */
 export const granted = 3;
 export const received = 0;
 export const spent = 1;
 
-/** Returns the list of account records of one kind. Its `about` is the total saved by discounts. */
+/** Returns the list of account records of one type. `about` is the total that the user has saved through discounts. */
 export const accountRecords = (type: number) =>
   mallList(() => new UserAccountLogRequest({ type }), {
     id: (entry) => entry.log_sn ?? entry,

@@ -1,4 +1,4 @@
-/** A card with the total of the rows below it. */
+/** A card that shows the total of the rows below it. */
 export const AmountCard = ({ label, amount }: { label: string; amount: string }) => (
   <div class="m-2.5 rounded-[10px] bg-WhiteColor p-5">
     <div class="text-[13px] text-TextHintColor">{label}</div>

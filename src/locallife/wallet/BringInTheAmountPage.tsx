@@ -12,11 +12,11 @@ import type { UserOrderNosettlementModel } from '../models/UserOrderNosettlement
 import { AmountCard } from './AmountCard';
 
 interface BringInTheAmountPageProps {
-  /** The total, if the page that opens this one knows it. By default, it comes from the account. */
+  /** The total to show. By default, the total from the cached account. */
   amount?: string;
 }
 
-/** The income that a merchant hasn't received yet, and the orders that it comes from. */
+/** The page with a merchant's income that hasn't been credited to the balance yet, and the orders it comes from. */
 export const BringInTheAmountPage = view(() => new BringInTheAmountPageState());
 
 class BringInTheAmountPageState extends ViewState<BringInTheAmountPageProps> {

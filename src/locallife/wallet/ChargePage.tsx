@@ -25,10 +25,10 @@ class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
   endpoint = 'user/account/withdrawal';
 }
 
-/** After a lost answer: closes the form, and makes the wallet below it show the withdrawals. */
+/** If a withdrawal gets no answer, closes the form. The account page below the form then shows the withdrawals. */
 const withdrawals = new Results('查看记录', (form) => form.close('withdrawals'));
 
-/** The form with which a merchant withdraws money from the balance to their first bank card. */
+/** The form for transferring money from a merchant's balance to their first bank card. */
 export const ChargePage = view(() => new ChargePageState());
 
 class ChargePageState extends ViewState {
@@ -46,7 +46,7 @@ class ChargePageState extends ViewState {
     ZelvoEventBus.eventBus.fire(new ZelvoMainDataEvent('EVENT_REFRESH_USER_ACCOUNT_PRICE'));
   }
 
-  /** Fills in the whole balance, and reloads it first if it may be outdated. */
+  /** Enters the whole balance as the amount. Reloads the balance first if it may be outdated. */
   private async fillIn() {
     const { mCurrentUserModel: known, state } = HomeUserIndexRequest;
     const { text } = this.amount;
@@ -60,7 +60,7 @@ class ChargePageState extends ViewState {
       ZelvoBaseApp.showAndDismiss('error', '请输入提现金额');
       return;
     }
-    // The request names the bank card, so the cards have to be loaded.
+    // The request needs the id of the bank card, so wait until the cards have been loaded.
     const cards = await ZelvoBaseApp.whileLoading(this.cards.latest());
     if (!cards || !this.isOnTop) return;
     const request = new UserAccountWithdrawalRequest({ amount, card_id: cards[0]?.card_id ?? '0' });

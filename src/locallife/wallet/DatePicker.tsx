@@ -5,7 +5,8 @@ import { showBottomSheet } from '@/toolkit/showBottomSheet';
 
 export const DatePicker = {
   /**
-   * Opens a date picker that starts at today. `onChange` gets each date at which it stops; there is no confirm button.
+   * Opens a date picker that starts with today's date. There is no confirm button, so `onChange` is called for each
+   * date that the merchant selects.
    */
   showCupertinoDatePicker(onChange: (date: Date) => void) {
     return showBottomSheet(

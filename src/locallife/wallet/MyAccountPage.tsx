@@ -16,12 +16,15 @@ import { ChargePage } from './ChargePage';
 import { TotalIncomePage } from './TotalIncomePage';
 
 interface MyAccountPageProps {
-  /** The records shown first: 0 granted, 1 received, 2 spent. Merchants have no granted ones. */
+  /**
+   * The records to show first: 0 for allowances, 1 for other money received, 2 for money spent. Merchants have no tab
+   * for allowances.
+   */
   currentTab: number;
   isStore: boolean;
 }
 
-/** The balance and its history. */
+/** The account page, with the balance and its history. */
 export const MyAccountPage = view(() => new MyAccountPageState());
 
 class MyAccountPageState extends ViewState<MyAccountPageProps> {
@@ -52,7 +55,8 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
     const wanted = await pageStack.push(<ChargePage />).closed;
     if (wanted !== 'withdrawals') return;
     this.tabs.jumpTo(this.tabs.count - 1);
-    // Hide the old list: without the new withdrawal, it would look as if that had failed.
+    // Hide the old list while it reloads. The new withdrawal isn't in it yet, so the merchant might think that the
+    // withdrawal has failed.
     this.lists.at(-1)!.reload({ clear: true });
   }
 

@@ -3,11 +3,11 @@ import { cornerOf, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContain
 
 interface RecordRowProps {
   amount?: ComponentChildren;
-  /** What the amount is for. */
+  /** The text on the left, such as the date and the purpose. */
   children: ComponentChildren;
 }
 
-/** A row with an amount that came into the account or went out of it. */
+/** A row in a history, with an amount on the right. */
 export const RecordRow = ({ amount, children }: RecordRowProps) => (
   <div class="flex items-center justify-between gap-3 px-[15px] py-3 text-[15px] text-TextBlackColor">
     <div class="min-w-0">{children}</div>
@@ -19,7 +19,7 @@ export const RecordTime = ({ children }: { children?: string }) => (
   <div class="text-xs text-TextHintColor">{children}</div>
 );
 
-/** A `RecordRow` in a card that is made of `count` rows. */
+/** A `RecordRow` in a card. The first and the last of the `count` rows have rounded corners. */
 export const RecordCardRow = ({
   index,
   count,

@@ -12,7 +12,7 @@ import { AmountCard } from './AmountCard';
 import { DatePicker } from './DatePicker';
 import { RecordCardRow, RecordTime } from './RecordRow';
 
-/** A merchant's income between two days. */
+/** The page that shows a merchant's income between two dates. */
 export const TotalIncomePage = view(() => new TotalIncomePageState());
 
 class TotalIncomePageState extends ViewState {
@@ -24,7 +24,7 @@ class TotalIncomePageState extends ViewState {
         start_time: `${dayText(this.start)} 00:00:00`,
         end_time: `${dayText(this.end)} 23:59:59`,
       }),
-    // The loading layer would cover the date picker.
+    // Show no loading layer, because it would cover the date picker.
     { id: (order) => order.order_sn ?? order, failure: null, opensLogin: true, covers: 'nothing' },
   );
 
@@ -36,7 +36,7 @@ class TotalIncomePageState extends ViewState {
   private choose(day: 'start' | 'end') {
     DatePicker.showCupertinoDatePicker((date) => {
       this[day] = date;
-      // Don't show the income of the old dates below the new ones.
+      // Clear the list, so that the income from the old dates isn't shown below the new dates.
       this.orders.reload({ clear: true });
     });
   }

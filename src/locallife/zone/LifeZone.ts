@@ -13,12 +13,15 @@ function here() {
   return { lng, lat };
 }
 
-/** The data of the nearby-stores tab. Its district is the nearest one until the shopper picks another. */
+/** The data of the nearby-stores tab. Until the shopper picks a district, the nearest one is used. */
 export class LifeZone {
   /** The index of the selected category. */
   category = 0;
   private picked?: BusinessListModel;
-  /** District and category of the listed stores, for their further pages. `district` may already be a newer choice. */
+  /**
+   * The district and category of the stores in the list. Further pages of the list are loaded with these, because the
+   * shopper may already have picked another district.
+   */
   private listed: { bid?: Id | ''; cid?: Id } = {};
 
   readonly place = new Loaded(async () => {
@@ -29,7 +32,7 @@ export class LifeZone {
   readonly districts = new Loaded(() =>
     askForList(BusinessListModel, 'business/list', { ...here(), page: 1, size: 20, keywords: '' }, silently),
   );
-  /** Advertisements, and the best-rated stores. */
+  /** The slides of the carousel, and the best-rated stores. */
   readonly ranking = new Loaded(() =>
     askFor(BusinessRankingListModel, 'business/ranking/list', {}, silently),
   );
@@ -48,7 +51,7 @@ export class LifeZone {
     return this.picked ?? this.nearest.value;
   }
 
-  /** Finds out where the phone is, and loads the tab's data for that place. */
+  /** Determines the phone's location, and loads the tab's data for that location. */
   async locate() {
     await this.place.reload();
     if (this.place.state !== 'there') return;
@@ -69,7 +72,7 @@ export class LifeZone {
     this.choose(this.category);
   }
 
-  /** @param fromFirst Whether the list scrolls up to its first store, as after a tap on the category. */
+  /** @param fromFirst True if the list scrolls back to its first store, as it does when the shopper taps a category. */
   choose(index: number, fromFirst = false) {
     const category = this.categories.value?.[index];
     if (!category) return;

@@ -9,7 +9,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import type { RankedStore } from '../models/BusinessRankingListModel';
 
-/** A row of the best-rated stores. */
+/** A card with the best-rated stores. */
 export const RankingCard = ({ stores }: { stores: RankedStore[] }) => (
   <div class="min-h-[167px] rounded-[7px] bg-WhiteColor py-2.5">
     <div class="flex items-center justify-between gap-2 px-2.5 pb-2.5">

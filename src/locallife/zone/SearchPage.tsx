@@ -16,13 +16,13 @@ import { ViewState, view } from '@/toolkit/view';
 import { StoreCard } from '../common/StoreCard';
 import { BusinessShopListModel } from '../models/BusinessShopListModel';
 
-/** The search for stores in a district; district 0 means everywhere. */
+/** The page for finding stores in a district (`bid`), or everywhere if `bid` is 0. */
 export const SearchPage = view(() => new SearchPageState());
 
 class SearchPageState extends ViewState<{ bid: Id }> {
   private typed = new TextController();
   private focus = new FocusNode();
-  /** The words searched for, as opposed to those being typed. */
+  /** The keywords of the last search. The text in the search field is in `typed`. */
   private keywords = '';
   private stores = wholeList(() => {
     const { longitude: lng = 0, latitude: lat = 0 } = lastLocation() ?? {};

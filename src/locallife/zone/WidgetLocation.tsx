@@ -13,7 +13,7 @@ interface WidgetLocationProps {
   valueChanged: (district: BusinessListModel) => void;
 }
 
-/** The panel with nearby districts. It covers the button that opens it. */
+/** The panel where the shopper picks a nearby district. The panel covers the button that opens it. */
 export const WidgetLocation = ({ currentDistrict, districts, valueChanged }: WidgetLocationProps) => (
   <div class="flex h-[279px] flex-col overflow-hidden rounded-[19px] bg-WhiteColor pr-2.5 pl-3 shadow-[0_2px_12px_rgb(0_0_0/0.2)]">
     <div class="flex min-h-[38px] shrink-0 items-center gap-2.5">

@@ -16,7 +16,7 @@ import { AddressRefreshEvent, AddressRequest } from './AddressRequest';
 import { UserAddressEditPage } from './UserAddressEditPage';
 import type { UserAddressModel } from './UserAddressModel';
 
-/** The shopper's address book. With `isSelect` it closes with the address that the shopper chooses. */
+/** The shopper's address book. With `isSelect`, tapping an address closes the page with that address as the result. */
 export const AddressManagerPage = view(() => new AddressManagerPageState());
 
 class AddressManagerPageState extends ViewState<{ isSelect?: boolean }> {

@@ -11,7 +11,7 @@ export class AddressRefreshEvent {
   constructor(readonly addressId?: Id | string) {}
 }
 
-/** An address for the form that edits it. Only addresses in regions with four levels have a town. */
+/** The data of an address that the shopper edits. Only addresses in regions with four levels have a town. */
 export class AddressDetialModel extends strictRecord({
   id,
   consignee: text,
@@ -30,7 +30,7 @@ export class AreaListModel extends strictRecord({
   ...keys(int, 'region_type agency_id'),
 }) {}
 
-/** The fields that the address form sends. The regions are ids. */
+/** The fields that the address form sends. `province`, `city`, `district` and `town` are region ids. */
 export interface AddressEditModel {
   consignee: string;
   mobile: string;
@@ -52,7 +52,7 @@ export class AddressRequest {
   }
 
   /**
-   * Returns the regions directly below `parentId`, or an empty list below the last level. "0" returns the provinces.
+   * Returns the regions inside the region with this id, or an empty list if there are none. "0" returns the provinces.
    */
   getAreaListData(parentId: string) {
     return askForList(AreaListModel, 'region/list', { id: parentId });
@@ -66,8 +66,8 @@ export class AddressRequest {
   addressEditRequest(type: AddressEditType, address: AddressEditModel) {
     const thing = new AddressRefreshEvent(address.id);
     const request = call(`user/address/${type}`, { ...address });
-    // Sending a new address again would add it twice. If no answer comes, this button closes the form: the list below
-    // shows whether the address was saved.
+    // If no answer comes, a dialog with this button closes the form. The address list then shows whether the new
+    // address was saved.
     return type === 'add'
       ? change(thing, request, { results: new Results('查看收货地址'), isHarmless: true })
       : save(thing, request);

@@ -8,35 +8,44 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { AddressRequest, type AreaListModel } from './AddressRequest';
 
-/** The region that the shopper has chosen: all names in one text, and the ids from the province down. */
+/**
+ * The region that the shopper has chosen. `name` joins the names of all levels, and `id` lists their ids, starting with
+ * the province.
+ */
 interface RegionChoice {
   name: string;
   id: Id[];
 }
 
-/** Lets the shopper choose a region. Returns undefined if they go back. */
+/** Opens the page where the shopper chooses a region. Returns undefined if they go back. */
 export const chooseRegion = () => pageStack.push<RegionChoice>(<RegionListSelectePage />).closed;
 
-/** Returns the ids by level. Only regions with four levels have a town. */
+/** Returns the id for each level of a region. Only regions with four levels have a town. */
 export function regionLevels({ id }: RegionChoice) {
   const [province, city, district, town] = id;
   return { province, city, district, town: id.length === 4 ? town : undefined };
 }
 
-/** Shows the provinces, then the regions below each choice. Closes when there are none below the last choice. */
+/**
+ * A page where the shopper chooses a province, then a city in it, and so on. Closes once the chosen region contains no
+ * smaller regions.
+ */
 export const RegionListSelectePage = view(() => new RegionListSelectePageState());
 
 class RegionListSelectePageState extends ViewState {
   private level: AreaListModel[] = [];
   private chosen: AreaListModel[] = [];
-  /** True while the next level loads. Taps on a region are ignored meanwhile. */
+  /** True while the next level is loading. Meanwhile, taps on regions are ignored. */
   private isLoading = true;
 
   override didMount() {
     this.load();
   }
 
-  /** Loads the regions below `parent`, or the provinces. After a failure the current level stays, for another tap. */
+  /**
+   * Loads the regions in `parent`, or all provinces if there is no `parent`. After a failure, the current level stays
+   * on the screen so that the shopper can tap again.
+   */
   private async load(parent?: AreaListModel) {
     this.setState(() => (this.isLoading = true));
     const level = await new AddressRequest().getAreaListData(String(parent?.region_id ?? 0));

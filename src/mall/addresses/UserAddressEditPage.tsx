@@ -12,7 +12,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { type AddressEditModel, AddressRequest } from './AddressRequest';
 import { chooseRegion, regionLevels } from './RegionListSelectePage';
 
-/** The form for a new address or, with `addressId`, for changing one. */
+/** A form for adding an address or, with `addressId`, for editing an existing address. */
 export const UserAddressEditPage = view(() => new UserAddressEditPageState());
 
 class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
@@ -22,7 +22,7 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
   private address = new TextController();
   private regionIds: Pick<AddressEditModel, 'province' | 'city' | 'district' | 'town'> = {};
   private canSave = false;
-  /** The address to change. The form is shown once this has loaded, because loading overwrites the fields. */
+  /** The address to edit. The form is hidden until the address has loaded, because loading overwrites the fields. */
   private saved = new Loaded(() => this.loadDetialData());
 
   override initState() {
@@ -52,7 +52,7 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
       district: saved.district_id,
       town: saved.town_id,
     };
-    // An address that was saved with an empty field can be saved again.
+    // Enable the button even if the saved address has an empty field.
     this.canSave = true;
     return saved;
   }
@@ -78,8 +78,8 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
     const address = this.entered;
     if (!(await new AddressRequest().addressEditRequest(this.isNew ? 'add' : 'update', address))) return;
     ZelvoBaseApp.showAndDismiss('normal', this.isNew ? '添加成功' : '修改成功');
-    // If the shopper has corrected something meanwhile, the form stays open so that they can save again. After adding
-    // an address it always closes: saving again would add a second one.
+    // If the shopper has changed a field while the address was being saved, the form stays open so that they can save
+    // again. After adding an address, the form always closes, because saving again would add a second address.
     if (this.isNew || jsonText(address) === jsonText(this.entered)) this.route.close();
   }
 

@@ -38,13 +38,16 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   );
 
   override initState() {
-    // Also redraws the title, which is outside the `LoadedView`.
+    // Redraws the whole page, because the title is outside the `LoadedView`.
     this.redrawWith(this.application);
     this.application.reload();
     follow(this, AfterSaleRefreshEvent, this.application);
   }
 
-  /** Returns the application's own type if it has one. `props.type` is only a guess from the order's status. */
+  /**
+   * Returns the application's type as stored by the mall. If there is none, returns `props.type`, which is only a guess
+   * from the order's status.
+   */
   private get type(): AfterSaleType {
     const { return_type } = this.application.value ?? {};
     if (return_type === 3) return 'refund';
@@ -52,7 +55,8 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   }
 
   private act(does: ApplicationAction['does'], application: AfterSaleApplyModel) {
-    // This page has shown whether the last submission arrived, so the shopper isn't asked before the next one.
+    // This page has shown the outcome of the last application. So the shopper can apply again without being asked to
+    // confirm.
     if (this.application.state === 'there')
       settle(new OrderListRefreshEvent(this.props.orderId, this.props.goodsId), applicationResults);
     switch (does) {
@@ -120,7 +124,10 @@ function AfterSaleDetailStatusView({ title }: { title?: string }) {
   );
 }
 
-/** Shows where to send the goods or, once they have been sent, the refund and the parcel's number. */
+/**
+ * Shows the address for returning the goods. Once the goods have been sent, shows the refund amount and the tracking
+ * number instead.
+ */
 function ReturnOfGoods({ application }: { application: AfterSaleApplyModel }) {
   const { agree_apply = 0, is_invoice_no } = application;
   if (is_invoice_no === 1)

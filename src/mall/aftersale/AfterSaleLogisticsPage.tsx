@@ -15,7 +15,7 @@ import { AfterSaleRefreshEvent, AfterSaleRequest } from './AfterSaleRequest';
 import { BottomButton } from './BottomButton';
 import { AddPhotoTile, PhotoTile } from './photoTiles';
 
-/** The form for the parcel in which the shopper has sent the goods back. */
+/** A form for the shipping details of returned goods, such as the carrier and the tracking number. */
 export const AfterSaleLogisticsPage = view(() => new AfterSaleLogisticsPageState());
 
 class AfterSaleLogisticsPageState extends ViewState<{ retId: string }> {

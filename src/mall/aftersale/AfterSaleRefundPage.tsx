@@ -28,12 +28,10 @@ interface AfterSaleRefundPageProps {
   type: AfterSaleType;
 }
 
-/** Leads to the order list if no answer came: it shows whether the mall has received the application. */
+/** Leads to the order list if no answer came. The order list shows whether the mall has received the application. */
 export const applicationResults = new Results('查看订单', backToOrders);
 
-/**
- * The application form for a refund or return. Once the mall has accepted it, the shopper returns to the order list.
- */
+/** The form for requesting a refund or return. After submitting it, the shopper returns to the order list. */
 export const AfterSaleRefundPage = view(() => new AfterSaleRefundPageState());
 
 class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
@@ -127,7 +125,10 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
   }
 }
 
-/** Returns to the order list. Its route has another name after a payment, and none if the app opened it. */
+/**
+ * Returns to the order list. After a payment, the route of this list is named "materialOrderPage". If the app opened
+ * the list, the route has no name, but is the first one on the stack.
+ */
 function backToOrders() {
   if (!pageStack.backTo('OrderListPage') && !pageStack.backTo('materialOrderPage')) pageStack.backToFirst();
 }

@@ -12,7 +12,7 @@ import {
   type AfterSaleType,
 } from './afterSaleModels';
 
-/** Says that an application for a refund or return has changed. `retId` is its id. */
+/** Fired when an application for a refund or return has changed. `retId` is the id of the application. */
 export class AfterSaleRefreshEvent {
   constructor(readonly retId?: string) {}
 }
@@ -21,17 +21,17 @@ class StatusAnswer extends strictRecord({ data: required(AfterSaleApplyStatusMod
 class InfoAnswer extends strictRecord({ data: required(AfterSaleApplyInfoModel) }) {}
 class ApplicationAnswer extends strictRecord({ data: required(AfterSaleApplyModel) }) {}
 
-/** An application as it is sent to the mall. */
+/** An application for a refund or return, as it is sent to the mall. */
 interface AfterSaleApplication {
   orderid: string;
   goods_id: string;
   reason_id: string;
   remark: string;
-  /** The URLs of the proof photos, joined with commas. */
+  /** The URLs of the attached photos, joined with commas. */
   imgurl: string;
 }
 
-/** The parcel in which the goods were sent back. */
+/** The shipping details of returned goods. */
 interface ReturnParcel {
   shipping_name: string;
   invoice_no: string;
@@ -64,7 +64,7 @@ export class AfterSaleRequest {
     return this.create({ ...application, cargo_status: '0', return_type: 3 }, results);
   }
 
-  /** Applies to send the goods back for a refund. */
+  /** Applies for a return with a refund. */
   returnGoods(application: AfterSaleApplication, results: Results) {
     return this.create({ ...application, cargo_status: '1', return_type: '1' }, results);
   }

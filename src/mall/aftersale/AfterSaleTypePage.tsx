@@ -30,7 +30,7 @@ interface Choice {
   icon: string;
   title: string;
   subTitle: string;
-  /** The field of the mall's answer that says whether this choice is allowed. */
+  /** The field in the mall's answer that is true if this choice is allowed. */
   flag: keyof Pick<AfterSaleApplyStatusModel, 'return_money' | 'return_goods'>;
   refusal: string;
 }
@@ -52,7 +52,10 @@ const choices: Record<AfterSaleType, Choice> = {
   },
 };
 
-/** Lets the shopper choose between a refund alone and a return. The order's status can rule out one of them. */
+/**
+ * A page where the shopper chooses between a refund only and a return. For some order statuses, only one of the two is
+ * offered.
+ */
 export const AfterSaleTypePage = view(() => new AfterSaleTypePageState());
 
 class AfterSaleTypePageState extends ViewState<AfterSaleTypePageProps> {

@@ -5,12 +5,14 @@ import { ViewState, view } from '@/toolkit/view';
 import { AddPhotoTile, PhotoTile } from './photoTiles';
 
 interface AfterSaleUpLoadPhotoViewProps {
-  /** The form's own array: an upload that ends after this view is gone still adds its photo. */
+  /**
+   * The array that the form will send. Uploads add their photos to this array even after this view has been unmounted.
+   */
   photos: string[];
   uploads: PhotoUploads;
 }
 
-/** The proof photos of an application, with buttons to add and remove them. */
+/** The photos attached to an application for a refund or return, with buttons for adding and removing photos. */
 export const AfterSaleUpLoadPhotoView = view(() => new AfterSaleUpLoadPhotoViewState());
 
 class AfterSaleUpLoadPhotoViewState extends ViewState<AfterSaleUpLoadPhotoViewProps> {

@@ -1,6 +1,6 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** The button across the bottom edge of a page. */
+/** A button at the bottom of a page, as wide as the screen. */
 export function BottomButton({ text, onTap }: { text: string; onTap: () => void }) {
   return (
     <Tappable class="bg-ValueOrangeColor text-white" onTap={onTap}>

@@ -1,12 +1,12 @@
 import { anyText, id, int, type Kind, keys, list, raw, strictRecord, text, truth } from '@/models/record';
 
-/** A refund alone, or a refund for goods that are sent back. */
+/** `refund` is a refund without a return. `returnGoods` is a refund for goods that the shopper sends back. */
 export type AfterSaleType = 'refund' | 'returnGoods';
 
-/** Whether a product of an order can be returned, and whether it can be refunded without a return. */
+/** Whether a product in an order can be returned, and whether it can be refunded without a return. */
 export class AfterSaleApplyStatusModel extends strictRecord({ return_goods: truth, return_money: truth }) {}
 
-/** The product that an application is about, and the amount that can be refunded. */
+/** The product for which the shopper requests a refund or return, and the amount that can be refunded. */
 export class AfterSaleApplyInfoModel extends strictRecord({
   ...keys(anyText, 'integral_money money_paid'),
   ...keys(text, 'goods_cause goods_attr goods_name goods_thumb'),
@@ -23,7 +23,9 @@ const textOrEmpty: Kind<string, string> = {
   strict: (value, key) => anyText.strict(value, key) ?? '',
 };
 
-/** An application with its status, the address for returned goods, and the parcel with them. */
+/**
+ * An application for a refund or return, with its status, the return address, and the return parcel's tracking number.
+ */
 export class AfterSaleApplyModel extends strictRecord({
   ret_id: id,
   return_sn: text,

@@ -10,7 +10,7 @@ test.each<[AfterSaleType, object, string | undefined, string | undefined]>([
   ['returnGoods', { agree_apply: 2, is_invoice_no: 0 }, '已寄出', 'enterShipment'],
   ['returnGoods', { agree_apply: 1, is_invoice_no: 1 }, '查看物流', 'showShipment'],
   ['returnGoods', { agree_apply: 1, refound_status: 6 }, '已寄出', 'applyAgain'],
-])('%s %o offers the button "%s"', (type, application, text, does) => {
+])('for a %s application with %o, the button is "%s"', (type, application, text, does) => {
   const action = applicationAction(type, AfterSaleApplyModel.fromJson(application));
   expect([action?.text, action?.does]).toEqual([text, does]);
 });

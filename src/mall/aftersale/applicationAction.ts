@@ -5,7 +5,7 @@ export interface ApplicationAction {
   does: 'withdraw' | 'applyAgain' | 'enterShipment' | 'showShipment';
 }
 
-/** Returns the next step that the shopper can take with an application, if there is one. */
+/** Returns the button for the next step of a refund or return, or undefined if there is no next step. */
 export function applicationAction(
   type: AfterSaleType,
   { agree_apply = 0, return_status, refound_status, is_invoice_no }: AfterSaleApplyModel,

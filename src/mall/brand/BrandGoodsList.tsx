@@ -10,13 +10,13 @@ import { ZelvoBrandStreetDetailGoodsCellView } from './ZelvoBrandStreetDetailGoo
 
 interface BrandGoodsListProps {
   goods: PagedList<GoodsListModel>;
-  /** Runs when the shopper pulls the list down. By default, the products reload. */
+  /** Called when the shopper pulls the list down to refresh it. By default, the products are reloaded. */
   onRefresh?: () => unknown;
-  /** The header above the products, with the tabs for sorting them. */
+  /** The header above the products, including the tabs for sorting them. */
   children: ComponentChildren;
 }
 
-/** The list of products of a brand or topic. */
+/** The list of products on a brand's page or a topic's page. */
 export function BrandGoodsList({ goods, onRefresh, children }: BrandGoodsListProps) {
   return (
     <RowsView
@@ -43,7 +43,7 @@ interface BrandSortTabsProps {
   class?: string;
 }
 
-/** The tabs for sorting the products. A tap on the selected tab does nothing, unless the products failed to load. */
+/** The tabs for sorting the products. Tapping the selected tab reloads the products only if they failed to load. */
 export const BrandSortTabs = ({ goods, sort, labels, onSort, class: place = '' }: BrandSortTabsProps) => (
   <TabStrip
     class={`min-h-[45px] bg-WhiteColor ${place}`}

@@ -45,12 +45,12 @@ class BrandGoodsCategoryRequest extends ZelvoBaseRequest<Params<'brand_id'>> {
 const failure = '请求失败';
 const sorts = [undefined, 'is_new', 'is_hot'];
 
-/** A brand and its products. The brand's id comes from the launch object's "params". */
+/** Shows a brand and its products. The brand's id comes from the launch object's "params". */
 export const ZelvoBrandStreetDetailPage = view(() => new BrandStreetDetailPageState());
 
 class BrandStreetDetailPageState extends ViewState {
   private brandId?: Id;
-  /** The index of the selected category. 0 is for all categories. */
+  /** The index of the selected category. 0 means all categories. */
   private category = 0;
   private sort = 0;
   private brand = new Loaded(async () => (await this.ask(BrandDetailRequest))?.getDetail());
@@ -88,7 +88,7 @@ class BrandStreetDetailPageState extends ViewState {
     return askBy(request, () => (request.isSuccess() ? request : undefined), { quiet: true, failure });
   }
 
-  /** Reloads the products from the mall, not from the cache: after a pull, the shopper expects new data. */
+  /** Clears the cached products and reloads them, because a shopper who pulls to refresh expects new data. */
   private refresh() {
     this.request?.clearCache();
     return this.goods.reload({ quiet: true });

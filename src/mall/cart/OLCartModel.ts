@@ -1,6 +1,6 @@
 import { anyText, id, int, keys, list, real, strictRecord, text, truth } from '@/models/record';
 
-/** A line of the cart: a product and its quantity. */
+/** A line in the cart: a product and its quantity. */
 export class OLCartGoodsModel extends strictRecord({
   ...keys(id, 'goods_id cat_id brand_id'),
   ...keys(text, 'goods_name goods_thumb'),
@@ -28,7 +28,7 @@ export class OLCartGoodsModel extends strictRecord({
   ...keys(text, 'market_price_formated goods_price_formated'),
   original_price: real,
 }) {
-  /** Whether the line is selected for deletion, in edit mode. */
+  /** Whether the line is selected for deletion. Used only in edit mode. */
   isSelected = false;
 }
 
@@ -39,10 +39,10 @@ export class OLCartShopInfoModel extends strictRecord({
   configure: text,
 }) {}
 
-/** A group of a store's lines, such as those in one promotion. */
+/** A group of cart lines from one store, such as the products in one promotion. */
 export class NewList extends strictRecord({ act_goods_list: list(OLCartGoodsModel) }) {}
 
-/** A store with its lines in the cart. */
+/** A store, with the cart lines for its products. */
 export class CartList extends strictRecord({
   shop_name: text,
   ...keys(id, 'user_id ru_id'),
@@ -50,7 +50,7 @@ export class CartList extends strictRecord({
   shop_info: list(OLCartShopInfoModel),
   new_list: list(NewList),
 }) {
-  /** The lines of all groups. */
+  /** The cart lines of all groups. */
   get lines() {
     return this.new_list?.flatMap(({ act_goods_list: lines = [] }) => lines) ?? [];
   }

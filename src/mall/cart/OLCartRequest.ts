@@ -20,7 +20,10 @@ class CartAddRequest extends ZelvoBaseRequest {
   }
 }
 
-/** Sends a change of the cart and returns whether it succeeded. The shopper can keep tapping meanwhile. */
+/**
+ * Sends a change to the cart, and returns whether it succeeded. The shopper can go on tapping while the request is
+ * running.
+ */
 const set = async (request: ZelvoBaseRequest, name: string, failure: string | null = '请求失败') =>
   !!(await save(new OLAddShopCartSuccess(), request, { name, failure, letsTaps: true }));
 
@@ -42,12 +45,15 @@ export class OLCartRequest {
     return set(call('cart/delete', { id }), `without ${id}`);
   }
 
-  /** Ticks these lines and no others. */
+  /** Ticks these lines and unticks all others. */
   check(rec_id: string[]) {
     return set(call('cart/checked', { rec_id }), 'ticks', null);
   }
 
-  /** Returns the checkout preview of the ticked lines, by default for the default address. A failure shows a toast. */
+  /**
+   * Returns the checkout preview for the ticked lines. Without `address_id`, the mall uses the default address. After a
+   * failure, shows a toast and returns undefined.
+   */
   async flow(address_id?: string) {
     const data = { flow_type: 0, bs_id: 0, team_id: 0, t_id: '0', address_id };
     return (await askFor(CheckoutAnswer, 'flow', data, { quiet: true, toast: 'error' }))?.data;

@@ -46,7 +46,7 @@ async function next() {
   return sent.shift();
 }
 
-// The cart page does the same.
+// Reloads the cart after each change, as the cart page does.
 ZelvoEventBus.eventBus.on(OLAddShopCartSuccess, () => cart.reading.refresh());
 
 beforeEach(async () => {
@@ -76,12 +76,12 @@ test('every tick sends the ids of all ticked lines', async () => {
   }
 });
 
-test('a store is ticked if all its lines on sale are ticked', () => {
+test('a store is ticked if all products that it still sells are ticked', () => {
   cart.init(OLCartModel.fromJson(cartOf([line(11, false, 0), line(12, true)])));
   expect(cart.isStoreSelected(cart.cartList[0]!)).toBe(true);
 });
 
-test('a quick second tick is sent after the first and includes it', async () => {
+test('a second tick is sent once the first has been answered', async () => {
   cart.selecteGoods(linesOf(0)[1]!, true);
   const first = await next();
   cart.selecteGoods(linesOf(1)[0]!, false);
@@ -94,7 +94,7 @@ test('a quick second tick is sent after the first and includes it', async () => 
   expect(await next()).toBeUndefined();
   first!.answer(ok());
 
-  // This answer shows the cart before the second tick, and doesn't undo that tick.
+  // This answer contains the cart from before the second tick, but must not undo the second tick.
   const [reading, second] = [(await next())!, (await next())!];
   expect([reading.endpoint, second.data]).toEqual(['cart', { rec_id: ['12', '13'] }]);
   reading.answer(ok(cartOf([line(12, true), line(13, true)], [line(21, true)])));
@@ -110,7 +110,7 @@ test('a quick second tick is sent after the first and includes it', async () => 
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
 });
 
-test('a new quantity is kept if the cart reloads before the answer comes', async () => {
+test('a new quantity is kept if the cart reloads while the quantity is being saved', async () => {
   cart.changeNumber(linesOf(0)[1]!, 3);
   const { answer } = (await next())!;
   cart.init(OLCartModel.fromJson(cartOf([line(12, true)])));
@@ -168,7 +168,7 @@ test('a new user sees nothing of the previous user’s cart', async () => {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
     return next();
   };
-  // The event also fires for news about the same user.
+  // The event is also fired when the same user's data has changed.
   expect(await changeUser()).toBeUndefined();
   expect(cart.cartList).toHaveLength(2);
 
@@ -184,7 +184,7 @@ test('a new user sees nothing of the previous user’s cart', async () => {
   token.mockRestore();
 });
 
-test('“select all” is ticked even if a product that is off sale isn’t', () => {
+test('“select all” ignores products that are no longer sold', () => {
   expect([cart.isAllSelected, cart.getFormattedTotalGoodsNum(), cart.getAllRecChecked()]).toEqual([
     false,
     '8',
@@ -204,7 +204,7 @@ test('“select all” is ticked even if a product that is off sale isn’t', ()
   expect([99, 100].map((num) => cart.getFormattedTotalGoodsNum(num))).toEqual(['99', '99+']);
 });
 
-test('adding to the cart succeeds only if the answer says so', async () => {
+test('a toast appears if a product couldn’t be added to the cart', async () => {
   const cases: [HttpResponse, string | undefined][] = [
     [ok({}), undefined],
     [ok('full'), '未知错误'],

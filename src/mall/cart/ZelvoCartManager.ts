@@ -11,8 +11,8 @@ import { OLCartRequest } from './OLCartRequest';
 const recIdOf = ({ rec_id }: OLCartGoodsModel) => String(rec_id);
 
 /**
- * The cart as it was last loaded, shared by all pages. The mall saves which lines are ticked. In edit mode, a tick
- * selects a line for deletion instead, and nothing is sent until the shopper deletes the selected lines.
+ * The shopper's cart, shared by all pages. Normally, ticks select the lines to order, and the mall saves the ticks. In
+ * edit mode, ticks select the lines to delete, and aren't sent to the mall.
  */
 export class ZelvoCartManager {
   private static instance?: ZelvoCartManager;
@@ -23,15 +23,18 @@ export class ZelvoCartManager {
   }
 
   isEdit = false;
-  /** A counter that goes up with every change, so that the pages that show the cart are redrawn. */
+  /** A counter that increases with every change to the cart, so that all pages that show the cart are redrawn. */
   readonly cartValueNotifier = new Notifier(0);
   private cart = new OLCartModel();
   readonly reading = new Loaded(() => new OLCartRequest().getList());
-  /** The lines that are ticked after the latest tap, until the cart has reloaded with them. */
+  /**
+   * The ids of the lines that are ticked after the latest tap. Until the cart has reloaded, they replace the ticks that
+   * the mall has saved.
+   */
   private asked?: { recIds: string[]; isAccepted: boolean };
-  /** The quantities that are still being saved, by the line's `rec_id`. */
+  /** The quantities that are still being saved. The keys are the `rec_id`s of the cart lines. */
   private numbers = new Map<string, number>();
-  /** How often the shopper has changed the cart. */
+  /** The number of times that the shopper has changed the cart. */
   changes = 0;
   /** True while `cart` doesn't include the latest changes yet. */
   private isBehind = false;
@@ -46,7 +49,10 @@ export class ZelvoCartManager {
     });
   }
 
-  /** Replaces the cart if another user has signed in. The event also fires for news about the same user. */
+  /**
+   * Reloads the cart if another user has signed in. The event that triggers this check is also fired when the same
+   * user's data has changed.
+   */
   private checkUser() {
     const token = ZelvoBaseApp.getToken();
     if (token === this.token) return;
@@ -96,7 +102,7 @@ export class ZelvoCartManager {
     return this.cartList.flatMap((store) => store.lines);
   }
 
-  /** Whether a line is ticked. Outside edit mode, a product that is off sale never is, even if the mall says so. */
+  /** Whether a line is ticked. Products that the store no longer sells can be ticked only in edit mode. */
   isGoodsSelected(line: OLCartGoodsModel) {
     return this.isEdit ? line.isSelected : line.is_on_sale === 1 && this.isChecked(line);
   }
@@ -117,7 +123,7 @@ export class ZelvoCartManager {
     return this.asked ? this.asked.recIds.includes(recIdOf(line)) : !!line.is_checked;
   }
 
-  /** Whether there is anything to order. */
+  /** Whether at least one product that can be ordered is ticked. */
   get isAnythingChecked() {
     return this.lines.some((line) => line.is_on_sale === 1 && this.isChecked(line));
   }
@@ -160,7 +166,7 @@ export class ZelvoCartManager {
     this.changed();
   }
 
-  /** Returns the new quantity of a line while it is being saved, and undefined otherwise. */
+  /** Returns a line's new quantity while this quantity is being saved, otherwise undefined. */
   askedNumber(line: OLCartGoodsModel) {
     return this.numbers.get(recIdOf(line));
   }
@@ -170,15 +176,15 @@ export class ZelvoCartManager {
     this.numbers.set(recId, amount);
     this.changed();
     const isSet = await this.change(new OLCartRequest().updateNumber(rec_id, amount));
-    // The shopper may have changed the quantity again meanwhile.
+    // The shopper might have changed the quantity again in the meantime.
     if (this.numbers.get(recId) === amount) this.numbers.delete(recId);
-    // The cart may have reloaded meanwhile, with new line objects.
+    // Find the line again, because the cart might have reloaded in the meantime.
     const line = this.lines.find((one) => recIdOf(one) === recId);
     if (isSet && line) line.goods_number = amount;
     this.changed();
   }
 
-  /** Returns the ids of a store's lines that are on sale. */
+  /** Returns the ids of a store's cart lines, except for products that the store no longer sells. */
   private getStoreRecIdList(store: CartList) {
     return store.lines.filter((line) => line.is_on_sale).map(recIdOf);
   }

@@ -15,7 +15,10 @@ import { ViewState, view } from '@/toolkit/view';
 import { OLCartRequest } from './OLCartRequest';
 import { ZelvoCartManager } from './ZelvoCartManager';
 
-/** The bar below the cart, with "select all", the total and the checkout button. In edit mode the button deletes. */
+/**
+ * The bar below the cart, with "select all", the total and the checkout button. In edit mode, the button deletes the
+ * selected lines instead.
+ */
 export const ZelvoShoppingCartBottomView = view(() => new ShoppingCartBottomState());
 
 class ShoppingCartBottomState extends ViewState {
@@ -41,14 +44,14 @@ class ShoppingCartBottomState extends ViewState {
     confirmation.closed.then(() => ZelvoBaseApp.whileLoading(this.cart.getCartList(), { page: this.route }));
   });
 
-  /** Loads the checkout preview, and loads it again if the shopper has changed the cart meanwhile. */
+  /** Loads the checkout preview, and loads it again if the shopper has changed the cart in the meantime. */
   private async preview(): Promise<SubmitMaterialOrderModel | undefined> {
     const { cart } = this;
     const { changes } = cart;
     await allSent();
     if (!cart.isAnythingChecked) return undefined;
     const data = await previewToConfirm(this, () => new OLCartRequest().flow());
-    // Perhaps a product has gone off sale: the reloaded cart will show it.
+    // Reload the cart, because the store might no longer sell one of the products.
     if (!data) cart.getCartList();
     return changes === cart.changes ? data : this.preview();
   }

@@ -27,13 +27,14 @@ class ShoppingCartPageState extends ViewState {
     this.redrawWith(this.cart.cartValueNotifier);
     this.listen(OLAddShopCartSuccess, () => this.doubtEmpty());
     follow(this, OLAddShopCartSuccess, this.cart.reading);
-    // After an expired login the page has nothing to tap, so the login page opens by itself.
+    // After the login has expired, this page has no button that leads to the login page. So the login page opens
+    // automatically.
     this.listen(OLUserTokenRefreshEvent, () => this.isOnTop && !ZelvoBaseApp.getToken() && openLogin());
     this.doubtEmpty();
     this.refresh();
   }
 
-  /** Forgets that the cart was empty, because products may have been added since. */
+  /** If the cart was empty, discards that answer, because products might have been added since. */
   private doubtEmpty() {
     if (!this.cart.cartList.length) this.cart.reading.value = undefined;
   }
@@ -46,7 +47,9 @@ class ShoppingCartPageState extends ViewState {
     this.setState(() => (this.cart.isEdit = !this.cart.isEdit));
   }
 
-  /** Says that the cart is empty only if the mall has said so, or if nobody is signed in. */
+  /**
+   * Returns the content for an empty cart. Until the mall has answered, this is a spinner or an error message instead.
+   */
   private placeholder() {
     const empty = <ZelvoNoDataView text={S.no_shopping_cart} />;
     const failed = <FailedView again={() => this.refresh()} />;

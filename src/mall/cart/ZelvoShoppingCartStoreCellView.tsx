@@ -5,7 +5,7 @@ import type { CartList } from './OLCartModel';
 import { ZelvoCartManager } from './ZelvoCartManager';
 import { ZelvoShoppingCartGoodsCellView } from './ZelvoShoppingCartGoodsCellView';
 
-/** A store in the cart, with its lines. */
+/** A store's name and the cart lines for its products. */
 export function ZelvoShoppingCartStoreCellView({ store }: { store: CartList }) {
   const cart = ZelvoCartManager.shared;
   return (

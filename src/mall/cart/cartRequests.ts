@@ -1,7 +1,7 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import type { Id } from '@/models/json';
 
-/** Says that the cart has changed. `goodsId` is the id of the product that was added, if any. */
+/** Fired when the cart has changed. If a product was added, `goodsId` is its id. */
 export class OLAddShopCartSuccess {
   constructor(readonly goodsId?: Id | string) {}
 }

@@ -24,13 +24,13 @@ class CategoryGoodsListRequest extends ZelvoPagedRequest<
     return { page, per_page: this.pageSize, shop: 1, warehouse_id: '1', area_id: '1' };
   }
 
-  /** Assumes that there is another page if this one is full: the mall doesn't say. */
+  /** Assumes that another page follows if this page is full, because the mall doesn't send the number of pages. */
   protected override hasMore(goods: CategoryGoodsModel[]) {
     return goods.length >= this.pageSize;
   }
 }
 
-/** The products of a category, or only those that match a keyword. */
+/** The products in a category. If there is a keyword, the list contains only products that match it. */
 export class CategoryGoodsList {
   keyword = '';
   readonly sort = new GoodsSort();

@@ -17,7 +17,10 @@ import { GoodsSearchHistoryView } from './GoodsSearchHistoryView';
 
 const sortTabs = [{ title: '全部' }, { title: '销量' }, { title: '价格', hasArrows: true }];
 
-/** The products of a category, with a search field. Category "0" contains all products and starts with the search. */
+/**
+ * A page that lists the products in a category, with a search field. For category "0", which contains all products, the
+ * page starts with an empty search.
+ */
 export const CategoryListPage = view(() => new CategoryListPageState());
 
 class CategoryListPageState extends ViewState<{ id: string }> {
@@ -59,7 +62,7 @@ class CategoryListPageState extends ViewState<{ id: string }> {
         appBar={<ZelvoAppBar title={this.searchBar()} />}
         body={
           <>
-            {/* Stays in place below the search history, so that it keeps its scroll position. */}
+            {/* The product list stays mounted behind the search history, so that it keeps its scroll position. */}
             <div class="flex h-full flex-col" inert={isHistoryShown}>
               {this.goods()}
             </div>

@@ -6,7 +6,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** The list of recent search keywords. A tap on one searches for it again. */
+/** The list of recent search keywords. Tapping a keyword searches for it again. */
 export const GoodsSearchHistoryView = view(() => new GoodsSearchHistoryState());
 
 class GoodsSearchHistoryState extends ViewState<{ selecteKeyWord: (keyword: string) => void }> {

@@ -13,7 +13,9 @@ import { GoodsCategoryModel } from './GoodsCategoryModel';
 import { ZelvoCategoryLeftListView } from './ZelvoCategoryLeftListView';
 import { ZelvoCategoryRightListView } from './ZelvoCategoryRightListView';
 
-/** The mall's categories in three levels. A tap on one of the third level opens its products. */
+/**
+ * Shows the mall's categories in three levels. Tapping a category on the third level opens the list of its products.
+ */
 export const ZelvoCategoryPage = view(() => new CategoryPageState());
 
 class CategoryPageState extends ViewState {

@@ -26,9 +26,9 @@ const previewJson = {
 const success = (data: unknown) => ({ code: 0, data });
 let answers: Record<string, JsonObject>;
 let sent: { endpoint: string; data: JsonObject }[];
-/** Taps that happen during the requests, one for each request. */
+/** Functions that simulate taps during the requests, one function for each request. */
 let taps: (() => unknown)[];
-/** The app immediately reports that the shopper has left WeChat without paying. */
+/** A fake app that immediately reports that the shopper has left WeChat without paying. */
 const hostCall = vi.fn(async () => ZelvoEventBus.eventBus.fire(new PayStatusModel(false)));
 vi.mock('@/toolkit/showAlert', () => ({ showAlert: vi.fn(() => ({ closed: new Promise(() => {}) })) }));
 
@@ -47,7 +47,8 @@ const endpoints = () => sent.map(({ endpoint }) => endpoint);
 let now = 0;
 
 beforeEach(() => {
-  // Moves the clock ahead by a second whenever it is read. Otherwise these taps would be too quick, and ignored.
+  // Moves the clock ahead by a second whenever it is read. Otherwise the taps in these tests would be ignored as double
+  // taps.
   vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000));
   sent = [];
   taps = [];
@@ -65,7 +66,10 @@ beforeEach(() => {
   };
 });
 
-/** Gives each checkout a product of its own, because orders for the same product wait for one another. */
+/**
+ * A counter for product ids. Each checkout needs a different product, because orders for the same product wait for each
+ * other.
+ */
 let goods = 0;
 
 function open(props: Partial<CheckoutProps> = {}) {
@@ -97,14 +101,15 @@ test('taps are ignored while an order is being placed', async () => {
   checkout.order.shipping = [checkout.order.preview.stores[0]!.shop_info![1]!];
   await submitted;
   expect(endpoints()).toEqual(placed);
-  // The order contains what was shown at the tap, even if the shopper has chosen another shipping method since.
+  // The order has the shipping method that was shown when the shopper tapped, although they have chosen another one
+  // since.
   expect(sent[2]!.data).toMatchObject({ shipping: [{ ru_id: 11, shipping_id: 31 }], sec_id: 9 });
   const [, , wxpay] = hostCall.mock.calls[0] as unknown[];
   expect(Object.keys(wxpay as object)).toHaveLength(7);
   expect(wxpay).toMatchObject({ appid: 'wx1', prepayid: 'p1' });
 });
 
-test('the next tap pays an unpaid order instead of placing another', async () => {
+test('submitting an unpaid order again pays for it instead of placing a second order', async () => {
   const checkout = open();
   const { order } = checkout;
   await checkout.submit();
@@ -136,7 +141,7 @@ test('submitting a paid order again sends nothing', async () => {
   expect(sent).toEqual([]);
 });
 
-test('an existing order is paid, not placed again', async () => {
+test('an existing order is paid for, not placed again', async () => {
   await open({ type: 2, goodsId: '70' }).submit();
   expect(endpoints()).toEqual(paid);
   expect(sent[2]!.data).toEqual({
@@ -169,7 +174,7 @@ test.each([
   ['flow/down', { code: 1, data: {} }, { kind: 'refused', message: '订单提交失败' }],
   ['flow/down', { code: 1 }, { kind: 'refused', message: '' }],
   ['flow/down', undefined, undefined],
-])('the checkout ends if %s answers %j', async (endpoint, answer, outcome) => {
+])('the checkout stops if %s answers %j', async (endpoint, answer, outcome) => {
   if (answer) answers[endpoint] = answer;
   else delete answers[endpoint];
   expect(await open().submit()).toEqual(outcome);
@@ -194,7 +199,7 @@ test.each([
   toast.mockRestore();
 });
 
-test('nothing is paid from the balance without its password', async () => {
+test('an order can’t be paid from the balance without the payment password', async () => {
   const checkout = open();
   checkout.order.password = '';
   expect(await checkout.submit()).toEqual({ kind: 'passwordMissing' });
@@ -208,7 +213,7 @@ test('no order is placed without an address', async () => {
   expect(endpoints()).toEqual([]);
 });
 
-test('a new address is kept even if its preview fails to load', async () => {
+test('a new address is kept even if the preview fails to load', async () => {
   const checkout = open({ goodsId: '123', goodsNum: 1, secId: 9 });
   answers['flow/creatorder'] = success({ data: { ...previewJson, order_id: '71' } });
   await checkout.changeAddress(new UserAddressModel({ id: 52 }));
@@ -220,7 +225,7 @@ test('a new address is kept even if its preview fails to load', async () => {
   expect(checkout.order.toJson()).toMatchObject({ consignee: 53, order_id: '71' });
 });
 
-test('an order isn’t placed if it differs from what was shown', async () => {
+test('an order isn’t placed if its preview has changed', async () => {
   const preview = (order_total: string, goods_number = 1, shop_info = shipping) => {
     const list = [{ shop_list: [{ goods_id: 123, goods_number }], shop_info }];
     return success({ data: { ...previewJson, cart_goods_list: { list, order_total } } });
@@ -248,7 +253,7 @@ test('an order isn’t placed if it differs from what was shown', async () => {
   expect(endpoints()).toEqual(placed);
 });
 
-test('an order goes to the default address if the chosen one was deleted', async () => {
+test('an order goes to the default address if the chosen address was deleted', async () => {
   const checkout = open();
   // First the address book fails to load, then the preview.
   await checkout.followAddress();

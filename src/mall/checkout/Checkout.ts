@@ -16,20 +16,20 @@ import type { SubmitMaterialOrderModel } from './SubmitMaterialOrderModel';
 
 export interface CheckoutProps {
   data: SubmitMaterialOrderModel;
-  /** 0: from the cart. 1: Buy Now. 2: an existing order. */
+  /** 0: an order from the cart. 1: Buy Now. 2: an existing order. */
   type: CheckoutType;
-  /** The id of the flash sale or, for an existing order, its "extension_id". */
+  /** The id of the flash sale. For an existing order, this is the order's "extension_id". */
   secId?: Id | string;
-  /** The "sec_id" of an existing order. The mall needs it to calculate the price. */
+  /** The "sec_id" of an existing order. The mall needs this id to calculate the price. */
   orderSecId?: string;
   /** The end of the flash sale, in seconds since 1970. */
   saleEnd?: number;
-  /** The id of the product for Buy Now, or of the existing order. */
+  /** For Buy Now, the product's id. For an existing order, the order's id. */
   goodsId?: string;
   goodsNum?: number;
 }
 
-/** The results of a tap on "submit" that the page has to react to. */
+/** The outcomes that the page must handle after the shopper has tapped the submit button. */
 type Outcome =
   /** The order is paid. */
   | { kind: 'done' }
@@ -40,22 +40,23 @@ type Outcome =
   | { kind: 'refused'; message: string };
 
 /**
- * Places the order that the shopper has confirmed, and takes the payment. Each page places at most one order: once it
- * exists, further taps pay it, with any changes that the shopper has made on the page since.
+ * Places the order that the shopper has confirmed, and takes the payment. Each page places at most one order. If the
+ * shopper submits again after that, they pay for the same order, including any changes that they have made on the page
+ * in the meantime.
  */
 export class Checkout {
   readonly order: SubmitMaterialOrderDataManager;
-  /** The order's id, once the order exists. */
+  /** The order's id. Undefined until the order has been placed. */
   private orderId?: string;
-  /** The content of the submitted order, while only the WeChat payment is missing. */
+  /** The content of the order as it was submitted. Set only while the WeChat payment is still missing. */
   private submitted?: string;
   private isPaid = false;
-  /** True if something has changed since the preview was requested. */
+  /** True if the price or the address might have changed since the preview was requested. */
   private isOutdated = false;
   /** True if the address book has changed since the address was loaded. */
   private isAddressOutdated = false;
 
-  /** @param tellPaymentEnded Gets the result of the WeChat payment, even if the page has closed. */
+  /** @param tellPaymentEnded Called with the result of the WeChat payment, even if the page has been closed. */
   constructor(
     private given: CheckoutProps,
     private payment: Payment,
@@ -65,7 +66,10 @@ export class Checkout {
     if (given.type === 2) this.orderId = given.goodsId;
   }
 
-  /** The event that names this order for `change`. An order that doesn't exist yet is named after its origin. */
+  /**
+   * The event that identifies this order. An order that doesn't exist yet is identified by its origin: the cart or a
+   * product.
+   */
   get thing() {
     const { type, goodsId } = this.given;
     if (type === 2) return new OrderListRefreshEvent(goodsId);
@@ -76,7 +80,7 @@ export class Checkout {
     return this.payment.submit(this.order.content, () => this.placeAndPay());
   }
 
-  /** Whether an order was placed on this page and isn't paid yet. */
+  /** Whether an order was placed on this page, but hasn't been paid for yet. */
   get isUnpaid() {
     return this.given.type !== 2 && this.orderId !== undefined && !this.isPaid;
   }
@@ -87,20 +91,21 @@ export class Checkout {
     await this.payment.prepare(() => this.readPreview());
   }
 
-  /** Reloads the order's address from the address book, and then the preview. */
+  /** Reloads the delivery address from the address book, and then reloads the preview. */
   async followAddress() {
     this.isAddressOutdated = this.isOutdated = true;
     await this.payment.prepare(async () => (await this.readAddress()) && (await this.confirmPreview()));
   }
 
-  /** Reloads the preview, because the price may have changed. */
+  /** Reloads the preview after an event that might have changed the price. */
   async renew() {
     this.isOutdated = true;
     await this.payment.prepare(() => this.confirmPreview());
   }
 
   /**
-   * Reloads the preview and returns whether it matches what the page has shown. If not, a toast names the difference.
+   * Reloads the preview and returns whether it still matches what the page shows. If not, a toast tells the shopper
+   * what has changed.
    */
   private async confirmPreview() {
     const { order } = this;
@@ -126,7 +131,7 @@ export class Checkout {
     return true;
   }
 
-  /** Reloads the address if necessary. The default address replaces one that has been deleted. */
+  /** Reloads the address if necessary. If the address has been deleted, the default address replaces it. */
   private async readAddress() {
     if (!this.isAddressOutdated) return true;
     const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
@@ -140,10 +145,10 @@ export class Checkout {
 
   private async placeAndPay(): Promise<Outcome | undefined> {
     const { order, orderId, payment } = this;
-    // The shopper has come back to this page after paying, so it leads to the order list again.
+    // The shopper has paid and then returned to this page, so the page opens the order list again.
     if (this.isPaid) return { kind: 'done' };
     const { secId } = this.given;
-    // The order contains what the page shows at the tap, even if the shopper changes something during the requests.
+    // Read the content now, because the shopper might change something on the page while the requests are running.
     const { content } = order;
     const body = orderId ? order.paymentJson(orderId) : order.toJson();
     if (orderId && this.submitted === content) return this.pay(orderId);
@@ -155,7 +160,7 @@ export class Checkout {
     if (!payment.checkStillHere() || !isConfirmed) return undefined;
     if (!orderId) body.order_id = order.preview.order_id;
 
-    // Until the answer comes, it isn't known which content the mall has saved.
+    // Until the mall has answered, it is unknown whether the mall has saved the old content or the new content.
     this.submitted = undefined;
     const { submitOrder, payAgain } = SubmitMaterialGoodsOrderReques;
     const request = await payment.send(orderId ? payAgain(body, secId) : submitOrder(body, secId), {
@@ -169,7 +174,7 @@ export class Checkout {
     }
     const { error, order_id } = request.submitted ?? {};
     this.orderId = order_id ?? orderId;
-    // Even an unreadable answer means that the mall has accepted the order, so it isn't placed again.
+    // An unreadable answer counts as paid. The mall has accepted the order, so the order must not be placed again.
     if (error === 2 || error === undefined || !this.orderId) {
       this.isPaid = true;
       return { kind: 'done' };
@@ -196,7 +201,7 @@ export class Checkout {
     const sec_id = type === 2 ? orderSecId : secId;
     if (this.orderId) return new OrderRequest().orderPay(this.orderId, { addressId, sec_id });
     if (type === 0) return new OLCartRequest().flow(addressId);
-    // Without `secId`, the preview would show the normal price instead of the price in the flash sale.
+    // Without `secId`, the preview would show the normal price instead of the flash sale price.
     return creatOrder(goodsId, addressId, String(goodsNum), secId);
   }
 }

@@ -27,13 +27,13 @@ import { MaterialOrderPayInfo } from './MaterialOrderPayInfo';
 import { ordersInstead } from './ordersInstead';
 import { StoreListView } from './StoreListView';
 
-/** Shows an order as calculated by the mall, for the shopper to confirm and pay. */
+/** The checkout page, where the shopper checks an order, submits it and pays. */
 export const MaterialGoodsOrderCreatePage = view(() => new MaterialGoodsOrderCreatePageState());
 
 class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   private payment = new Payment(this, () => this.checkout.thing, ordersInstead);
   private checkout!: Checkout;
-  /** Set once the alert about a store that doesn't ship is scheduled, so that it appears only once. */
+  /** Set when the alert about stores without shipping is scheduled, so that the alert appears only once. */
   private refusal?: Release;
 
   private get order() {
@@ -44,7 +44,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     this.checkout = new Checkout(this.props, this.payment, (isPaid) => this.paymentEnded(isPaid));
     this.redrawWith(this.payment.busy, keyboardInset);
     this.listenWhenSeen(AddressRefreshEvent, () => this.checkout.followAddress());
-    // A product that was still being added to the cart becomes part of the order.
+    // If the cart changes while this page is open, the order changes too.
     if (this.props.type === 0) this.listenWhenSeen(OLAddShopCartSuccess, () => this.checkout.renew());
     this.checkShipping();
     this.followSale();
@@ -73,7 +73,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
 
   private followSale() {
     const left = (this.props.saleEnd ?? 0) * 1000 - Date.now();
-    // One second later, so that the sale has ended for the mall, too.
+    // Wait one second longer, so that the sale has ended on the mall's clock, too.
     if (left > 0) this.after(left + 1000, () => this.whenSeen(() => this.checkout.renew()));
   }
 
@@ -83,7 +83,10 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     if (address) this.checkout.changeAddress(address);
   }
 
-  /** Closes the page. An unpaid order is no longer in the cart, so a toast says where to find it. */
+  /**
+   * Closes the page. If an order was placed but not paid for, a toast tells the shopper to look for it in the order
+   * list.
+   */
   private leave() {
     if (this.checkout.isUnpaid && !this.payment.busy.value) this.tellOfOrder();
     this.route.close();

@@ -14,7 +14,7 @@ interface StoreListViewProps {
   onShippingChosen: (shipping: ExpressInfo) => void;
 }
 
-/** Shows the products from one store, and how the store ships them. */
+/** Shows the products from one store, and lets the shopper choose the shipping method. */
 export function StoreListView({ storeData, shipping, onShippingChosen }: StoreListViewProps) {
   const { shop_list: goods = [], shop_info: offers = [] } = storeData;
   const chooseShipping = () =>

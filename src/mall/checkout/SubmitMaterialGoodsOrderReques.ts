@@ -5,10 +5,12 @@ import { type Id, isObject, type JsonObject } from '@/models/json';
 import { anyText, int, strictRecord } from '@/models/record';
 import { CheckoutAnswer } from './SubmitMaterialOrderModel';
 
-/** The answer to a submitted order. `error` is 0 if the rest must be paid online, and 2 if everything is paid. */
+/**
+ * The answer to a submitted order. `error` is 2 if the order is fully paid, and 0 if the rest must be paid with WeChat.
+ */
 class SubmittedOrder extends strictRecord({ error: int, order_id: anyText }) {}
 
-/** Returns the checkout preview for a product that is bought with Buy Now. A failure shows a toast. */
+/** Returns the checkout preview for Buy Now. After a failure, shows a toast and returns undefined. */
 export async function creatOrder(
   id: string,
   addressId: string | undefined,
@@ -29,7 +31,7 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
     return new SubmitMaterialGoodsOrderReques({ ...order, sec_id });
   }
 
-  /** Pays an existing order. `order` comes from `SubmitMaterialOrderDataManager.paymentJson`. */
+  /** Pays for an existing order. `order` comes from `SubmitMaterialOrderDataManager.paymentJson`. */
   static payAgain(order: JsonObject, sec_id?: Id | string) {
     return new SubmitMaterialGoodsOrderReques({ ...order, sec_id }).setApiUrl('flow/surplus/down');
   }
@@ -38,13 +40,16 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
     return this.answer(SubmittedOrder);
   }
 
-  /** Treats an error without an order id, or with the id "0", as a refusal, even if the answer's code means success. */
+  /**
+   * Returns false if the answer contains an error and no order id, even if the answer's code means success. The order
+   * id "0" counts as no id.
+   */
   override isSuccess() {
     const { error, order_id } = this.submitted ?? {};
     return super.isSuccess() && (!error || error === 2 || !!Number(order_id));
   }
 
-  /** The reason why the mall has refused the order. It may be empty. */
+  /** The mall's reason for refusing the order. Can be empty. */
   get refusal() {
     const data = this.getData() ?? '';
     if (typeof data === 'string') return data;

@@ -15,7 +15,7 @@ test.each([
   { goods: '20.00', fees: [0], balance: '50.00', total: 20, toPay: '0.00' },
   { goods: '59.90', fees: ['5.10', 8.2], balance: undefined, total: 73.2, toPay: '73.20' },
 ])(
-  'products for $goods with shipping for $fees leave $toPay to pay',
+  '$toPay is left to pay for products at $goods, shipping at $fees and a balance of $balance',
   ({ goods, fees, balance, total, toPay }) => {
     const stores = fees.map((fee, index) => store(index, fee));
     const order = new SubmitMaterialOrderDataManager(preview(stores, goods, balance), 0);
@@ -32,7 +32,7 @@ test('a store without shipping is left out of the order', () => {
   );
 });
 
-test('a new preview keeps the chosen shipping if it is still offered', () => {
+test('a new preview keeps the chosen shipping method if the store still offers it', () => {
   const order = new SubmitMaterialOrderDataManager(preview([store(1, 0, 12), store(2, 0, 20)]), 0);
   order.shipping = order.preview.stores.map(({ shop_info }) => shop_info![1]!);
   order.update(preview([store(1, 3, 15), store(2, 4)]));

@@ -9,12 +9,12 @@ export type CheckoutType = 0 | 1 | 2;
 const { parseDouble } = ZelvoModelDataParseUtil;
 const roundedYuan = (amount: number) => Math.round(amount * 100) / 100;
 
-/** The order that the shopper confirms: the mall's preview, the choices made on the page, and the resulting amounts. */
+/** The order on the checkout page: the mall's preview, the shopper's choices, and the resulting amounts. */
 export class SubmitMaterialOrderDataManager {
   address?: UserAddressModel;
   /** The chosen shipping method of each store. Stores without shipping are left out. */
   shipping: ExpressInfo[] = [];
-  /** The names of the stores that offer no shipping. If there are any, nothing can be ordered. */
+  /** The names of the stores that offer no shipping. If there are any such stores, the order can't be placed. */
   noShippingShopNames: string[] = [];
   password = '';
 
@@ -45,7 +45,7 @@ export class SubmitMaterialOrderDataManager {
     return roundedYuan(this.shipping.reduce((sum, { fee }) => sum + fee, 0));
   }
 
-  /** The price of the products and the shipping. */
+  /** The price of the products plus shipping. */
   get total() {
     return roundedYuan(parseDouble(this.preview.cart_goods_list?.order_total) + this.totalShippingFee);
   }
@@ -63,7 +63,9 @@ export class SubmitMaterialOrderDataManager {
     return this.noShippingShopNames.length === 0;
   }
 
-  /** What the shopper agrees to by submitting the order. The keys are the words for the toast about a change. */
+  /**
+   * The parts of the order that the shopper agrees to by submitting it. If one of them changes, a toast shows its key.
+   */
   get terms(): Record<string, string> {
     const lines = this.preview.stores.flatMap(({ shop_list = [] }) => shop_list);
     const { id, consignee, mobile, address } = this.address ?? {};
@@ -77,7 +79,10 @@ export class SubmitMaterialOrderDataManager {
     };
   }
 
-  /** A text that changes whenever the products, the address or the shipping change. */
+  /**
+   * A string that identifies the order's content. It changes if the products, the address or the shipping methods
+   * change.
+   */
   get content() {
     const { password, order_id, ...content } = this.toJson();
     return jsonText(content);
@@ -99,7 +104,7 @@ export class SubmitMaterialOrderDataManager {
     };
   }
 
-  /** Returns the request body for paying an existing order. */
+  /** Returns the request body for the payment of an existing order. */
   paymentJson(order_id: string): JsonObject {
     return {
       password: this.password,

@@ -37,7 +37,10 @@ export class ExpressInfo extends strictRecord({
 
 export class Total extends lenientRecord({ price: real, price_formated: text, number: int }) {}
 
-/** The products from one store, and its shipping methods (`shop_info`). The first method is the default. */
+/**
+ * The products from one store, and the shipping methods that this store offers (`shop_info`). The first method is the
+ * default.
+ */
 export class StoreList extends strictRecord({
   shop_list: list(ShopList),
   shop_info: list(ExpressInfo),
@@ -49,12 +52,12 @@ export class CartGoodsList extends strictRecord({
   ...keys(anyText, 'order_total order_total_formated discount'),
 }) {}
 
-/** The checkout preview: an order as the mall calculates it before it is placed. */
+/** The checkout preview: the mall's calculation for an order that hasn't been placed yet. */
 export class SubmitMaterialOrderModel extends strictRecord({
   order_id: readOnly(anyText),
   cart_goods_list: CartGoodsList,
   ...keys(raw, 'discount invoice_content vat_invoice can_invoice'),
-  /** The part of the shopper's balance that this order can use. */
+  /** The part of the shopper's balance that can be used for this order. */
   user_money: anyText,
   surplus: raw,
   default_address: UserAddressModel,
@@ -64,5 +67,5 @@ export class SubmitMaterialOrderModel extends strictRecord({
   }
 }
 
-/** The answer of several endpoints, which nest the preview in a second "data". */
+/** An answer with a checkout preview, which is nested in a second "data". */
 export class CheckoutAnswer extends strictRecord({ data: required(SubmitMaterialOrderModel) }) {}

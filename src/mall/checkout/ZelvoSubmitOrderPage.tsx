@@ -15,16 +15,15 @@ import { FlowDoneRequest } from './FlowDoneRequest';
 import { ordersInstead } from './ordersInstead';
 
 interface SubmitOrderProps {
-  /** The ids of the cart lines to order. Without them, the launch object's "params" say what to order. */
+  /** The ids of the cart lines to order. Without these ids, the order comes from the launch object's "params". */
   recId?: string;
   addressId?: Id;
   isBuyNow?: boolean;
 }
 
 /**
- * Kept for apps that still open the route "submit_order". This page has no purchase methods to choose from, so its
- * button only shows an error; orders are confirmed on `MaterialGoodsOrderCreatePage`. Closes with true if an order was
- * placed.
+ * An old checkout page, kept for apps that still open the route "submit_order". It has no purchase methods to choose
+ * from, so its button only shows an error. The current checkout page is `MaterialGoodsOrderCreatePage`.
  */
 export const ZelvoSubmitOrderPage = view(() => new SubmitOrderPageState());
 
@@ -56,7 +55,7 @@ class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
     );
   }
 
-  /** Closes the page. With `cartClear`, products for Buy Now are removed from the cart first. */
+  /** Closes the page. With `cartClear`, first removes the Buy Now products from the cart. */
   async popToRemoveSpikeGoodsFromCart({ cartClear = false } = {}) {
     const { recId, isBuyNow } = this.order;
     if (isBuyNow && cartClear)

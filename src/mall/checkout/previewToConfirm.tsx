@@ -11,7 +11,7 @@ export async function previewToConfirm(
   page: ViewState,
   ask: (addresses: UserAddressModel[]) => Promise<SubmitMaterialOrderModel | undefined>,
 ) {
-  // Loads the code of the next page in the meantime.
+  // Preload the code of the checkout page while the requests are running.
   pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
   const addresses = await new AddressRequest().getAddressList({ quiet: true, toast: 'error' });
   if (addresses?.length) return ask(addresses);

@@ -1,4 +1,4 @@
-/** Says which address the shopper has chosen for Buy Now. Both values are empty if that address has been deleted. */
+/** Fired when the delivery address for Buy Now has changed. Both values are empty if the address has been deleted. */
 export class OLGoodsDetailAddressChangeEvent {
   constructor(
     readonly addressId: string,

@@ -2,11 +2,11 @@ import { TextController } from '@/toolkit/TextController';
 import { ViewState } from '@/toolkit/view';
 
 export interface QuantityProps {
-  /** The quantity, as the parent view knows it. */
+  /** The quantity to start with. If the parent view changes it later, the field shows the new value. */
   number: number;
   /** Whether the shopper can type the quantity. */
   canEdit?: boolean;
-  /** Whether the buttons work. */
+  /** Whether the plus and minus buttons work. */
   canChange?: boolean;
   minNumber?: number;
   /** 0 means no limit. */
@@ -16,9 +16,7 @@ export interface QuantityProps {
 
 const atLeastOne = (number: number) => (number > 0 ? number : 1);
 
-/**
- * The common part of the two quantity fields. It keeps the quantity shown, and replaces it when `props.number` changes.
- */
+/** The base class of both quantity fields, `ZelvoNumberEditorView` and `CustomNumberEditorView`. */
 export abstract class QuantityState<P extends QuantityProps = QuantityProps> extends ViewState<P> {
   protected number = 1;
   private ownersNumber = 1;
@@ -29,7 +27,7 @@ export abstract class QuantityState<P extends QuantityProps = QuantityProps> ext
     this.field.text = String(this.number);
   }
 
-  /** Takes over a new `props.number`. Call it at the start of every build. */
+  /** Shows the new quantity if `props.number` has changed. Call this at the start of every build. */
   protected takeOver() {
     const { number } = this.props;
     if (number === this.ownersNumber) return;
@@ -47,7 +45,7 @@ export abstract class QuantityState<P extends QuantityProps = QuantityProps> ext
     if (canChange && (maxNumber === 0 || this.number + 1 <= maxNumber)) this.put(this.number + 1);
   }
 
-  /** Handles typed text. An empty field leaves the quantity as it is. */
+  /** Handles typed text. If the field is empty, the quantity stays the same. */
   protected typed(text: string) {
     const number = text === '' ? this.number : Number(text);
     if (number > 0) this.change(number);

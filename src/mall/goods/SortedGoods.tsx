@@ -14,11 +14,11 @@ interface SortedGoodsProps<Goods> {
   sort: GoodsSort;
   /** Converts a product to the record that its tile shows. */
   tile: (goods: Goods) => OLGoodsModel;
-  /** The header above the tabs. It scrolls away, but the tabs stay. */
+  /** The header above the tabs. The header scrolls away, but the tabs stay visible. */
   children: ComponentChildren;
 }
 
-/** The products of a store or promotion, with tabs for sorting them. */
+/** A list of the products in a store or promotion, with tabs for sorting them. */
 export const SortedGoods = <Goods extends { goods_id?: Id }>({
   goods,
   sort,

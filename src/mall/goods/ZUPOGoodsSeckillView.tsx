@@ -3,7 +3,7 @@ import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 
 interface GoodsSeckillProps {
   goods: OLMaterialDetialGoodsInfo;
-  /** Called when the sale may have ended, so that the product is reloaded. */
+  /** Called at the end of the countdown, to reload the product. */
   onEnd: () => unknown;
 }
 

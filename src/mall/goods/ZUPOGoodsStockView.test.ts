@@ -45,7 +45,7 @@ test('the quantity stays between one and the stock', () => {
   page.type('0');
   expect(outcome(page)).toEqual(['1', 1, undefined]);
 
-  // The product may reload at any time.
+  // When the product is reloaded, the chosen quantity is kept if the new stock allows it.
   page.type('5');
   page.load();
   page.state.didUpdate();
@@ -58,7 +58,7 @@ test('the quantity stays between one and the stock', () => {
 test.each([
   { is_xiangou: 1, xiangou_num: 3 },
   { seckill: { id: 5, sec_limit: '3' }, is_xiangou: 1, xiangou_num: 7 },
-])('a toast appears at the purchase limit: %j', (goods) => {
+])('a toast appears at the purchase limit with %j', (goods) => {
   const page = shown(goods);
   page.type('2');
   page.state.plus();
@@ -70,7 +70,7 @@ test.each([
 });
 
 test.each([{ is_xiangou: 0, xiangou_num: 3 }, { is_xiangou: 1 }, { seckill: { id: 5 } }])(
-  'there is no purchase limit: %j',
+  'there is no purchase limit with %j',
   (goods) => {
     const page = shown(goods);
     page.type('6');

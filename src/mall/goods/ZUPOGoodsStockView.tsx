@@ -14,7 +14,7 @@ interface GoodsStockProps {
   manager: ZelvoGoodsDetailDataManager;
 }
 
-/** The quantity to buy, limited by the stock and by the number that one shopper may buy. */
+/** A field for the quantity to buy, limited by the stock and the purchase limit. */
 export const ZUPOGoodsStockView = view(() => new GoodsStockState());
 
 class GoodsStockState extends ViewState<GoodsStockProps> {
@@ -37,7 +37,10 @@ class GoodsStockState extends ViewState<GoodsStockProps> {
     this.field.text = String(this.number);
   }
 
-  /** Shows a quantity that a reloaded product has changed. Other updates leave the field alone, even during typing. */
+  /**
+   * Updates the field if reloading the product has changed the quantity. Other updates must not change the field,
+   * because the shopper might be typing.
+   */
   override didUpdate() {
     if (this.number === this.shown) return;
     this.shown = this.number;

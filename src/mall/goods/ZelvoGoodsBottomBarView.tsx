@@ -30,7 +30,6 @@ import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager'
 import { openShop } from './ZelvoGoodsShopView';
 
 interface GoodsBottomBarProps {
-  /** The product's id. */
   id: string;
   goods: Loaded<OLGoodsInfoModel>;
   manager: ZelvoGoodsDetailDataManager;
@@ -38,7 +37,9 @@ interface GoodsBottomBarProps {
   sec_id?: string;
 }
 
-/** The bar with icons for the store, favourites and the cart, and with the buttons for buying. */
+/**
+ * The bar at the bottom of the product page, with icons for the store, favourites and the cart, and buttons for buying.
+ */
 export const ZelvoGoodsBottomBarView = view(() => new GoodsBottomBarState());
 
 class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
@@ -78,7 +79,10 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
     );
   });
 
-  /** The id of the flash sale that the price belongs to, even if the shopper came another way. */
+  /**
+   * The id of the flash sale that determines the price. The product data contains this id even if the shopper didn't
+   * open the product from the flash sale.
+   */
   private get saleId() {
     return this.goods.goods_info.seckill.sec_id ?? this.props.sec_id;
   }
@@ -88,13 +92,14 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
   }
 
   /**
-   * Loads the checkout preview, and loads it again if the shopper has changed the quantity or the address meanwhile.
+   * Loads the checkout preview, and loads it again if the shopper has changed the quantity or the address in the
+   * meantime.
    */
   private async preview(): Promise<SubmitMaterialOrderModel | undefined> {
     const { number } = this;
     const { id, addressId } = this.props;
     const data = await previewToConfirm(this, (addresses) => {
-      // The chosen address may have been deleted since.
+      // Skip the chosen address if it has been deleted in the meantime.
       const address = addresses.find((one) => String(one.id) === addressId);
       return creatOrder(id, address && addressId, String(number), this.saleId);
     });

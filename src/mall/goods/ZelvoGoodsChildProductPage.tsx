@@ -33,9 +33,9 @@ interface ProductPageProps {
   /** The address that the shopper has chosen for Buy Now. */
   chosen?: OLGoodsDetailAddressChangeEvent;
   scrollController: ScrollController;
-  /** Called when the shopper pulls the tab past its end. */
+  /** Called when the shopper pulls up at the end of this tab. */
   onLoadMore: () => void;
-  /** Called when the flash sale ends and the price may change. */
+  /** Called at the end of the flash sale, to reload the price. */
   onSaleEnd: () => unknown;
   /** True while the product's video plays in place of the pictures. */
   isVideoPlaying: boolean;
@@ -48,7 +48,9 @@ const { ZelvoGoodsDetailVideoView } = lazyViews({
   ZelvoGoodsDetailVideoView: () => import('./ZelvoGoodsDetailVideoView'),
 });
 
-/** The tab with the product itself: its pictures and price, the quantity, the delivery address and the store. */
+/**
+ * The first tab of the product page, with the pictures, the price, the quantity, the delivery address and the store.
+ */
 export const ZelvoGoodsChildProductPage = view(() => new ProductPageState());
 
 class ProductPageState extends ViewState<ProductPageProps> {
@@ -74,7 +76,10 @@ class ProductPageState extends ViewState<ProductPageProps> {
     );
   }
 
-  /** Returns the default address. While it loads, an empty line keeps its place, so that nothing moves afterwards. */
+  /**
+   * Returns the default address. While the addresses are loading, returns an empty line instead, so that the content
+   * below doesn't move later.
+   */
   private addressLines() {
     const { value, state } = this.addresses;
     if (!value) return ZelvoBaseApp.getToken() && state !== 'failed' ? [''] : [];

@@ -6,7 +6,9 @@ import { picturesIn, picturesInSheet, readSheet, sheetsIn } from './picturesOnly
 interface DescViewProps {
   /** HTML from the server. */
   desc: string;
-  /** If this is 1, only the pictures of a description from the mall's own editor are shown. */
+  /**
+   * 1 if only the pictures from the description should be shown. This works only for HTML from the mall's own editor.
+   */
   isPicturesOnly?: number;
 }
 
@@ -31,7 +33,7 @@ class GoodsDescState extends ViewState<DescViewProps> {
     for (const sheet of sheetsIn(desc)) this.readSheet(sheet);
   }
 
-  /** Shows the pictures in a style sheet: some stores include them as backgrounds. */
+  /** Shows the pictures from a style sheet, because some stores add their pictures as backgrounds. */
   private async readSheet(address: string) {
     const { desc } = this.props;
     const pictures = picturesInSheet(await readSheet(address).catch(() => ''));

@@ -8,14 +8,14 @@ interface AlphaAppBarProps {
   tabController: TabController;
   /** Titles of the tabs. */
   tabs: string[];
-  /** The scroll position of the first tab. The bar fades in as the pictures there scroll away. */
+  /** The scroll position of the first tab. The bar fades in while the product's pictures scroll away. */
   scroll: ScrollController;
   closeTap: () => void;
-  /** Ends the product's video. Undefined unless the video is playing. */
+  /** Closes the product's video. Undefined if no video is playing. */
   videoCloseTap?: () => void;
 }
 
-/** The bar above the tabs. On the product's pictures it is just a back arrow, everywhere else a solid bar. */
+/** The app bar with the tabs. Over the product's pictures, only the back arrow is visible. */
 export const ZelvoGoodsDetailAlphaAppBar = view(() => new AlphaAppBarState());
 
 class AlphaAppBarState extends ViewState<AlphaAppBarProps> {

@@ -5,12 +5,14 @@ import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { OLCartRequest } from '../cart/OLCartRequest';
 
-/** How the product is sold. For `teambuy`, the shopper first chooses a specification in a sheet. */
+/** How the product is sold. With `teambuy` (buying as a team), the shopper first chooses a specification in a sheet. */
 export type GoodsDetailDataType = 'unknown' | 'normal' | 'teambuy';
 
 export interface GoodsBasicInfo {
   goods_id?: Id;
-  /** The number in stock, until a specification is chosen. */
+  /**
+   * The number in stock. Once the shopper has chosen a specification, the stock of that specification applies instead.
+   */
   goods_number: number;
   activity_type?: string;
 }
@@ -18,14 +20,14 @@ export interface GoodsBasicInfo {
 export interface GoodsExtraInfo {
   /** The quantity that the shopper has chosen. */
   num: number;
-  /** Whether one shopper can buy at most `xiangou_num`. */
+  /** Whether there is a purchase limit. If so, each shopper can buy at most `xiangou_num`. */
   is_xiangou: boolean;
   xiangou_num: number;
   /** The product's id within a group buy or flash sale. */
   object_id?: Id;
 }
 
-/** The specifications of a product, such as its colour, and what the shopper has chosen. */
+/** A product's specifications, such as its colour, and the shopper's choices. */
 export interface ZelvoGoodsSpecificationManager {
   specifications: { title: string; selectedId?: Id }[];
   price: number;
@@ -33,7 +35,9 @@ export interface ZelvoGoodsSpecificationManager {
   picture: string;
 }
 
-/** What the shopper is about to buy on a product page. The views of that page share it. */
+/**
+ * The product, specifications and quantity that the shopper is about to buy. All views on the product page share them.
+ */
 export class ZelvoGoodsDetailDataManager {
   dataType: GoodsDetailDataType = 'unknown';
   /** The product's video, which can play in place of the pictures. */
@@ -43,7 +47,8 @@ export class ZelvoGoodsDetailDataManager {
   goodsExtraInfo?: GoodsExtraInfo;
 
   /**
-   * Takes over a product that has just loaded. Keeps the chosen quantity, if the stock and the purchase limit allow it.
+   * Updates the data after the product has loaded. Keeps the chosen quantity if the stock and the purchase limit allow
+   * it.
    */
   init(goods: OLMaterialDetialGoodsInfo) {
     const limit = purchaseLimit(goods);
@@ -67,14 +72,14 @@ export class ZelvoGoodsDetailDataManager {
   addCart = async () => {
     const goods = { id: this.goodsBasicInfo?.goods_id, num: this.goodsExtraInfo?.num ?? 1, attr_id: [] };
     if (!(await new OLCartRequest().addGoods(goods))) return;
-    // Resets the quantity, unless the shopper has changed it meanwhile.
+    // Resets the quantity, unless the shopper has changed it in the meantime.
     const extra = this.goodsExtraInfo;
     if (extra?.num === goods.num) this.goodsExtraInfo = { ...extra, num: 1 };
     ZelvoBaseApp.showAndDismiss('success', '加入购物车成功');
   };
 }
 
-/** Returns how many one shopper can buy, or 0 if there is no limit. A flash sale has a limit of its own. */
+/** Returns the number that each shopper can buy, or 0 if there is no limit. Flash sales have their own limit. */
 function purchaseLimit(goods: OLMaterialDetialGoodsInfo) {
   if (goods.isInSeckill) return ZelvoModelDataParseUtil.parseInt(goods.seckill.sec_limit);
   return goods.is_xiangou === 1 ? (goods.xiangou_num ?? 0) : 0;

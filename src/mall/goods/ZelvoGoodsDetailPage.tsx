@@ -31,12 +31,12 @@ const { ZelvoGoodsChildDescPage, ZelvoGoodsChildCommentPage } = lazyViews({
 });
 
 interface GoodsDetailProps {
-  /** The id of the flash sale in which the product is bought. */
+  /** The id of the flash sale from which the shopper opened the product. */
   secId?: string;
-  /** Without it, the product and the tab come from the launch object's "params". */
+  /** The product's id. If it is undefined, the product and the tab come from the launch object's "params". */
   goodsId?: Id;
   activityType?: string;
-  /** The tab that is shown first. 0: the product. 1: its description. 2: its reviews. */
+  /** The tab that is shown first: 0 for the product, 1 for its description, 2 for its reviews. */
   index?: number;
 }
 
@@ -49,9 +49,9 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   private productScroll = new ScrollController();
   private dataManager = new ZelvoGoodsDetailDataManager();
   private goods = new Loaded((silent) => this.getGoodsDetail(silent));
-  /** The reason why the product couldn't be loaded. */
+  /** The error message if the product couldn't be loaded. */
   private failure?: string;
-  /** The address that the shopper has chosen for Buy Now. Until then, the mall uses the default address. */
+  /** The address that the shopper has chosen for Buy Now. If undefined, the mall uses the default address. */
   private address?: OLGoodsDetailAddressChangeEvent;
   /** Whether the account belongs to a seller. Sellers can't buy in the mall. */
   private isSeller = new Loaded(() => new OLUserCheckRequest().check());
@@ -59,14 +59,14 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   private isFullScreen = false;
 
   override initState() {
-    // The chosen address applies to all open product pages, so each of them shows it.
+    // Several product pages can be open, and the chosen address applies to all of them.
     this.listen(OLGoodsDetailAddressChangeEvent, (address) => this.setState(() => (this.address = address)));
     this.redrawWith(this.isSeller);
     this.own(this.goods.listen(() => this.takeOver()));
     this.identify();
     this.goods.reload();
-    // These events can change the cart's badge, the favourite star, the number of followers, and whether the shopper
-    // can buy.
+    // Reload the product after these events. They can change the number on the cart icon, the favourite star, the
+    // number of followers, and whether the shopper can buy.
     follow(this, OLAddShopCartSuccess, this.goods);
     follow(
       this,
@@ -99,7 +99,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     this.tabs = new TabController(3, [1, 2].includes(given.index) ? given.index : 0);
   }
 
-  /** The reason not to load the product at all, if there is one. */
+  /** The message for the shopper if this page can't load the product at all, otherwise undefined. */
   private get hindrance() {
     if (this.activityType === 'TEAMBUY_GOODS') return '拼团商品暂不支持购买';
     return this.goodsId === undefined ? S.no_data : undefined;
@@ -164,7 +164,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     if (this.isFullScreen) this.fullscreenVideo();
   }
 
-  /** Turns full screen on or off. */
+  /** Turns full-screen video on or off. */
   private fullscreenVideo() {
     new ZelvoUtilsPlugin().orientationChange().catch(() => {});
     this.setState(() => (this.isFullScreen = !this.isFullScreen));

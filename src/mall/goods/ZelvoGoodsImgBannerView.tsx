@@ -7,7 +7,7 @@ import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** The product's pictures, in a square as wide as the screen. A tap opens them in the gallery. */
+/** The product's pictures, in a square as wide as the screen. Tapping a picture opens the gallery. */
 export function ZelvoGoodsImgBannerView({ pictures }: { pictures: PhotoModel[] }) {
   const images = pictures.map((picture) => picture.url);
   return (

@@ -4,7 +4,7 @@ import { ZelvoPriceView } from '@/kit/ZelvoPriceView';
 import { ZelvoText } from '@/kit/ZelvoText';
 import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 
-/** Describes the product and, except during a flash sale, shows its price. */
+/** Shows the product's name, tags and price. During a flash sale, `ZUPOGoodsSeckillView` shows the price instead. */
 export function ZelvoGoodsInformationView({ goods }: { goods: OLMaterialDetialGoodsInfo }) {
   const reduced = goods.isInSeckill ? undefined : discount(goods.goods_price, goods.market_price);
   const tags = salesTags(goods).slice(0, 2);

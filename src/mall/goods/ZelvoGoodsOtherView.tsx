@@ -10,7 +10,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { UserAddressModel } from '../addresses/UserAddressModel';
 import { OLGoodsDetailAddressChangeEvent } from './OLGoodsDetailAddressChangeEvent';
 
-/** Shows the delivery address. A tap opens the address book to choose another one. */
+/** Shows the delivery address. Tapping it opens the address book, where the shopper can choose another address. */
 export function ZelvoGoodsOtherView({ address }: { address?: string }) {
   return (
     <Tappable

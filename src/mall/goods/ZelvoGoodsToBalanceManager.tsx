@@ -37,17 +37,17 @@ class CartCreateRequest extends ZelvoBaseRequest<Params<'goods_id' | 'number' | 
 }
 
 const general = ['GENERAL_GOODS', 'PROMOTE_GOODS', 'MOBILEBUY_GOODS'];
-/** For products of these types, the order page always opens immediately. */
+/** For products of these types, "add to cart" opens the order page too, like Buy Now. */
 const ordered = ['GROUPBUY_GOODS', 'SPIKE_GOODS'];
 
-/** Adds what the shopper has chosen in `ZelvoSpecificationView` to the cart, and opens the order page if needed. */
+/** Adds the product from the `ZelvoSpecificationView` to the cart. For Buy Now, also opens the order page. */
 export class ZelvoGoodsToBalanceManager {
   private addressId: Id = 0;
   private recId = '';
 
   constructor(private manager: ZelvoGoodsDetailDataManager) {}
 
-  /** Returns whether the sheet can close. */
+  /** Handles a tap on the sheet's button. Returns whether the sheet can close. */
   async toBalance(number: number, isBuyNow: boolean) {
     const type = this.manager.goodsBasicInfo?.activity_type ?? '';
     if (![...general, ...ordered, 'TEAMBUY_GOODS'].includes(type)) return false;

@@ -18,7 +18,7 @@ interface SpecificationProps {
   isBuyNow: boolean;
 }
 
-/** The sheet for choosing the specifications and the quantity of a product that can be bought as a team. */
+/** A sheet for products that can be bought as a team. The shopper chooses the specifications and the quantity. */
 export const ZelvoSpecificationView = view(() => new SpecificationState());
 
 class SpecificationState extends ViewState<SpecificationProps> {

@@ -6,8 +6,8 @@ const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map
 const pictures = (sources: string[]) =>
   sources.map(pictureAddress).filter((address) => address !== undefined);
 
-// These patterns match only the single quotes that the mall's own editor writes; other HTML is shown as it is. The
-// texts come from stores, so no text may slow a pattern down: each pattern reads a text only once.
+// These patterns match only attributes in single quotes, as the mall's own editor writes them. Other HTML is shown as
+// it is. Stores could send HTML that makes a pattern extremely slow, so each pattern reads the text only once.
 
 export const picturesIn = (html: string) =>
   pictures(found(html, /<\s*img([^<>]*\/)>/g).flatMap((tag) => found(tag, /src='([^']+)'.+\/$/gs)));
@@ -31,7 +31,7 @@ export async function readSheet(address: string): Promise<string> {
   return text;
 }
 
-/** Returns the text of an answer, or an empty text if it is too long for a style sheet with pictures. */
+/** Returns the text of an answer, or an empty string if the answer is longer than `largestSheet`. */
 async function textOf({ body }: Response) {
   const reader = body!.getReader();
   const parts: Uint8Array<ArrayBuffer>[] = [];

@@ -1,8 +1,8 @@
 import { classicFooter, classicHeader } from '@/toolkit/classicRefresh';
 import type { RefreshLook } from '@/toolkit/RefreshController';
 
-// Pulling the product tab past its end opens the description, and pulling the description down leads back. Both
-// indicators always say where the pull leads.
+// Pulling up at the end of the product tab opens the description. Pulling down at the top of the description leads back
+// to the product. While the shopper pulls, a text says which tab will open.
 
 const sayAlways = (text: string) => ({ pull: text, busy: text, finished: text });
 

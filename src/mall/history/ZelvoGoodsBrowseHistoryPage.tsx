@@ -76,7 +76,7 @@ function HistoryRow({ goods, corner }: { goods: BrowseHistoryGoodsModel; corner:
   );
 }
 
-/** Opens a product. Those with an extension code belong to nearby stores, which have a product page of their own. */
+/** Opens a product. Products with an extension code belong to nearby stores, which have their own product page. */
 function open({ goods_id, extension_code }: BrowseHistoryGoodsModel) {
   if (goods_id === undefined) return;
   pageStack.push(

@@ -6,7 +6,8 @@ import { ZelvoHomeZupoGoodsGroup } from './ZelvoHomeZupoGoodsGroup';
 import { ZelvoHomeZupoSellingWeek } from './ZelvoHomeZupoSellingWeek';
 
 /**
- * The views for the sections, by the mall's names. Sections that are missing here are hidden or part of another one.
+ * The views for the sections of the home page. The keys are the mall's names for the sections. Any other section is
+ * hidden or shown as part of one of these.
  */
 const views = new Map<string, (feed: HomeFeed, isFirst: boolean) => ComponentChild>([
   [
@@ -36,7 +37,7 @@ const views = new Map<string, (feed: HomeFeed, isFirst: boolean) => ComponentChi
   ],
 ]);
 
-/** The mall's home page. The mall decides the order of its sections. */
+/** The home page. The mall determines the order of the sections. */
 export const HomeFeedView = ({ feed }: { feed: HomeFeed }) => (
   <div class="flex flex-col gap-2.5 pb-2.5">
     {feed.moduleList.map((module, index) => views.get(module)?.(feed, index === 0))}

@@ -13,11 +13,12 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
 /**
- * Reserves the picture's place while it loads. Otherwise it could appear under a finger that aims at the close button.
+ * Reserves space while the picture is loading. Otherwise the layout would move when the picture appears, and a tap on
+ * the close button could hit the picture instead.
  */
 const place = <div class="h-[80vh]" />;
 
-/** Shows the advertisements in the launch object's "params", one after another, over the app's own screen. */
+/** Shows the advertisements from the launch object's "params" one after another, on top of the app's own screen. */
 export const ZelvoHomeAdPopPage = view(() => new HomeAdPopPageState());
 
 class HomeAdPopPageState extends ViewState {
@@ -65,7 +66,8 @@ class HomeAdPopPageState extends ViewState {
       <ZelvoScaffold
         class="bg-transparent"
         body={
-          // The key gives each advertisement new elements, so that a double tap doesn't affect the next one, too.
+          // The key creates new elements for each advertisement, so that a double tap on one advertisement doesn't
+          // affect the next.
           <div key={this.index} class="flex h-full flex-col justify-center bg-black/34">
             <Tappable class="mr-[15px] self-end p-2.5" aria-label="关闭" onTap={() => this.close()}>
               <AssetImage src={R.assetsImagesIconQorbixIconQorbixAdClose} class="size-[25px]" />

@@ -8,21 +8,20 @@ import { dominantColor } from '@/platform/dominantColor';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** Says which colour the banner at the top of the home page has now. */
+/** Fired when another banner appears at the top of the home page. `color` is the banner's main colour. */
 export class ZelvoHomeBannerColorEvent {
   constructor(readonly color: string) {}
 }
 
 interface CarouselProps {
   homeCycleImages: HomeCycleImageModel[];
-  /** Whether to fire a `ZelvoHomeBannerColorEvent` for each banner that comes up. */
+  /** Whether to fire a `ZelvoHomeBannerColorEvent` when another banner appears. */
   isColorPicking: boolean;
 }
 
-/** The index of the last banner for which an event fired. A new carousel starts there. */
+/** The index of the banner for which the last event was fired. A new carousel starts with this banner. */
 let lastTold = 0;
 
-/** The carousel of banners on the home page. */
 export const ZelvoHomeCarouselCellView = view(() => new HomeCarouselCellViewState());
 
 class HomeCarouselCellViewState extends ViewState<CarouselProps> {
@@ -33,7 +32,10 @@ class HomeCarouselCellViewState extends ViewState<CarouselProps> {
     if (this.props.isColorPicking) this.pickColors();
   }
 
-  /** Finds the colour of one banner after another, so as not to slow down the pictures that are visible. */
+  /**
+   * Determines the colours of the banners. Handles only one banner at a time, so that the pictures on the screen aren't
+   * delayed.
+   */
   private async pickColors() {
     try {
       for (const { photo } of this.props.homeCycleImages) {
@@ -41,7 +43,7 @@ class HomeCarouselCellViewState extends ViewState<CarouselProps> {
         this.colors.push(await dominantColor(photo!.url));
       }
     } catch {
-      // The remaining banners have no colour, and no event fires for them.
+      // After a failure, the remaining banners have no colour, and no event is fired for them.
     }
   }
 

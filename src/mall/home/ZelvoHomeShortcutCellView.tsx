@@ -16,7 +16,7 @@ import { pageStack } from '@/toolkit/pageStack';
 
 const perPage = 10;
 
-/** The shortcuts on the home page, in groups of ten. */
+/** The shortcuts on the home page. They are in groups of ten, and the shopper can swipe between the groups. */
 export function ZelvoHomeShortcutCellView({ homeShortcuts }: { homeShortcuts: AdsenseModel[] }) {
   const pageCount = Math.ceil(homeShortcuts.length / perPage);
   const hasTwoRows = homeShortcuts.length > perPage / 2;
@@ -44,7 +44,7 @@ export function ZelvoHomeShortcutCellView({ homeShortcuts }: { homeShortcuts: Ad
   );
 }
 
-/** The shortcuts that the module handles itself. All others are links that the app opens. */
+/** The shortcuts that the module handles itself. All other shortcuts are links that the app opens. */
 const actions = new Map<string, () => void>([
   ['heng_zhi_tree', () => withLogin(openTree)],
   ['barter', () => withLogin(() => void ZelvoBaseApp.showAndDismiss('normal', '敬请期待'))],

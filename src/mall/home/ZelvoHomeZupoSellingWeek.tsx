@@ -6,7 +6,7 @@ import type { HomeHotGoodsModel } from '@/models/HomeHotGoodsModel';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** The badges, by type of offer. */
+/** The badge for each type of offer. */
 const marks = new Map([
   ['精选', R.assetsImagesIconB2cHomeJianguxn],
   ['特价', R.assetsImagesIconB2cHomeTejiaoo],

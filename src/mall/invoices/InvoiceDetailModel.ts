@@ -22,7 +22,7 @@ class Province extends strictRecord(region) {}
 
 class RegionModel extends strictRecord({ ...region, update_time: raw }) {}
 
-/** An invoice header for the form that edits it, with the regions to choose from. */
+/** The billing details that the shopper edits, and the regions to choose from. */
 export class InvoiceDetailModel extends strictRecord({
   invoice: Invoice,
   province: list(Province),
@@ -31,7 +31,10 @@ export class InvoiceDetailModel extends strictRecord({
   country: id,
 }) {}
 
-/** The fields that the form for invoice headers sends. The regions are ids, or 0 for a level that doesn't exist. */
+/**
+ * The billing details that the form sends. `province`, `city`, `district` and `town` are region ids, or 0 if the
+ * address has no such level.
+ */
 export interface InvoiceRequestModel {
   company_name: string;
   tax_id: string;

@@ -44,7 +44,7 @@ const addressRow: InvoiceFormModel = {
 };
 const typedRows = [...companyRows, ...receiverRows, addressRow];
 
-/** The form for a new invoice header or, with `invoiceId`, for changing one. */
+/** A form for adding billing details for invoices or, with `invoiceId`, for editing existing billing details. */
 export const InvoiceFormSubmitPage = view(() => new InvoiceFormSubmitPageState());
 
 class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
@@ -53,7 +53,7 @@ class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
     TextController
   >;
   private region = new TextController();
-  /** The header to change. The form is shown once this has loaded, because loading overwrites the fields. */
+  /** The billing details to edit. The form is hidden until they have loaded, because loading overwrites the fields. */
   private saved = new Loaded(() => this.load());
   private regionIds: Pick<InvoiceRequestModel, 'province' | 'city' | 'district' | 'town'> = { town: 0 };
 
@@ -92,8 +92,8 @@ class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {
       : new InvoiceRequest().update(invoiceId, header));
     if (!isSaved) return;
     ZelvoBaseApp.showAndDismiss('normal', invoiceId === undefined ? '新增成功' : '修改成功');
-    // If the shopper has corrected something meanwhile, the form stays open so that they can save again. After adding a
-    // header it always closes: saving again would add a second one.
+    // If the shopper has changed a field while the form was being saved, the form stays open so that they can save
+    // again. After adding billing details, the form always closes, because saving again would add them twice.
     if (invoiceId === undefined || jsonText(header) === jsonText(this.header)) this.route.close();
   }
 

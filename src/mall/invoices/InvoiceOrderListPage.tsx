@@ -18,7 +18,9 @@ import type { InvoiceOrderModel } from './InvoiceOrderModel';
 import { InvoiceRequest, OrderInvoicedEvent } from './InvoiceRequest';
 import { MyInvoiceListPage } from './MyInvoiceListPage';
 
-/** The list of orders that can be invoiced. The shopper selects one, and then an invoice header for it. */
+/**
+ * The list of orders that can be invoiced. The shopper selects an order, and then the billing details for the invoice.
+ */
 export const InvoiceOrderListPage = view(() => new InvoiceOrderListPageState());
 
 class InvoiceOrderListPageState extends ViewState {
@@ -31,7 +33,7 @@ class InvoiceOrderListPageState extends ViewState {
     follow(this, OrderInvoicedEvent, this.orders);
   }
 
-  /** Returns the id of the selected order, unless the order has left the list since. */
+  /** Returns the id of the selected order, or undefined if that order is no longer in the list. */
   private get chosenId() {
     return this.orders.items.find(({ order_id }) => order_id === this.choice)?.order_id;
   }

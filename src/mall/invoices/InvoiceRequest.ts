@@ -8,19 +8,19 @@ import { InvoiceDetailModel, type InvoiceRequestModel } from './InvoiceDetailMod
 import { InvoiceOrderModel } from './InvoiceOrderModel';
 import { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
-/** Says that the shopper has applied for an order's invoice. The order can't be invoiced again. */
+/** Fired when the shopper has requested an invoice for an order. Each order can be invoiced only once. */
 export class OrderInvoicedEvent {
   constructor(readonly orderId: string) {}
 }
 
-/** Says that an invoice header has changed. `header` is its id or, for a new one, its tax number. */
+/** Fired when billing details have changed. `header` is their id or, if they are new, the company's tax number. */
 export class InvoiceRefreshEvent {
   constructor(readonly header?: Id | string) {}
 }
 
 const toast = 'error';
 
-/** Requests for invoice headers, and for the orders that can be invoiced. A failure shows a toast. */
+/** Requests about billing details and about orders that can be invoiced. After a failure they show a toast. */
 export class InvoiceRequest {
   getOrderList(pageNum: number) {
     return askForList(InvoiceOrderModel, 'order/invoice/list', { page: pageNum }, { toast });
@@ -52,7 +52,7 @@ export class InvoiceRequest {
     });
   }
 
-  /** Applies for an order's invoice. The toast after a success is the mall's own text. */
+  /** Requests an invoice for an order. After a success, a toast shows the mall's message. */
   async applyInvoiceForOrder(orderId: string, invoiceId: string) {
     const application = call('order/invoice/add', { order_id: orderId, invoice_id: invoiceId });
     const results = new Results('查看可开票订单');

@@ -19,11 +19,14 @@ import { InvoiceRefreshEvent, InvoiceRequest, OrderInvoicedEvent } from './Invoi
 import type { MyInvoiceTemplateModel } from './MyInvoiceTemplateModel';
 
 interface MyInvoiceListPageProps {
-  /** The order to invoice. Without one, headers can't be selected. */
+  /** The order to invoice. If undefined, nothing in the list can be selected. */
   orderId?: string;
 }
 
-/** The list of the shopper's invoice headers. Closes with true once the shopper has applied for the order's invoice. */
+/**
+ * The list of the shopper's billing details for invoices. Closes with true once an invoice has been requested for the
+ * order.
+ */
 export const MyInvoiceListPage = view(() => new MyInvoiceListPageState());
 
 class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
@@ -37,7 +40,7 @@ class MyInvoiceListPageState extends ViewState<MyInvoiceListPageProps> {
     closeWhenAccepted(this, OrderInvoicedEvent, ({ orderId }) => orderId === this.props.orderId, close);
   }
 
-  /** Returns the selected header, unless it has been deleted or is no longer approved. */
+  /** Returns the selected billing details, or undefined if they have been deleted or are no longer approved. */
   private get chosen() {
     return this.headers.items.find(({ id, review }) => id === this.chosenId && review === 'approved');
   }

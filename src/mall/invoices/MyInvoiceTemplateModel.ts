@@ -2,7 +2,7 @@ import { id, int, keys, strictRecord, text } from '@/models/record';
 
 type InvoiceReview = 'waiting' | 'approved' | 'rejected';
 
-/** An invoice header: a company's billing details. The mall reviews it before the shopper can use it. */
+/** A company's billing details for invoices. The mall reviews them before the shopper can use them. */
 export class MyInvoiceTemplateModel extends strictRecord({
   ...keys(id, 'id user_id'),
   ...keys(text, 'company_name company_address tax_id company_telephone bank_of_deposit bank_account'),

@@ -14,7 +14,10 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { wholeList } from '@/toolkit/PagedList';
 import { ViewState, view } from '@/toolkit/view';
 
-/** A message to the shopper. `type` 0 is from a store, and 1 is about a parcel. Other types belong on other pages. */
+/**
+ * A message to the shopper. Type 0 is a message from a store, and type 1 is about a parcel. Other types aren't shown on
+ * this page.
+ */
 class OLMessgaeModel extends strictRecord({
   ...keys(id, 'mid uid'),
   ...keys(text, 'title text'),
@@ -23,7 +26,7 @@ class OLMessgaeModel extends strictRecord({
   status: int,
 }) {}
 
-/** The icons, by the type of the message. */
+/** The icon for each type of message. The index is the type. */
 const icons = ['icon_notice_shop', 'icon_notice_ship'];
 
 /** The list of messages from stores and about parcels. */

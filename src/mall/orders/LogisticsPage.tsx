@@ -5,7 +5,7 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { copyAndTell } from './copyAndTell';
 
-// The mall doesn't provide tracking data yet, so every order shows this example.
+// The mall doesn't provide tracking data yet, so this page shows the same example for every order.
 const parcel = { orderNumber: '00232212', waybillNumber: '232323212', carrier: '顺达快递' };
 
 interface LogisticsTimeLineModel {
@@ -21,7 +21,7 @@ const events: LogisticsTimeLineModel[] = [
   { date: '07-25 10:30', data: '【顺达快递】已揽收快件' },
 ];
 
-/** Shows where a parcel has been. */
+/** Shows the tracking events of a parcel. */
 export function LogisticsPage() {
   return (
     <ZelvoScaffold

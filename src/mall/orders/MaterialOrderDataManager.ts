@@ -1,7 +1,7 @@
 import { type Asking, askFor } from '@/common/ask';
 import type { MaterialOrderModel, OrderStatusType } from './MaterialOrderModel';
 
-/** Loads the code of the record for order details. Only an order's own page needs it. */
+/** Loads the code of `MaterialOrderDetailModel`. Only the order details page needs this code, not the order list. */
 export const detailRecord = () => import('./MaterialOrderDetailModel');
 
 const statusTexts: Partial<Record<OrderStatusType, string>> = {
@@ -13,7 +13,9 @@ const statusTexts: Partial<Record<OrderStatusType, string>> = {
   finished: '已完成',
 };
 
-/** The status of an order, for its row in a list and for its own page. */
+/**
+ * Determines an order's status and its status label, which are shown in the order list and on the order details page.
+ */
 export class MaterialOrderDataManager {
   orderStatusType: OrderStatusType;
   orderStatusText: string;
@@ -28,14 +30,14 @@ export class MaterialOrderDataManager {
     const { order_id: id } = this.orderData;
     const { MaterialOrderDetailModel } = await detailRecord();
     const order = await askFor(MaterialOrderDetailModel, 'user/order/detail', { id }, options);
-    // The mall has registered the payment by now.
+    // The mall has registered the payment in the meantime.
     if (this.orderStatusType === 'paying' && order && order.pay_status !== '未付款')
       this.orderStatusType = 'awaitShip';
     return order;
   }
 }
 
-/** Returns the text for an order's refund or return, or undefined if the normal status is shown. */
+/** Returns the status label for a refund or return. Returns undefined if the order's normal status is shown instead. */
 function afterSaleText({ statusType, order_status, pay_status }: MaterialOrderModel) {
   if (statusType === 'awaitPay' || statusType === 'shipped') return undefined;
   const isReceived = statusType !== 'awaitShip';

@@ -2,7 +2,7 @@ import { anyText, id, int, keys, list, strictRecord, text } from '@/models/recor
 
 /** A product in an order. */
 export class MaterialOrderGoodsModel extends strictRecord({
-  /** Unless this is 0, the product can be returned whatever the order's status. */
+  /** If this isn't 0, the product can be returned regardless of the order's status. */
   is_return: int,
   /** 1 if the shopper has applied for a refund or return. */
   return_status: int,
@@ -15,7 +15,7 @@ export class MaterialOrderGoodsModel extends strictRecord({
 /** The details of an order. Times are in seconds since 1970. */
 export class MaterialOrderDetailModel extends strictRecord({
   ...keys(text, 'add_time address'),
-  /** The deadline for paying the order. */
+  /** The payment deadline. */
   order_cancel_time: int,
   order_confirm_time: int,
   ...keys(text, 'consignee mobile money_paid goods_amount goods_amount_formated'),

@@ -3,7 +3,8 @@ import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { anyText, id, int, type Kind, keys, list, readOnly, strictRecord, text } from '@/models/record';
 
 /**
- * The status of an order. `all` is for the unfiltered list. `paying`: paid with WeChat, but the mall doesn't know yet.
+ * The status of an order. `all` stands for the unfiltered list. `paying` means that the shopper has paid with WeChat,
+ * but the mall hasn't registered the payment yet.
  */
 export type OrderStatusType =
   | 'all'
@@ -24,13 +25,16 @@ export class OrderListGoodsModel extends strictRecord({
   ...keys(text, 'goods_name goods_attr goods_price goods_thumb goods_price_formated'),
 }) {}
 
-/** A value that is sent back when the order is paid. The mall expects the text "null" for a missing one. */
+/**
+ * A value that is sent back to the mall when the shopper pays for the order. If the value is missing, the mall expects
+ * the string "null".
+ */
 const echoed: Kind<string, string> = {
   ...anyText,
   strict: (value, key) => anyText.strict(value, key) ?? 'null',
 };
 
-/** An order in a list. */
+/** An order, as it is shown in the order list. */
 export class MaterialOrderModel extends strictRecord({
   ...keys(readOnly(echoed), 'sec_id extension_id'),
   goods_total_amount: readOnly(anyText),
@@ -44,7 +48,7 @@ export class MaterialOrderModel extends strictRecord({
   ...keys(text, 'goods_amount_formated money_paid_formated order_amount_formated shipping_fee_formated'),
   ...keys(text, 'total_amount total_amount_formated shipping_relname'),
 }) {
-  /** Derives the status from the mall's texts. An unpaid order counts as unpaid even if it has been shipped. */
+  /** Determines the status from the mall's texts. "Unpaid" takes priority over "shipped". */
   get statusType(): OrderStatusType {
     if (this.pay_status === '未付款')
       return isPaid(new OrderListRefreshEvent(this.order_id)) ? 'paying' : 'awaitPay';

@@ -22,7 +22,7 @@ const looks: Partial<Record<OrderStatusType, Look>> = {
   returnGoods: [R.assetsImagesOrluneOrderDone, '售后服务', '期待与您再次相见'],
 };
 
-/** Shows the status of an order and, if it is unpaid, the time left to pay it. */
+/** Shows the status of an order. For an unpaid order, also shows the time left to pay. */
 export const OrderDetialStatusView = view(() => new OrderDetialStatusViewState());
 
 class OrderDetialStatusViewState extends ViewState<OrderDetialStatusViewProps> {

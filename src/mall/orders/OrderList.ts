@@ -5,7 +5,7 @@ import { S } from '@/texts/S';
 import type { PagedList } from '@/toolkit/PagedList';
 import { MaterialOrderModel, type OrderStatusType } from './MaterialOrderModel';
 
-/** The statuses that have a tab, in this order. Requests name a status by its index here. */
+/** The order statuses that have a tab, in the order of the tabs. Requests send the index of a status in this array. */
 export const orderListTypes = [
   'all',
   'awaitPay',
@@ -25,7 +25,7 @@ class OrderListRequest extends ZelvoPagedRequest<MaterialOrderModel, Params<'sta
     return { type: '0', size: this.pageSize, page };
   }
 
-  /** Assumes that there is another page if this one is full: the mall doesn't say. */
+  /** Assumes that another page follows if this page is full, because the mall doesn't send the number of pages. */
   protected override hasMore(orders: MaterialOrderModel[]) {
     return orders.length === this.pageSize;
   }
@@ -34,8 +34,8 @@ class OrderListRequest extends ZelvoPagedRequest<MaterialOrderModel, Params<'sta
 export type OrderList = PagedList<MaterialOrderModel>;
 
 /**
- * Returns the list of the shopper's orders with one status. In a search, `keywords` is called before each request, and
- * the list stays empty as long as it returns an empty text.
+ * Returns the list of the shopper's orders with the given status. For a search, `keywords` returns the current search
+ * text. While the search text is empty, the list is empty too.
  */
 export const orderList = (type: OrderListType, keywords?: () => string): OrderList =>
   mallList(

@@ -7,14 +7,15 @@ import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import type { Id } from '@/models/json';
 
 const toast = 'error';
-/** `letsTaps`: a page shows several orders, and the shopper can go on to the next one. */
+/** With `letsTaps`, the shopper can tap other orders in the list while a request is running. */
 const options = { toast, letsTaps: true } as const;
 
 /** Requests about an existing order. After a failure they show a toast and return undefined. */
 export class OrderRequest {
   cancelOrder(id: string) {
     const thing = new OrderListRefreshEvent(id);
-    // The order may just have been paid with WeChat, and the mall doesn't know yet.
+    // An order that has just been paid for with WeChat must not be cancelled, even if the mall hasn't registered the
+    // payment yet.
     const stillValid = async () => {
       if (isPaid(thing)) ZelvoBaseApp.showAndDismiss('normal', '订单已付款，不能取消');
       return !isPaid(thing);
@@ -27,7 +28,7 @@ export class OrderRequest {
     return change(new OrderListRefreshEvent(id), call('user/order/confirm', { id }), options);
   }
 
-  /** Returns the checkout preview for paying an existing order. */
+  /** Returns the checkout preview for an existing order that the shopper wants to pay for. */
   async orderPay(order_id: string, { addressId, sec_id }: { addressId?: string; sec_id?: Id | string } = {}) {
     const data = { order_id, address_id: addressId, sec_id };
     const options = { toast, thing: new OrderListRefreshEvent(order_id) } as const;

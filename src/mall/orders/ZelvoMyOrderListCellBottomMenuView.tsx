@@ -9,7 +9,7 @@ interface OrderProps {
   order: MaterialOrderModel;
 }
 
-/** The buttons in an order's row. Only unpaid and shipped orders have any. */
+/** The buttons in an order's row. Only unpaid and shipped orders have buttons. */
 export function ZelvoMyOrderListCellBottomMenuView({ order }: OrderProps) {
   const { statusType } = order;
   if (statusType !== 'awaitPay' && statusType !== 'shipped') return null;

@@ -14,7 +14,7 @@ import type { MaterialOrderModel } from './MaterialOrderModel';
 import type { OrderList } from './OrderList';
 import { ZelvoMyOrderListCellView } from './ZelvoMyOrderListCellView';
 
-/** A list of orders that reloads when one of them changes. */
+/** A list of orders that reloads when an order changes. */
 export const ZelvoMyOrderListChildPage = view(() => new MyOrderListChildPageState());
 
 class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
@@ -22,7 +22,7 @@ class MyOrderListChildPageState extends ViewState<{ orders: OrderList }> {
     const { orders } = this.props;
     follow(this, OrderListRefreshEvent, orders, ({ subject }) => !subject?.startsWith('voucher'));
     awaitPayments(this, orders, () => orders.items);
-    // Payments on the app's own pages fire only this event.
+    // After a payment on one of the app's own pages, only this event is fired.
     follow(this, PayStatusModel, orders, ({ isPaid }) => isPaid);
   }
 

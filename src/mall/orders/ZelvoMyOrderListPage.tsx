@@ -19,7 +19,10 @@ const { ZelvoMyOrderListSearchPage } = lazyViews({
 });
 
 interface ZelvoMyOrderListPageProps {
-  /** `type` selects the tab that is shown first: 0 is the one after "all", and so on. */
+  /**
+   * `type` selects the tab that is shown first: 0 for unpaid orders, 1 for orders that haven't been shipped yet, and so
+   * on.
+   */
   map?: { type?: unknown };
 }
 
@@ -36,7 +39,8 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
 
   override didMount() {
     this.after(1500, () => {
-      // Preloads the search page: the keyboard opens by itself only if the page appears immediately after the tap.
+      // Preload the search page, because the keyboard opens automatically only if the page appears immediately after
+      // the tap.
       ZelvoMyOrderListSearchPage.fetch()?.catch(() => {});
       detailRecord().catch(() => {});
     });
@@ -53,7 +57,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
     if (this.mounted) this.lists[this.tabs.index]!.refresh();
   }
 
-  /** Makes the pages that show the number of orders reload it. */
+  /** Fires an event so that other pages reload the number of orders that they show. */
   override dispose() {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }

@@ -8,7 +8,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { type OrderList, type OrderListType, orderList } from './OrderList';
 import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
 
-/** Searches the orders with one status by keywords. */
+/** A search page for the orders in one tab of the order list. */
 export const ZelvoMyOrderListSearchPage = view(() => new MyOrderListSearchPageState());
 
 class MyOrderListSearchPageState extends ViewState<{ orderListType: OrderListType }> {

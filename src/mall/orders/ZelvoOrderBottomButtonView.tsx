@@ -13,10 +13,10 @@ interface ZelvoOrderBottomButtonViewProps {
   type: OrderStatusType;
 }
 
-/** The button for the next step of an order, if there is one. */
+/** The button for confirming that an order has arrived or, after that, for writing a review. */
 export function ZelvoOrderBottomButtonView({ order, type }: ZelvoOrderBottomButtonViewProps) {
   if (type === 'shipped') return <Bar text={S.tradeitem_receive} onTap={() => confirmReceipt(order)} />;
-  // A review is about a product, so there must be one.
+  // A review needs a product, so there is no button for an order without products.
   if (type === 'unevaluate' && order.goods?.length)
     return <Bar text="评价晒单" onTap={() => evaluate(order)} />;
   return null;

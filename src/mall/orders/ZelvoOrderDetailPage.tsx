@@ -23,7 +23,10 @@ import { informationRows, priceRows, type ZelvoNormalListCellModel } from './ord
 import { ZelvoOrderBottomButtonView } from './ZelvoOrderBottomButtonView';
 import { ZelvoOrderGoodsView } from './ZelvoOrderGoodsView';
 
-/** Shows the details of an order. It stays empty if the app opens it, because the app doesn't say which order. */
+/**
+ * Shows the details of an order. If the app opens this page, the page stays empty because the app doesn't send an
+ * order.
+ */
 export const ZelvoOrderDetailPage = view(() => new OrderDetailPageState());
 
 class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManager }> {
@@ -39,13 +42,14 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
     this.order.reload();
     this.listen(OrderListRefreshEvent, async (change) => {
       if (String(change.orderId) !== String(manager.orderData.order_id)) return;
-      // After a refusal, the page stays open if the order is still as shown.
+      // After a refusal, the page stays open if it still shows the order's current status.
       if (!isRefusal(change) || !(await this.isStillSo(manager))) this.route.close();
     });
   }
 
   /**
-   * Returns whether the order still has the status shown. If not, the page closes: only the order list loads a new one.
+   * Returns whether the order still has the status shown here. If not, the caller closes this page, because only the
+   * order list loads the new status.
    */
   private async isStillSo(manager: MaterialOrderDataManager) {
     const now = await manager.getOrderDetail(silently);

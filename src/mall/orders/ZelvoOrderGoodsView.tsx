@@ -15,7 +15,10 @@ interface ZelvoOrderGoodsViewProps {
   order: MaterialOrderDetailModel;
 }
 
-/** The products of an order. Each has a button for a refund or return if the order's status allows it. */
+/**
+ * The products in an order. Each product has a button for requesting a refund or return, if the order's status allows
+ * that.
+ */
 export function ZelvoOrderGoodsView({ manager, order }: ZelvoOrderGoodsViewProps) {
   const { goods = [], shop_name } = manager.orderData;
   return (

@@ -14,7 +14,7 @@ const order = MaterialOrderDetailModel.fromJson({
 });
 const titles = (rows: { title: string; value?: string }[]) => rows.map(({ title, value }) => title + value);
 
-test('an unpaid order shows the amount due, any other the amounts paid', () => {
+test('an unpaid order shows the amount due instead of the amounts paid', () => {
   expect(titles(priceRows(order, 'awaitPay'))).toEqual(['商品金额￥80.00', '合计金额￥80.5']);
   expect(titles(priceRows(order, 'shipped'))).toEqual([
     '商品金额￥80.00',

@@ -26,7 +26,7 @@ export function priceRows(order: MaterialOrderDetailModel, status: OrderStatusTy
   return rows.filter(hasValue);
 }
 
-/** Returns the rows with the order's numbers and times. Rows tagged "copy" get a copy button. */
+/** Returns the rows with the order number, the tracking number and the times. Rows tagged "copy" get a copy button. */
 export function informationRows(order: MaterialOrderDetailModel) {
   const payTime = order.pay_time
     ? ZelvoDateTimeFormatUtil.formattedTime(new Date(order.pay_time * 1000), 'yyyyMMddHHmm')

@@ -11,7 +11,7 @@ type OrderButton = Pick<ViewState<{ order: MaterialOrderModel }>, 'props' | 'isO
 
 export const pay = latestTap(
   ({ props }: OrderButton) => {
-    // Loads the code of the next page in the meantime.
+    // Preload the code of the checkout page while the request is running.
     pages.MaterialGoodsOrderCreatePage.fetch()?.catch(() => {});
     const { order_id, sec_id } = props.order;
     return new OrderRequest().orderPay(String(order_id), { sec_id });

@@ -10,7 +10,7 @@ interface TitleProps {
   onFollow: () => void;
 }
 
-/** The card on a store's banner, with its name, its opening hours and a button to follow it. */
+/** The card on a store's banner, with the store's name, its opening hours and a button for following the store. */
 export function GoodsShopTitleView({ shopInfo, isFollowed, onFollow }: TitleProps) {
   const { shop_title, month_volume = 0, msg, start_time = '', end_time = '' } = shopInfo ?? {};
   const hours = (start_time || end_time) && `${start_time}-${end_time}`;

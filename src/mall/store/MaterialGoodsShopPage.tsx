@@ -20,7 +20,7 @@ import type { StoreGoods } from './StoreAndGoodsModel';
 
 const sorts = ['sort_order', 'shop_price', 'sales_volume'];
 
-/** A store of the mall and its products. */
+/** Shows a store in the mall and its products. */
 export const MaterialGoodsShopPage = view(() => new MaterialGoodsShopPageState());
 
 class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
@@ -30,7 +30,10 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
     failure: '请求失败',
     footerTells: true,
   });
-  /** The store, reloaded after a change. Until then, the page uses the data that came with the products. */
+  /**
+   * The store's data, which is loaded separately only after a change. Until then, the page uses the data that was
+   * loaded with the products.
+   */
   private store = new Loaded(async () => {
     const request = this.request();
     const answer = await ZelvoBaseApp.whileLoading(request.getPage(1), { page: this.route });

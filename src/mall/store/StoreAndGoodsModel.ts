@@ -9,12 +9,12 @@ export class StoreGoods extends strictRecord({
   cat_id: id,
   market_price: text,
   ...keys(int, 'goods_number sales_volume'),
-  /** Prices as plain numbers. */
+  /** Prices without a currency sign. */
   ...keys(text, 'yuan_shop yuan_market'),
   ...keys(int, 'is_best is_hot is_new'),
 }) {}
 
-/** A store with one page of its products. */
+/** A store, with one page of its products. */
 export class StoreAndGoodsModel extends strictRecord({
   detail: ShopInfo,
   goods: list(StoreGoods),

@@ -17,7 +17,10 @@ export class ZhuanTiGoodsModel extends strictRecord({
 
 export class CustomTopic extends strictRecord(keys(text, 'title topic_img')) {}
 
-/** Loads the products of a promotion. The mall sorts by whichever parameter is sent, with the value "asc" or "desc". */
+/**
+ * Loads the products in a promotion. To sort them, send either `price_desc` or `sales_volume`, with the value "asc" or
+ * "desc".
+ */
 export class ZhuanTiRequest extends ZelvoPagedRequest<
   ZhuanTiGoodsModel,
   Params<'custom_id' | 'price_desc' | 'sales_volume'>
@@ -29,7 +32,7 @@ export class ZhuanTiRequest extends ZelvoPagedRequest<
     return { size: this.pageSize, page };
   }
 
-  /** The list ends with an empty page. */
+  /** Returns false only for an empty page, because the mall marks the end of the list with an empty page. */
   protected override hasMore(goods: ZhuanTiGoodsModel[]) {
     return goods.length > 0;
   }

@@ -1,7 +1,7 @@
 import { GoodsListModel } from '@/models/GoodsListModel';
 import { id, keys, lenientRecord, objects, raw, text } from '@/models/record';
 
-/** A topic and one page of its products. */
+/** A topic, with one page of its products. */
 export class TopicInfoModel extends lenientRecord({
   topic_id: id,
   ...keys(text, 'topic_title topic_description topic_image'),

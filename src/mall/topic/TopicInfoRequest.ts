@@ -14,7 +14,7 @@ export class TopicInfoRequest extends ZelvoPagedRequest<
     return TopicInfoModel.fromJson(this.getData());
   }
 
-  /** Loads a page of products, with the topic as `about`. */
+  /** Loads a page of products. `about` contains the topic. */
   override async getPage(page: number) {
     const goods = await super.getPage(page);
     return goods && { ...goods, about: this.getDetail() };

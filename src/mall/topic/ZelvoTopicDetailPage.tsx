@@ -17,7 +17,7 @@ import { ZelvoTopicDetailTopicTypeSelectChildPage } from './ZelvoTopicDetailTopi
 
 const sorts = ['new', 'hot', 'price_desc', 'price_asc'];
 
-/** A topic with its picture and its products. The topic's id comes from the launch object's "params". */
+/** Shows a topic with its picture and products. The topic's id comes from the launch object's "params". */
 export const ZelvoTopicDetailPage = view(() => new TopicDetailPageState());
 
 class TopicDetailPageState extends ViewState {

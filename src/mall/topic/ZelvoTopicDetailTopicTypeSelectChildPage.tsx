@@ -5,14 +5,14 @@ import { Tappable } from '@/toolkit/Tappable';
 
 interface TypeSelectProps {
   types: string[];
-  /** The selected type. Undefined for all types. */
+  /** The selected type, or undefined if all types are shown. */
   selected?: string;
   /** Called even if the tapped type is already selected. */
   onSelect: (type?: string) => void;
   onClose: () => void;
 }
 
-/** A panel over a topic's products in which the shopper chooses the type to see. */
+/** A panel where the shopper chooses which type of product to show. The panel covers the topic's product list. */
 export const ZelvoTopicDetailTopicTypeSelectChildPage = ({
   types,
   selected,

@@ -10,7 +10,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { ViewState, view } from '@/toolkit/view';
 import { CustomTopic, type ZhuanTiGoodsModel, ZhuanTiRequest } from './CustomTopicGoods';
 
-/** A promotion with its own picture, title and products. */
+/** Shows a promotion with its picture, title and products. */
 export const ZhuanTiPage = view(() => new ZhuanTiPageState());
 
 class ZhuanTiPageState extends ViewState<{ customId: string }> {

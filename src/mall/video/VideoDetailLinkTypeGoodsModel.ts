@@ -1,7 +1,7 @@
 import { PhotoModel } from '@/models/PhotoModel';
 import { id, int, keys, lenientRecord, objects, real, text, truth } from '@/models/record';
 
-/** The price for one member rank. */
+/** The product's price for one membership rank. */
 class GoodsRankPriceModel extends lenientRecord({
   id,
   rank_name: text,

@@ -2,7 +2,10 @@ import { isObject, type JsonObject } from '@/models/json';
 import { id, keys, lenientRecord, raw, text } from '@/models/record';
 import { VideoDetailLinkTypeGoodsModel } from './VideoDetailLinkTypeGoodsModel';
 
-/** A video. `link_data` is a record if the video is linked to a product; otherwise it is what the mall has sent. */
+/**
+ * A video. If it is linked to a product, `link_data` is a record of that product. Otherwise `link_data` contains the
+ * mall's data unchanged.
+ */
 export class VideoDetailModel extends lenientRecord({
   video_id: id,
   ...keys(text, 'video_title video_url video_description link_type video_thumb'),

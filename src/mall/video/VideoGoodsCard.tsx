@@ -9,7 +9,7 @@ interface CardProps {
   onCommentTap: () => void;
 }
 
-/** Shows the video's product and the number of its reviews. */
+/** Shows the product from the video, and the number of reviews for this product. */
 export const VideoGoodsCard = ({ goods, onTap, onCommentTap }: CardProps) => (
   <div class="absolute inset-x-2.5 bottom-[calc(var(--spacing-safe-bottom)+10px)] landscape:hidden">
     <Tappable class="mr-[70px] w-fit py-2 text-sm" onTap={onCommentTap}>

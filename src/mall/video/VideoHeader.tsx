@@ -12,7 +12,7 @@ interface HeaderProps {
   onFollow: () => void;
 }
 
-/** Shows the product's name, which can be expanded, and its store. */
+/** Shows the product's name and its store. The shopper can expand a long name. */
 export const VideoHeader = view(() => new VideoHeaderState());
 
 class VideoHeaderState extends ViewState<HeaderProps> {

@@ -13,7 +13,7 @@ interface SharedItem {
   shareUrl?: string;
 }
 
-/** The buttons for sharing. They belong in a sheet, which closes after a tap on one of them. */
+/** The buttons for sharing a link. They are shown in a sheet, and each button closes the sheet. */
 export const ZelvoBottomShareMenuView = view(() => new ShareMenuState());
 
 class ShareMenuState extends ViewState<SharedItem> {

@@ -11,7 +11,10 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 
 const login = oneAtATime((thing: object) => untilAppCovers(signIn(thing)));
 
-/** Opens the app's login page. The action isn't repeated afterwards, because it may already be done in that account. */
+/**
+ * Opens the app's login page. After signing in, the shopper has to tap again, because they might already follow the
+ * store or have the product in their favourites.
+ */
 async function signIn(thing: object) {
   if (await new ZelvoNativePagePlugin().gotoNativeUserLoginPage()) ZelvoEventBus.eventBus.fire(thing);
 }
@@ -33,8 +36,8 @@ const collect = (way: 'create' | 'delete') => (goods_id: Id) =>
   set(new OLGoodsCollectionDelete(goods_id), `user/collect/${way}`, { goods_id });
 
 /**
- * Follows stores, adds products to the favourites, and undoes both. Returns true if the mall has done it. A guest is
- * asked to sign in instead; after that, the pages that show the store or product reload it.
+ * Follows and unfollows stores, and adds and removes favourite products. The functions return whether the mall has made
+ * the change. If nobody is signed in, they open the login page and return false.
  */
 export const ZelvoUserCollectUtil = {
   requestFollowStore: follow('create'),

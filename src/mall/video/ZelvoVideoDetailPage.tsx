@@ -28,7 +28,7 @@ import { ZelvoBottomShareMenuView } from './ZelvoBottomShareMenuView';
 import { ZelvoUserCollectUtil } from './ZelvoUserCollectUtil';
 import { ZelvoVideoExtendFuctionView } from './ZelvoVideoExtendFuctionView';
 
-/** A store's video and the product that it shows. The video's id comes from the launch object's "params". */
+/** Shows a store's video and the product in it. The video's id comes from the launch object's "params". */
 export const ZelvoVideoDetailPage = view(() => new VideoDetailPageState());
 
 class VideoDetailPageState extends ViewState {
@@ -41,10 +41,10 @@ class VideoDetailPageState extends ViewState {
       { failure: '请求失败', quiet: !!this.goods },
     ),
   );
-  /** The video's product. It stays even if a later answer contains none. */
+  /** The product in the video. Stays set even if a later answer contains no product. */
   private goods?: VideoGoods;
   private film?: HTMLVideoElement;
-  /** True while the player's controls are shown. Everything else on the video is hidden meanwhile. */
+  /** True while the player's controls are shown. Meanwhile, all other buttons and texts on the video are hidden. */
   private showsControls = false;
 
   override initState() {
@@ -67,7 +67,10 @@ class VideoDetailPageState extends ViewState {
     this.setState();
   }
 
-  /** Pauses the video before closing the page: the app may keep the page running after it has closed the view. */
+  /**
+   * Pauses the video and closes the page. Without the pause, the sound could go on, because the app might keep the web
+   * view running in the background.
+   */
   private leave() {
     this.film?.pause();
     this.route.close();
@@ -147,7 +150,7 @@ class VideoDetailPageState extends ViewState {
     );
   }
 
-  /** Returns what is shown on top of the video. Taps between the buttons there reach the player. */
+  /** Returns the buttons and texts that are shown on top of the video. Taps beside the buttons reach the player. */
   private about(goods: VideoGoods) {
     return (
       <div

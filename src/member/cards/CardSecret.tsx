@@ -8,7 +8,10 @@ export class CardSecret {
   readonly number = new TextController();
   readonly password = new TextController();
 
-  /** Returns both texts. If the number is missing or the password is too short, shows a toast instead. */
+  /**
+   * Returns the card number and the password. If the number is missing or the password is too short, shows a toast and
+   * returns undefined.
+   */
   read(noNumber: string, noPassword: string, shortestPassword = 1) {
     const [number, password] = [this.number.text, this.password.text];
     if (number && password.length >= shortestPassword) return { number, password };
@@ -16,7 +19,9 @@ export class CardSecret {
     return undefined;
   }
 
-  /** Empties the fields after this card has been used, unless the shopper has typed another number meanwhile. */
+  /**
+   * Clears both fields after a card has been used, unless the shopper has typed another card number in the meantime.
+   */
   forget({ number }: { number: string }) {
     if (this.number.text !== number) return;
     this.number.text = '';

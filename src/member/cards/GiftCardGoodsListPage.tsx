@@ -28,7 +28,7 @@ import { giftsFor } from './giftsFor';
 import { ZelvoGiftCardGoodsListCellView } from './ZelvoGiftCardGoodsListCellView';
 
 interface GiftCardGoodsListPageProps {
-  /** The card that was just received. By default, the launch object names the card. */
+  /** The card that the shopper has just added. By default, the card number comes from the launch object. */
   giftCardUserBindedModel?: GiftcardUserBindedModel;
 }
 

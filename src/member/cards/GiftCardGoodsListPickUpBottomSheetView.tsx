@@ -23,11 +23,14 @@ import { GiftGoods } from './GiftGoods';
 export interface PickUpProps {
   giftCardGoodsModel: GiftcardGoodsModel;
   cardNo: string;
-  /** Orders the product. `stillValid` checks right before sending whether the address is still the one shown. */
+  /**
+   * Called when the shopper confirms the order. Pass `stillValid` on to `change`: it makes sure that the address hasn't
+   * changed since the tap.
+   */
   onPickup: (goodsId: Id, addressId: Id, stillValid: () => Promise<boolean>) => void;
 }
 
-/** The sheet where the shopper confirms the delivery address for a gift card's product. */
+/** The sheet where the shopper confirms the delivery address before they order a product with a gift card. */
 export const GiftCardGoodsListPickUpBottomSheetView = view(() => new PickUpBottomSheetState());
 
 class PickUpBottomSheetState extends ViewState<PickUpProps> {
@@ -42,7 +45,7 @@ class PickUpBottomSheetState extends ViewState<PickUpProps> {
 
   private chooseAddress = oneAtATime(() => untilAppCovers(this.openAddressBook()));
 
-  /** Opens the app's address book, then reloads the address: even if none was chosen, it may have been edited. */
+  /** Opens the app's address book, then reloads the address, because the shopper might have edited it there. */
   private async openAddressBook() {
     const chosen = await new ZelvoNativePagePlugin().gotoAddressListPage();
     if (chosen) this.address.choose(String(chosen.address_id));

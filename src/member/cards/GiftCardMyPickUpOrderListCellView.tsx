@@ -10,7 +10,7 @@ interface PickUpOrderCellProps {
   onSucceed: () => void;
 }
 
-/** An order placed with a gift card. */
+/** A list row for an order placed with a gift card. */
 export function GiftCardMyPickUpOrderListCellView({
   giftCardOrderListModel,
   onSucceed,

@@ -20,7 +20,10 @@ import { GiftCardBoundEvent } from './cardEvents';
 import { GiftCardRequest } from './GiftCardRequest';
 import { GiftcardUserBindedModel } from './GiftcardUserBindedModel';
 
-/** The form that adds a gift card to the shopper's account. Afterwards the list of products for the card opens. */
+/**
+ * The form that adds a gift card to the shopper's account. Then it opens the list of products that the card can be
+ * exchanged for.
+ */
 export const GiftCardReceivePage = view(() => new GiftCardReceivePageState());
 
 class GiftCardReceivePageState extends ViewState {

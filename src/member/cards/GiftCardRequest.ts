@@ -5,8 +5,8 @@ import type { JsonObject } from '@/models/json';
 import { giftsFor } from './giftsFor';
 
 /**
- * Adds a gift card to the shopper's account, or removes it. If no answer comes, the card's list of products shows
- * whether that worked: it is empty for everybody but the card's owner.
+ * Adds a gift card to the shopper's account or removes it. If no answer comes, the products for this card are loaded to
+ * find out whether the request has worked. The mall sends products only to the owner of the card.
  */
 export class GiftCardRequest extends ZelvoBaseRequest {
   constructor(
@@ -22,14 +22,15 @@ export class GiftCardRequest extends ZelvoBaseRequest {
     const isAgain = doubt.isOpen;
     doubt.begin();
     await super.handle();
-    // If the answer to an earlier try was lost, a refusal may only mean that the earlier try worked.
+    // If an earlier attempt got no answer, a refusal might only mean that the earlier attempt had worked.
     const isKnown = this.isSuccess() || (this.hasAnswer && !isAgain) || (await this.lookUp());
     if (isKnown) doubt.end();
     return this;
   }
 
   /**
-   * Checks in the card's list of products whether the request has worked. Returns false if the list can't be loaded.
+   * Loads the products for the card to find out whether the request has worked, and sets the answer accordingly.
+   * Returns false if the products can't be loaded.
    */
   private async lookUp() {
     const gifts = giftsFor(this.cardNo);

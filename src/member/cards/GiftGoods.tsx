@@ -6,11 +6,11 @@ import type { PhotoModel } from '@/models/PhotoModel';
 interface GiftGoodsProps {
   img?: PhotoModel;
   name?: string;
-  /** The line below the name. */
+  /** Content of the line below the name, such as the price. */
   children: ComponentChildren;
 }
 
-/** The picture and name of a gift card's product. */
+/** Shows the picture and name of a product that can be ordered with a gift card. */
 export const GiftGoods = ({ img, name, children }: GiftGoodsProps) => (
   <div class="flex min-h-[130px] items-center gap-[15px] px-[15px] py-2.5">
     <ZelvoCacheNetImageView url={img?.url} fade class="size-[90px] rounded-[5px]" />

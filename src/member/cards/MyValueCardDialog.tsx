@@ -16,14 +16,16 @@ interface CardProps {
   insertView?: ComponentChildren;
   cancelTitle?: string;
   confirmTitle?: string;
-  /** Called when the shopper taps the confirm button. It must close the dialog itself. */
+  /** Called when the shopper taps the confirm button. The callback has to close the dialog. */
   confirmEvent?: () => void;
 }
 
 interface MyValueCardDialogOptions extends CardProps {
-  /** Whether a tap outside the card closes the dialog. The back key always does. */
+  /** Whether a tap outside the dialog closes it. The back key always closes it. */
   isCloseTapOnBlank?: boolean;
-  /** Called instead of closing the dialog when the shopper taps a close button or outside the card, or presses back. */
+  /**
+   * Called instead of closing the dialog when the shopper taps a close button, taps outside the dialog or presses back.
+   */
   onCloseEvent?: () => void;
 }
 

@@ -22,7 +22,7 @@ class UserValuecardAccountLogRequest extends ZelvoPagedRequest<ValueCardLogModel
   protected model = ValueCardLogModel;
 }
 
-/** Creates the list of the shopper's prepaid cards that can still be used, or of those that can't. */
+/** Creates a list of the shopper's prepaid cards: either the usable ones, or the used-up and expired ones. */
 export const valueCards = (type: 'usable' | 'invalid') =>
   mallList(() => new UserValuecardRequest({ token: ZelvoBaseApp.getToken(), type }), {
     id: (card) => card.value_card_id,
@@ -36,11 +36,11 @@ interface ValueCardListProps {
   none: string;
 }
 
-/** The list of prepaid cards. The shopper can open the log of each card, and recharge it if the mall allows that. */
+/** A list of prepaid cards. The shopper can open a log of each card's payments, and some cards can be recharged. */
 export const ValueCardList = view(() => new ValueCardListState());
 
 class ValueCardListState extends ViewState<ValueCardListProps> {
-  /** What the shopper has typed to recharge each card. It is kept until the list is reloaded. */
+  /** The text that the shopper has typed to recharge each card. It is kept until the list is reloaded. */
   private secrets = new WeakMap<ValueCardModel, CardSecret>();
   /** The card whose log is being loaded. */
   private logged?: ValueCardModel;

@@ -26,7 +26,9 @@ class UserValuecardBindRequest extends ZelvoBaseRequest<Params<'value_card_sn' |
   }
 }
 
-/** The form that adds prepaid cards to the shopper's account. Closes with true if it has added any. */
+/**
+ * The form that adds prepaid cards to the shopper's account. The page closes with true if at least one card was added.
+ */
 export const ZelvoMyValueCardBinddingNewPage = view(() => new BinddingNewPageState());
 
 class BinddingNewPageState extends ViewState {
@@ -53,7 +55,7 @@ class BinddingNewPageState extends ViewState {
     const done = await change(new ValueCardBoundEvent(card.number), request, {
       failure: '请求失败',
       isHarmless: true,
-      // The list of cards is open below this form, unless the app has opened the form directly.
+      // The list of cards is already open under this form, unless the app has opened the form directly.
       results: new Results('查看储值卡', (form) =>
         pageStack.canPop ? form.close() : pageStack.replace(form, <pages.ZelvoMyValueCardListPage />),
       ),

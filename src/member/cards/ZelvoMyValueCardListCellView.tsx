@@ -6,7 +6,7 @@ import { Spinner } from '@/toolkit/Spinner';
 import { Tappable } from '@/toolkit/Tappable';
 import type { ValueCardModel } from './ValueCardModel';
 
-/** The state of a prepaid card. Used-up and expired cards are grey and stamped. */
+/** The state of a prepaid card. Used-up and expired cards are greyed out and have a stamp. */
 export type MyValueCardListCellType = 'normal' | 'rechargeAble' | 'usedUp' | 'expired';
 
 const stamps: Partial<Record<MyValueCardListCellType, string>> = {
@@ -24,7 +24,7 @@ interface ZelvoMyValueCardListCellViewProps {
   onValueCardRechargeTap: () => void;
 }
 
-/** A prepaid card with its balance. */
+/** A list row for a prepaid card, with its balance. */
 export function ZelvoMyValueCardListCellView(props: ZelvoMyValueCardListCellViewProps) {
   const { valueCardModel: card, cashCardType = 'normal', isSelected, onTap } = props;
   const stamp = stamps[cashCardType];

@@ -23,7 +23,10 @@ class MyValueCardListPageState extends ViewState {
     follow(this, ValueCardBoundEvent, this.cards);
   }
 
-  /** Opens the form for new cards. If one was added, the list jumps to the top, where new cards are. */
+  /**
+   * Opens the form that adds cards. If the shopper has added a card, the list reloads and scrolls to the top, where new
+   * cards appear.
+   */
   private async bind() {
     const isBound = await pageStack.push(<pages.ZelvoMyValueCardBinddingNewPage />).closed;
     if (isBound) this.cards.refresh({ fromFirst: true });

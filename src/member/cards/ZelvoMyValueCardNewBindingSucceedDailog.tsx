@@ -5,7 +5,10 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import type { ValueCardModel } from './ValueCardModel';
 
-/** Shows the prepaid card that was just added. Its button opens the app's home page, where the card can be used. */
+/**
+ * Shows the prepaid card that the shopper has just added. A button opens the app's home page, where they can use the
+ * card.
+ */
 export const ZelvoMyValueCardNewBindingSucceedDailog = ({
   valueCardModel,
 }: {

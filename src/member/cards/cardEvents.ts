@@ -1,6 +1,6 @@
 import type { Id } from '@/models/json';
 
-/** A product was ordered with a gift card, or such an order has changed. */
+/** Fired when the shopper has ordered a product with a gift card, or when such an order has changed. */
 export class GiftcardOrderEvent {
   constructor(
     readonly cardNo?: string,
@@ -8,12 +8,15 @@ export class GiftcardOrderEvent {
   ) {}
 }
 
-/** A gift card was added to the shopper's account, or removed from it. */
+/** Fired when a gift card has been added to the shopper's account or removed from it. */
 export class GiftCardBoundEvent {
   constructor(readonly cardNo: string) {}
 }
 
-/** A prepaid card was added (`card` is its number) or recharged (`card` is its id). */
+/**
+ * Fired when a prepaid card has been added or recharged. For a new card, `card` is the card number. After a recharge,
+ * it is the card's id.
+ */
 export class ValueCardBoundEvent {
   constructor(readonly card: Id | string) {}
 }

@@ -9,7 +9,7 @@ class GiftcardGoodsRequest extends ZelvoPagedRequest<GiftcardGoodsModel, Params<
   protected model = GiftcardGoodsModel;
 }
 
-/** Creates the request for the products that a gift card can be exchanged for. */
+/** Creates a request that loads the products that a gift card can be exchanged for. */
 export const giftsFor = (card_no: string) =>
   new GiftcardGoodsRequest({
     token: ZelvoBaseApp.getToken(),

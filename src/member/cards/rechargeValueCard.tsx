@@ -11,7 +11,10 @@ import type { ValueCardModel } from './ValueCardModel';
 
 export const newSecret = () => new CardSecret();
 
-/** Opens a dialog that recharges a prepaid card with the value of a recharge card. `secret` keeps what is typed. */
+/**
+ * Opens a dialog where the shopper uses a recharge card to recharge a prepaid card. `secret` keeps the text that they
+ * have typed, in case they close the dialog and open it again.
+ */
 export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: CardSecret) {
   const recharge = async () => {
     const recharger = secret.read(S.enter_recharge_card_no_first, S.enter_recharge_card_password_first);
@@ -27,7 +30,7 @@ export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: Car
       results: new Results('查看余额', () => dialog.close()),
     });
     if (!isDone) return;
-    // The shopper may have reopened the dialog meanwhile. It would still show the used card.
+    // Clear the fields, so that the dialog doesn't show the used recharge card when it opens again.
     secret.forget(recharger);
     ZelvoBaseApp.showAndDismiss('normal', S.bind_successful);
     dialog.close();

@@ -12,7 +12,7 @@ import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';
 import { BankCardRequest, type BankNameModel } from './BankCardRequest';
 
-/** The form for a new bank card. It stays open afterwards, so that the shopper can add another one. */
+/** The form that adds a bank card. The page stays open afterwards, so that the shopper can add another card. */
 export const AddBankCardPage = view(() => new AddBankCardPageState());
 
 class AddBankCardPageState extends ViewState {
@@ -68,7 +68,7 @@ class AddBankCardPageState extends ViewState {
     };
     if (!(await new BankCardRequest().bindBlankCard(card))) return;
     ZelvoBaseApp.showAndDismiss('normal', '添加成功');
-    // Another card needs a new SMS code, so the button is disabled until the shopper has typed one.
+    // Each card needs a new SMS code, so disable the button until the shopper has typed the next code.
     this.enable(false);
   };
 

@@ -6,12 +6,12 @@ import { BankCardModel } from '@/models/BankCardModel';
 import type { Id } from '@/models/json';
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** The shopper has added the bank card with this number. */
+/** Fired when the shopper has added the bank card with this number. */
 export class BankCardEvent {
   constructor(readonly number: string) {}
 }
 
-/** A bank to choose for a new card. The misspelt keys are the mall's. */
+/** A bank that the shopper can choose for a new card. The misspelt keys come from the mall. */
 export class BankNameModel extends strictRecord({
   brank_id: id,
   brank_name: text,
@@ -25,7 +25,7 @@ interface NewBankCard {
   blankId: Id;
   /** The phone number that the bank has on record. */
   phone: string;
-  /** Sent to `phone` by SMS. */
+  /** The SMS code that was sent to `phone`. */
   code: string;
 }
 
@@ -39,7 +39,10 @@ export class BankCardRequest {
     return askForList(BankNameModel, 'bank/list', {}, options);
   }
 
-  /** Returns whether the card was added. If the list of bank cards is visible, waits until it is up to date. */
+  /**
+   * Adds a bank card and returns whether that has worked. If a list of bank cards is visible, first waits until the
+   * list has reloaded.
+   */
   async bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard) {
     const thing = new BankCardEvent(cardNum);
     const request = call('user/addCard', {

@@ -11,7 +11,7 @@ interface CellCardProps {
   children: ComponentChildren;
 }
 
-/** A section of the account page, with a title. */
+/** A section on the account page, with a title and an optional link. */
 export const CellCard = ({ title, more, onMore, children }: CellCardProps) => (
   <div class="mx-2.5 overflow-hidden rounded-lg bg-WhiteColor text-TextBlackColor">
     <Tappable class="flex min-h-[45px] items-center gap-1 border-b border-hairline px-[15px]" onTap={onMore}>

@@ -13,7 +13,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { type FolllowStoreModel, FollowStoreRequest } from './FollowStoreRequest';
 
-/** The list of stores that the shopper follows, in the mall and nearby. */
+/** The list of stores that the shopper follows. It contains both nearby stores and stores in the mall. */
 export const FollowStoreListPage = view(() => new FollowStoreListPageState());
 
 class FollowStoreListPageState extends ViewState {

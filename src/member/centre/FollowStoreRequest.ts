@@ -9,11 +9,11 @@ export class FolllowStoreModel extends strictRecord({
   store_id: id,
   /** Number of shoppers who follow the store. */
   collectnum: int,
-  /** 0: a nearby store. Otherwise a store of the mall. */
+  /** 0 for a nearby store, any other number for a store in the mall. */
   seller_type: int,
 }) {}
 
-/** Loads the stores that the shopper follows. The mall sends them all in one answer. */
+/** Loads all stores that the shopper follows. The mall doesn't split this list into pages. */
 export class FollowStoreRequest extends ZelvoListRequest<FolllowStoreModel, Params<'id'>> {
   endpoint = 'user/collectstore';
   protected model = FolllowStoreModel;
@@ -22,7 +22,10 @@ export class FollowStoreRequest extends ZelvoListRequest<FolllowStoreModel, Para
     return { id: 1 };
   }
 
-  /** Whether the answer is just the list, without the usual envelope. Some malls send it like that. */
+  /**
+   * True if the answer is a plain array, without the usual object with a `code` around it. Some malls send it like
+   * that.
+   */
   private get isBare() {
     return Array.isArray(this.response?.data);
   }

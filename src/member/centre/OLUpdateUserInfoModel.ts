@@ -1,8 +1,8 @@
 import { id, int, keys, required, strictRecord, text } from '@/models/record';
 
 /**
- * The shopper's complete profile. To change one field, the module must send all of them back, including secrets. So
- * keep the profile only in the page that edits it, and never log, cache or store it.
+ * The shopper's complete profile. To change one field, the module has to send back the whole profile, including
+ * secrets. So keep the profile only in the page that edits it, and never log, cache or store it.
  */
 export class OLUpdateUserInfoModel extends strictRecord({
   user_id: id,

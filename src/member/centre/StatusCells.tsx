@@ -8,7 +8,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { CellCard } from './CellCard';
 import type { DiscountCardNumModel } from './DiscountCardNumModel';
 
-/** The shopper's orders in the mall: a tile for each state, with the number of orders. */
+/** A section with a tile for each state of an order. A tap on a tile opens the shopper's mall orders in that state. */
 export const ZelvoMyOrderCellView = ({ order }: { order?: Order }) => (
   <StatusCard
     title="商城订单"
@@ -24,7 +24,7 @@ export const ZelvoMyOrderCellView = ({ order }: { order?: Order }) => (
   />
 );
 
-/** The same for vouchers of nearby stores. */
+/** A section with a tile for each state of a voucher. A tap on a tile opens the shopper's vouchers in that state. */
 export const MyDiscountCardCellView = ({ cardNumModel }: { cardNumModel?: DiscountCardNumModel }) => (
   <StatusCard
     title="我的提货券"
@@ -42,7 +42,7 @@ export const MyDiscountCardCellView = ({ cardNumModel }: { cardNumModel?: Discou
 
 interface StatusCardProps {
   title: string;
-  /** Text of the link to the complete list, and the list type that it opens. */
+  /** The link to the complete list: its text, and the `type` that is passed to `open`. */
   all: [name: string, type: number];
   tiles: [name: string, type: number, image: string, count?: number][];
   open: (type: number) => void;

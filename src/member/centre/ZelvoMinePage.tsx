@@ -32,11 +32,12 @@ class ZelvoMinePageState extends ViewState {
       this.info.clear();
       this.cardNum.clear();
     });
-    // Both events use the same function, so a covered page reloads only once when it is seen again.
+    // Both events have the same handler, so that a covered page reloads only once when it is visible again.
     const reload = () => this.reload();
     this.listenWhenSeen(OLUserTokenRefreshEvent, reload);
     this.listenWhenSeen(OrderListRefreshEvent, reload);
-    // The tab frame fires the login event whenever this tab opens. The first time, the page may not listen yet.
+    // The tab frame fires an `OLUserTokenRefreshEvent` whenever this tab opens. The first event might come before this
+    // page listens, so load the data here if nothing has loaded it yet.
     this.after(500, () => this.info.state === 'idle' && this.whenSeen(() => this.reload()));
   }
 
@@ -56,7 +57,7 @@ class ZelvoMinePageState extends ViewState {
   }
 
   build() {
-    // Until this page has loaded the user, another page may have done so already.
+    // While this page is still loading the user, show the user that another page may have loaded.
     const user = this.info.value?.userInfo ?? GlobalParams.current?.userInfo;
     return (
       <ZelvoScaffold

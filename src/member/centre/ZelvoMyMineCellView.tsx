@@ -10,7 +10,7 @@ import { Tappable } from '@/toolkit/Tappable';
 
 const groups: Record<number, string> = { 1: '公职人员', 2: '商户' };
 
-/** The shopper's picture and name, with links to the profile, the cart and the messages. */
+/** The top of the account page: the shopper's picture and name, and links to their profile, cart and messages. */
 export function ZelvoMyMineCellView({ user }: { user?: UserInfo }) {
   const isSignedIn = ZelvoBaseApp.getToken() !== '';
   return (
@@ -21,7 +21,7 @@ export function ZelvoMyMineCellView({ user }: { user?: UserInfo }) {
     >
       <ZelvoUserAvatarView width={60} height={60} isLogin={isSignedIn} avatarUrl={user?.user_picture} />
       <div class="min-w-0 grow">
-        {/* Empty while the name of a signed-in shopper is loading, or if it can't be loaded. */}
+        {/* For a signed-in shopper, this line stays empty until their name has been loaded. */}
         <div class="truncate text-[17px] text-TextBlackColor">
           {user?.nick_name ?? (isSignedIn ? '' : '未登录')}
         </div>

@@ -25,7 +25,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { askForText } from './askForText';
 import { type OLUpdateUserInfoModel, ProfileAnswer } from './OLUpdateUserInfoModel';
 
-/** The shopper's profile and the sign-out button. Each change of the profile is saved immediately. */
+/** The page with the shopper's profile and the sign-out button. Each change to the profile is saved immediately. */
 export const ZelvoUserCenterPage = view(() => new ZelvoUserCenterPageState());
 
 class ZelvoUserCenterPageState extends ViewState {
@@ -39,7 +39,8 @@ class ZelvoUserCenterPageState extends ViewState {
       this.avatar.giveUp();
       if (ZelvoBaseApp.getToken()) this.profile.reload();
     });
-    // Closes the page after signing out, and after an expired login unless the shopper signs in again.
+    // Closes this page when the shopper signs out. If their login has expired, they can sign in again first, and then
+    // the page stays open.
     this.listen(OLUserTokenRefreshEvent, async () => {
       await loginClosed();
       if (!ZelvoBaseApp.getToken()) this.route.close();
@@ -51,10 +52,13 @@ class ZelvoUserCenterPageState extends ViewState {
     return (await askFor(ProfileAnswer, 'user/update/info', { type: 'get' }))?.data;
   }
 
-  /** Shows a change and saves the profile. A refused change stays on the page, so that the shopper can correct it. */
+  /**
+   * Shows the new values immediately and saves the profile. Values that the mall refuses stay on the page, so that the
+   * shopper can correct them.
+   */
   private async change(changes: Partial<OLUpdateUserInfoModel>) {
     const profile = this.profile.value;
-    // The shopper may have been signed out while choosing a photo.
+    // There is no profile if the shopper was signed out while they were choosing a photo.
     if (!profile) return;
     this.setState(() => Object.assign(profile, changes));
     const request = call('user/update/info', { type: 'up', ...profile.toJson() });
@@ -119,7 +123,7 @@ class ZelvoUserCenterPageState extends ViewState {
         appBar={<ZelvoAppBar titleString="设置" />}
         body={
           <ScrollView class="h-full">
-            {/* As high as the rows, so that the sign-out button doesn't move when they appear. */}
+            {/* This box is as high as the rows, so that the sign-out button doesn't move when they have loaded. */}
             <div class="flex min-h-[448px] flex-col justify-center">
               <LoadedView of={this.profile}>{(profile) => this.rows(profile)}</LoadedView>
             </div>
@@ -172,7 +176,7 @@ class ZelvoUserCenterPageState extends ViewState {
     );
   }
 
-  /** Builds a row that opens a list of choices. The mall stores the position of the chosen one. */
+  /** Builds a row that opens a list of choices. The mall stores the index of the selected choice. */
   private choiceRow(
     profile: OLUpdateUserInfoModel,
     title: string,

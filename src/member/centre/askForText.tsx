@@ -9,11 +9,11 @@ interface TextQuestion {
   hint: string;
   text?: string;
   keyboard?: TextFieldProps['keyboard'];
-  /** Returns whether the dialog may close. */
+  /** Called with the new text when the shopper confirms it. The dialog closes only if `onConfirm` returns true. */
   onConfirm: (text: string) => boolean;
 }
 
-/** Opens a dialog where the shopper can change a line of text. */
+/** Opens a dialog where the shopper can edit a line of text. */
 export function askForText({ title, hint, text, keyboard, onConfirm }: TextQuestion) {
   const controller = new TextController(text);
   const dialog: Route = showDialog(

@@ -8,7 +8,7 @@ import { pageStack } from '@/toolkit/pageStack';
 import { showBottomSheet } from '@/toolkit/showBottomSheet';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** Shows the phone number of the mall's customer service, with a button that calls it. */
+/** Shows the phone number of the mall's customer service, with a button to call it. */
 export const callService = oneAtATime(async () => {
   const page = pageStack.here;
   const answer = await ask('shop/system', { type: '0' });

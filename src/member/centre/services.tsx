@@ -21,7 +21,7 @@ export interface Service {
 
 const push = (page: VNode) => void pageStack.push(page);
 
-/** Creates an entry for a page that needs a login. */
+/** Creates a menu entry for a page that needs a login. For a guest, it opens the login page instead. */
 const withLoginOnly = (name: string, image: string, page: () => VNode): Service => ({
   name,
   image,

@@ -5,11 +5,13 @@ import { Tappable } from '@/toolkit/Tappable';
 
 interface CouponTypeTilesProps {
   type: string;
-  /** Called for every tap, even on the selected type. */
+  /** Called whenever a tile is tapped, even if its type is already selected. */
   onChoose: (type: string) => void;
 }
 
-/** Tabs for the types of coupons. They stick to the top of the screen, below the status bar. */
+/**
+ * Tabs for the types of coupons. When the page is scrolled, they stay at the top of the screen, below the status bar.
+ */
 export function CouponTypeTiles({ type, onChoose }: CouponTypeTilesProps) {
   const tiles = [
     ['good_coupon', S.good_coupon, S.get_coupons, R.assetsImagesIconQorbixIconQorbixCouponNavigationOne],

@@ -7,7 +7,7 @@ import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { ScrollView } from '@/toolkit/ScrollView';
 
-/** The details of a coupon: its value, its conditions and when it is valid. */
+/** A page with the details of a coupon: its value, its conditions and its validity period. */
 export function ZelvoBonusDatailPage({ bonusModel }: { bonusModel: BonusModel }) {
   const lines = [
     [S.red_envelope_name, bonusModel.bonus_name],

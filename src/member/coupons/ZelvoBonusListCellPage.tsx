@@ -12,7 +12,9 @@ interface BonusListCellPageProps {
   coupons: PagedList<BonusModel>;
 }
 
-/** The shopper's coupons in one state. They are reloaded whenever their tab opens. */
+/**
+ * A tab with the shopper's coupons in one state, such as the expired ones. They are reloaded whenever the tab opens.
+ */
 export const ZelvoBonusListCellPage = view(() => new BonusListCellPageState());
 
 class BonusListCellPageState extends ViewState<BonusListCellPageProps> {

@@ -9,7 +9,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ZelvoBonusDatailPage } from './ZelvoBonusDatailPage';
 import type { BonusType } from './ZelvoBonusListPage';
 
-/** One of the shopper's coupons. Used and expired coupons are grey and stamped. */
+/** A list row for one of the shopper's coupons. Used and expired coupons are greyed out and have a stamp. */
 export function ZelvoBonusListCellView({ bonusModel, type }: { bonusModel: BonusModel; type: BonusType }) {
   const isUsable = type === 'allow_use';
   const stamp =

@@ -16,7 +16,7 @@ const bonusTypes = ['allow_use', 'is_used', 'expired'] as const;
 
 export type BonusType = (typeof bonusTypes)[number];
 
-/** The shopper's coupons, with a tab for each state. */
+/** The page with the shopper's coupons. Unused, used and expired coupons each have a tab. */
 export const ZelvoBonusListPage = view(() => new BonusListPageState());
 
 class BonusListPageState extends ViewState {

@@ -12,22 +12,24 @@ import { AssetImage } from '@/toolkit/AssetImage';
 import { Spinner } from '@/toolkit/Spinner';
 import type { CouponAvailableCouponsModel } from './CouponAvailableCouponsModel';
 
-/** True if the coupon can't be received here: the shopper has it already, or it only comes with a purchase. */
+/**
+ * True if the shopper can't claim the coupon here. Either they already have it, or it is only given with a purchase.
+ */
 export const isForUse = ({ coupon_type, whether_receive }: CouponAvailableCouponsModel) =>
   coupon_type === 'shopping' || whether_receive;
 
-/** Positions of the three products that a coupon shows. */
+/** The indexes of the three products that are shown on each coupon. */
 const places = [0, 1, 2];
 
 interface CouponCenterItemProps {
   couponAvailableCouponsModel: CouponAvailableCouponsModel;
-  /** Called when the shopper taps the button, which receives the coupon or opens the app to use it. */
+  /** Called when the shopper taps the button to claim or use the coupon. */
   onTap: () => void;
-  /** True while the coupon is being received. */
+  /** True while the coupon is being claimed. */
   isBusy: boolean;
 }
 
-/** A coupon that looks like a ticket, with its value and some products that it is valid for. */
+/** Shows a coupon as a ticket, with its value and some of the products that it is valid for. */
 export function ZelvoCouponCenterItemCellView({
   couponAvailableCouponsModel: coupon,
   onTap,

@@ -31,12 +31,12 @@ class CouponAvailableCouponsRequest extends ZelvoPagedRequest<
   protected model = CouponAvailableCouponsModel;
 }
 
-/** The shopper has received this coupon. */
+/** Fired when the shopper has claimed this coupon. */
 class CouponEvent {
   constructor(readonly couponId: Id) {}
 }
 
-/** The coupon centre, where shoppers receive coupons. */
+/** The coupon centre, where shoppers can claim coupons. */
 export const ZelvoCouponCenterPages = view(() => new CouponCenterPagesState());
 
 class CouponCenterPagesState extends ViewState {
@@ -58,7 +58,10 @@ class CouponCenterPagesState extends ViewState {
     this.coupons.reload({ fromFirst: true, otherKind });
   };
 
-  /** Opens the app's main page, where coupons are used. For a guest, opens the app's login page. */
+  /**
+   * Opens the app's main page, where the shopper can use their coupons. For a guest, opens the app's login page
+   * instead.
+   */
   private openApp = oneAtATime(async () => {
     const app = new ZelvoNativePagePlugin();
     if (ZelvoBaseApp.getToken()) app.gotoNativePageOpenType({ url: 'zelvoopen://app?open_type=main' });
@@ -73,7 +76,7 @@ class CouponCenterPagesState extends ViewState {
     const receiving = change(new CouponEvent(coupon_id), request, { quiet: true, failure: '请求失败' });
     this.setState();
     const isDone = await receiving;
-    // The list is only being reloaded now, so mark the coupon as received until the new rows are there.
+    // The list is still reloading. Until the new rows have loaded, mark the coupon as claimed.
     const shown = this.coupons.items.find((coupon) => coupon.coupon_id === coupon_id);
     this.setState(() => shown && (shown.whether_receive ||= !!isDone));
   }
@@ -97,7 +100,7 @@ class CouponCenterPagesState extends ViewState {
         empty={<ZelvoNoDataView text={S.no_content_yet} onTap={() => this.coupons.reload()} />}
         waiting={<WaitingView />}
       >
-        {/* Above the tiles: their background reaches up behind the status bar and would cover this picture. */}
+        {/* `z-20` keeps this picture above the background of the coupon tabs, which extends behind the status bar. */}
         <Tappable
           class="relative z-20 px-2.5 pt-[calc(var(--spacing-safe-top)+10px)]"
           aria-label="我的优惠券"

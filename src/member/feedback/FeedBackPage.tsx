@@ -10,7 +10,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { FeedbackEvent } from './FeedbackEvent';
 import { ZelvoEnterNameView } from './ZelvoEnterNameView';
 
-/** The short feedback form: just a text, without a topic or contact details. */
+/** The short feedback form. It only has a field for the message, without a topic or contact details. */
 export const FeedBackPage = view(() => new FeedBackPageState());
 
 class FeedBackPageState extends ViewState {
@@ -22,7 +22,7 @@ class FeedBackPageState extends ViewState {
     const telling = { toast: 'error', failure: '提交失败，请重试' } as const;
     if (!(await change(new FeedbackEvent(), request, telling))) return;
     ZelvoBaseApp.showAndDismiss('success', '提交成功');
-    // Stays open if the shopper has changed the text meanwhile.
+    // Keep the page open if the shopper has changed the text in the meantime.
     this.after(1000, () => this.content.text === content && this.route.close());
   }
 

@@ -1,2 +1,2 @@
-/** The shopper has sent feedback. */
+/** Fired when the shopper has sent feedback. */
 export class FeedbackEvent {}

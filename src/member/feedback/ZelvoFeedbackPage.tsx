@@ -75,7 +75,7 @@ class ZelvoFeedbackPageState extends ViewState {
       message: S.feedback_suggest_success,
       buttons: [{ text: S.feedback_confirm }],
     }).closed;
-    // Stays open if the shopper has changed the text meanwhile.
+    // Keep the page open if the shopper has changed the text in the meantime.
     if (this.content.text === content) this.route.close();
   };
 

@@ -4,7 +4,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';
 
-/** What the mall writes about itself, with a link to its privacy policy. */
+/** The page with information about the mall, and a link to its privacy policy. */
 export const AboutPage = () => (
   <ZelvoScaffold
     class="bg-WhiteColor"

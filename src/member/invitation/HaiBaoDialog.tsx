@@ -10,7 +10,9 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { Posters } from './Posters';
 
-/** The shopper's invitation poster, to save or share. Arrows switch between its designs. */
+/**
+ * A dialog with the shopper's invitation poster. They can choose between several designs, and save or share the poster.
+ */
 export const HaiBaoDialog = view(() => new HaiBaoDialogState());
 
 class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
@@ -26,7 +28,7 @@ class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
     this.cover(this.props.posters.turn(way));
   }
 
-  /** Shows the loading layer during `work`, but no longer than the dialog is open. */
+  /** Shows the loading layer until `work` is done or the dialog is closed. */
   private cover(work: Promise<unknown>) {
     ZelvoBaseApp.whileLoading(Promise.race([work, this.route.closed]));
   }
@@ -48,7 +50,7 @@ class HaiBaoDialogState extends ViewState<{ posters: Posters }> {
   }
 
   build() {
-    // Taps beside the poster and the buttons pass through to the dimmed page, which closes the dialog.
+    // Taps outside the poster and the buttons pass through to the dimmed background, which closes the dialog.
     return (
       <div class="pointer-events-none! relative flex w-[calc(100%-50px)] flex-col gap-6 *:pointer-events-auto">
         <ZelvoCacheNetImageView url={this.address} fit="contain" class="h-[55vh] w-full" />

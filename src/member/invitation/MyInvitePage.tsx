@@ -18,7 +18,7 @@ import { HaiBaoDialog } from './HaiBaoDialog';
 import { InviteUserModel } from './inviteAnswers';
 import { Posters, preloading } from './Posters';
 
-/** The shopper's invitation, to share as a link or a poster. */
+/** The page where shoppers share their invitation as a link or a poster. */
 export const MyInvitePage = view(() => new MyInvitePageState());
 
 class MyInvitePageState extends ViewState {
@@ -35,7 +35,9 @@ class MyInvitePageState extends ViewState {
     }
   }
 
-  /** Returns the data that a tap needs, and waits while it is loading. Shows a toast if it can't be loaded. */
+  /**
+   * Returns the data that a tap needs. If the data hasn't loaded yet, waits for it. If loading fails, shows a toast.
+   */
   private async valueForTap<T>(thing: Loaded<T>) {
     const value = thing.value ?? (await ZelvoBaseApp.whileLoading(thing.latest()));
     if (!this.isOnTop) return undefined;

@@ -4,13 +4,19 @@ import type { Id } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
 import { UserPromotionPosterModel } from './inviteAnswers';
 
-/** Options for loading in advance. A failure is only shown when a tap needs the data. */
+/**
+ * Options for loading data before the shopper needs it. If loading fails, no error is shown until they tap a button
+ * that needs the data.
+ */
 export const preloading = { quiet: true, failure: null, opensLogin: true };
 
-/** The shopper's invitation poster in one of several designs. 0 stands for the design that the mall chooses. */
+/**
+ * The shopper's invitation poster. It is available in several designs. If the design's id is 0, the mall chooses the
+ * design.
+ */
 export class Posters extends Loaded<UserPromotionPosterModel> {
   private wanted: Id = 0;
-  /** The design that was loaded last. Its picture may still be loading. */
+  /** Id of the design that was loaded last. Its picture may still be loading. */
   private design: Id = 0;
 
   constructor() {
@@ -18,9 +24,9 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
       const { wanted: poster_id } = this;
       const data = { token: ZelvoBaseApp.getToken(), poster_id };
       const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, preloading);
-      // If the shopper has switched to another design meanwhile, this one isn't shown.
+      // If the shopper has switched to another design in the meantime, ignore this one.
       if (poster && poster_id === this.wanted) this.design = poster_id;
-      // Keeps the old poster on the screen until the new picture has loaded.
+      // Keep the old poster on the screen until the new picture has loaded.
       if (this.value && poster?.img_url)
         await Object.assign(new Image(), { src: poster.img_url })
           .decode()
@@ -29,7 +35,7 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
     });
   }
 
-  /** Switches to the next design (1) or the previous one (-1). After the last design comes the first. */
+  /** Switches to the next design (1) or the previous one (-1). The last design is followed by the first. */
   async turn(way: 1 | -1) {
     const designs = this.value?.list ?? [];
     const place = designs.findIndex(({ poster_id }) => poster_id === this.design) + way;

@@ -1,6 +1,6 @@
 import { id, int, keys, list, strictRecord, text } from '@/models/record';
 
-/** The shopper's invitation: a code, a link and a picture of its QR code. */
+/** The shopper's invitation, with a code, a link and a QR code for the link. */
 export class InviteUserModel extends strictRecord(
   keys(text, 'invite_code invite_qrcode_image invite_template invite_explain invite_url'),
 ) {}

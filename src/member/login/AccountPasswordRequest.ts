@@ -6,7 +6,7 @@ export type PasswordType = 'login' | 'pay';
 interface NewPassword {
   type: PasswordType;
   paw: string;
-  /** Sent by SMS to the account's phone. */
+  /** The code that was sent to the account's phone number by SMS. */
   code: string;
   phoneNum: string;
 }

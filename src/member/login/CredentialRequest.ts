@@ -2,8 +2,8 @@ import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import type { JsonObject } from '@/models/json';
 
 /**
- * Sets a password or creates an account. No page shows whether that has worked. So if no answer comes, the error
- * message ends with `advice`, which tells the shopper how to find out.
+ * Sets a password or creates an account. If no answer comes, the error message ends with `advice`, which tells the
+ * shopper how to find out whether the request has worked.
  */
 export class CredentialRequest extends ZelvoBaseRequest {
   constructor(

@@ -10,12 +10,15 @@ import { type Login, LoginRequest } from './LoginRequest';
 
 type PanelName = 'code' | 'password' | 'register' | 'reset';
 
-/** The login page, also for new accounts and forgotten passwords. Callers check the token after it has closed. */
+/**
+ * The page where the shopper signs in, creates an account or resets their password. After it has closed, check the
+ * token to find out whether they have signed in.
+ */
 export const LoginPage = view(() => new LoginPageState());
 
 class LoginPageState extends ViewState {
   private panel: PanelName = 'code';
-  // All panels share these fields, so the shopper needs to type nothing twice.
+  // All panels share these fields, so that the shopper doesn't have to type anything twice.
   private account = new TextController();
   private password = new TextController();
   private confirm = new TextController();
@@ -64,7 +67,7 @@ class LoginPageState extends ViewState {
       user_name: this.account.text,
       phone: this.phone.text,
     });
-    // The password panel shows the same fields, so account and password are filled in already.
+    // The password panel uses the same fields, so the account and the password are already filled in.
     if (isRegistered && this.panel === 'register') this.show('password');
   }
 
@@ -100,7 +103,7 @@ class LoginPageState extends ViewState {
         resizeToAvoidBottomInset
         appBar={<ZelvoAppBar titleString="登录" iconType="close" />}
         body={
-          // Hidden panels stay mounted, because each has a countdown for its SMS code.
+          // Hidden panels stay mounted, so that the countdowns of their SMS buttons keep running.
           <ScrollView class="h-full">
             {this.codePanel()}
             {this.passwordPanel()}

@@ -8,7 +8,7 @@ import type { TextFieldProps } from '@/toolkit/TextField';
 interface PanelProps {
   title: string;
   isShown: boolean;
-  /** Shown at the end of the title line. */
+  /** Content at the end of the title line, such as a link. */
   beside?: ComponentChildren;
   children: ComponentChildren;
 }
@@ -48,7 +48,7 @@ export const CodeField = ({ controller, phone }: { controller: TextController; p
 
 interface MainButtonProps {
   text: string;
-  /** Whether the button is coloured. It can be tapped either way. */
+  /** Whether the button is coloured. The shopper can tap it even if it is grey. */
   isReady: boolean;
   onTap: () => void;
 }

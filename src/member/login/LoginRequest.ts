@@ -9,7 +9,7 @@ import { CredentialRequest } from './CredentialRequest';
 
 const credential: Kind<string> = { ...text, strict: (value, key) => text.strict(value, key) || undefined };
 
-/** An answer without a token is a failed login, whatever else it says. */
+/** The login has failed if the answer has no token, even if the answer reports a success. */
 class LoginAnswer extends strictRecord({ token: required(credential) }) {}
 class SignUpAnswer extends strictRecord({ session: credential }) {}
 
@@ -41,14 +41,20 @@ class Account {
 
 /** Signs in or creates an account. Failures are shown as toasts. */
 export class LoginRequest {
-  /** Returns whether the shopper is signed in. Only the last try counts, even if its page has been closed. */
+  /**
+   * Signs in and returns whether that has worked. If the shopper tries again in the meantime, only the last attempt
+   * counts.
+   */
   async login(login: Login) {
     const newToken = (await attempt(new NewLogin(login), { toast: 'error' }))?.newToken;
     if (newToken) signIn(newToken);
     return !!newToken;
   }
 
-  /** Returns whether the shopper can try to sign in: the account was created, or may have been if no answer came. */
+  /**
+   * Creates an account and returns whether the shopper can now try to sign in. They can also try if no answer came,
+   * because the account might have been created.
+   */
   async registe(registration: Registration) {
     const isOutdated = loginChanged();
     const advice = '注册可能已成功，请先尝试登录';
@@ -58,7 +64,7 @@ export class LoginRequest {
     return true;
   }
 
-  /** Signs a new account in, in the background. If that fails, the shopper can still sign in with the account. */
+  /** Signs in to a new account in the background. If that fails, the shopper can still sign in on the login page. */
   private async singup(mobile: string) {
     const isOutdated = loginChanged();
     const answer = await askFor(SignUpAnswer, 'user/signup', { mobile }, silently);
@@ -66,7 +72,7 @@ export class LoginRequest {
   }
 }
 
-/** Returns a function that tells whether somebody has signed in or out since. */
+/** Returns a function that checks whether the shopper has signed in or out since this call. */
 function loginChanged() {
   const token = ZelvoBaseApp.getToken();
   return () => ZelvoBaseApp.getToken() !== token;

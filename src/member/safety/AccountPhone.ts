@@ -4,7 +4,7 @@ import { tellFailure } from '@/common/ask';
 import { GlobalParams } from '@/core/GlobalParams';
 import { Loaded } from '@/toolkit/Loaded';
 
-/** The account's phone number, which receives the SMS codes. Empty if the account has none. */
+/** The account's phone number, which receives the SMS codes. The value is empty if the account has no phone number. */
 export class AccountPhone extends Loaded<string> {
   override value = GlobalParams.current?.userInfo?.mobile_phone || undefined;
 
@@ -17,7 +17,7 @@ export class AccountPhone extends Loaded<string> {
     });
   }
 
-  /** Drops the old number before loading the new one, so that no code is sent to the old one. */
+  /** Drops the old number before loading the new one, so that no SMS code is sent to the old number. */
   override refresh() {
     this.clear();
     return this.reload();

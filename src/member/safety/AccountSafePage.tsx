@@ -12,8 +12,8 @@ import { bindPhoneNumber } from './BindPhoneNumView';
 import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 
 /**
- * Links to the forms for the login password and the payment password. Both need an SMS code, so an account without a
- * phone number must add one first.
+ * A page with links to the forms that change the login password and the payment password. Both forms need an SMS code,
+ * so shoppers without a phone number have to add one first.
  */
 export const AccountSafePage = view(() => new AccountSafePageState());
 

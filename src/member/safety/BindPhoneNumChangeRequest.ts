@@ -5,10 +5,10 @@ import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { GlobalParams } from '@/core/GlobalParams';
 import type { JsonObject } from '@/models/json';
 
-/** The account's phone number has changed. */
+/** Fired when the account's phone number has changed. */
 export class PhoneNumberEvent {}
 
-/** Sets the account's phone number. Both methods return whether that has worked, and show failures as toasts. */
+/** Sets the account's phone number. Both methods return whether that has worked. After a failure, they show a toast. */
 export class BindPhoneNumChangeRequest {
   bindPhoneNum(phone: string, code: string) {
     return this.send('user/bind', { phone, code });
@@ -22,7 +22,7 @@ export class BindPhoneNumChangeRequest {
     const also = [new OLUserTokenRefreshEvent(true)];
     const telling = { toast: 'error', also, results, isHarmless: true } as const;
     const isDone = await change(new PhoneNumberEvent(), call(endpoint, data), telling);
-    // Forgets the old number, so that the next page loads the current one.
+    // Remove the old number, so that the next page loads the new one.
     const user = GlobalParams.current?.userInfo;
     if (user) user.mobile_phone = '';
     return !!isDone;

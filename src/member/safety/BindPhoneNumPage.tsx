@@ -14,7 +14,10 @@ import { BindPhoneNumChangeRequest, PhoneNumberEvent } from './BindPhoneNumChang
 import { askForPhoneNumber } from './BindPhoneNumView';
 import { CheckUserPhoneRequest } from './CheckUserPhoneRequest';
 
-/** The page that changes the account's phone number, or adds one. `phoneNum` is the current number, if known. */
+/**
+ * The page where shoppers change the phone number of their account, or add one. `phoneNum` is the current number, if
+ * the caller knows it.
+ */
 export const BindPhoneNumPage = view(() => new BindPhoneNumPageState());
 
 class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
@@ -33,7 +36,10 @@ class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
     if (hasPhone === false) this.after(200, () => this.bindFirst());
   }
 
-  /** Adds the first phone number, then closes the page. If no answer comes, checks whether it was saved. */
+  /**
+   * Asks for the account's first phone number, then closes the page. If no answer came, checks whether the number was
+   * saved.
+   */
   private async bindFirst() {
     if (!this.isOnTop) return;
     const outcome = await this.askForNumber('绑定手机号').closed;

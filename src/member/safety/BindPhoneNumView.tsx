@@ -13,7 +13,7 @@ interface PhoneInputs {
   codeControll: TextController;
 }
 
-/** Fields for a phone number and for the code that is sent to it by SMS. */
+/** Two fields: one for a phone number, and one for the SMS code that is sent to that number. */
 export const BindPhoneNumView = view(() => new BindPhoneNumViewState());
 
 class BindPhoneNumViewState extends ViewState<PhoneInputs> {
@@ -36,7 +36,7 @@ class BindPhoneNumViewState extends ViewState<PhoneInputs> {
 
 interface PhoneQuestion {
   title: string;
-  /** Called with what the shopper has typed. It must close the dialog itself. */
+  /** Called with the phone number and the SMS code that the shopper has typed. The callback has to close the dialog. */
   onConfirm: (phone: string, code: string, dialog: Route) => void;
   onCancel?: () => void;
 }
@@ -66,7 +66,9 @@ export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion)
   return dialog;
 }
 
-/** Adds a phone number to an account that has none. The dialog closes without waiting for the mall. */
+/**
+ * Opens a dialog that adds a phone number to an account without one. The dialog closes before the mall has answered.
+ */
 export function bindPhoneNumber(onBound?: () => void) {
   askForPhoneNumber({
     title: '绑定手机号',

@@ -15,7 +15,10 @@ interface SMSSendButtomProps {
 
 const seconds = 59;
 
-/** The button that requests an SMS code, then shows a countdown. A tap during the countdown requests another code. */
+/**
+ * A button that requests an SMS code and then shows a countdown. The shopper can request another code before the
+ * countdown has ended.
+ */
 export const SMSSendButtom = view(() => new SMSSendButtomState());
 
 class SMSSendButtomState extends ViewState<SMSSendButtomProps> {

@@ -16,7 +16,7 @@ import { PhoneNumberEvent } from './BindPhoneNumChangeRequest';
 import { bindPhoneNumber } from './BindPhoneNumView';
 import { SMSSendButtom } from './SMSSendButtom';
 
-/** The form that sets the login password or the payment password. It needs an SMS code. */
+/** The form that sets the login password or the payment password. The shopper also has to type an SMS code. */
 export const SetUpPawPage = view(() => new SetUpPawPageState());
 
 class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
@@ -52,7 +52,7 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
     });
     if (!isSet) return;
     ZelvoBaseApp.showAndDismiss('normal', '密码设置成功');
-    // Stays open if the shopper has typed another password meanwhile.
+    // Keep the page open if the shopper has typed another password in the meantime.
     if (password.text === paw) this.route.close();
   };
 
@@ -112,8 +112,8 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
   }
 
   /**
-   * Returns the phone number with some digits hidden, or a link that adds one: when paying from the balance, the
-   * shopper can come here without a number.
+   * Shows the phone number with some digits hidden, or a link to add a number. The link is needed because shoppers who
+   * pay from their balance can get here without a phone number.
    */
   private phoneText() {
     const { value, state } = this.phone;

@@ -6,7 +6,7 @@ export class InviteTeamRankRequest extends ZelvoPagedRequest<InviteTeamRankModel
   endpoint = 'invite/team/rank';
   protected model = InviteTeamRankModel;
 
-  /** Sends a page number only after `getPage` has set one. */
+  /** Sends the page number only if `getPage` has set it. */
   protected override defaults() {
     return this.page ? super.defaults() : {};
   }

@@ -12,7 +12,7 @@ export const memberList = <T extends Member>(newRequest: () => ZelvoPagedRequest
 
 interface MemberListProps<T> {
   list: PagedList<T>;
-  /** Returns the date that is shown for a member. */
+  /** Returns the date to show for a member. */
   since: (member: T) => string;
 }
 

@@ -12,7 +12,7 @@ const boards = [
   { type: 'recruit_7days', label: '近七日拉新' },
 ];
 
-/** The members of the shopper's team, with a tab for each ranking. */
+/** The leaderboard of the shopper's team, with a tab for each ranking. */
 export const ZelvoLeaderBoardCellPage = view(() => new LeaderBoardCellPageState());
 
 class LeaderBoardCellPageState extends ViewState {

@@ -10,7 +10,7 @@ class InviteTeamListRequest extends ZelvoPagedRequest<InviteTeamListModel, Param
   protected model = InviteTeamListModel;
 }
 
-/** The members of the shopper's team. Their number, shown above them, comes from the app. */
+/** The list of the shopper's team members. The app passes in the number of members that is shown above the list. */
 export const ZelvoMyTeamCellPage = view(() => new MyTeamCellPageState());
 
 class MyTeamCellPageState extends ViewState<{ recruitCount?: string }> {
@@ -25,7 +25,7 @@ class MyTeamCellPageState extends ViewState<{ recruitCount?: string }> {
       <div class="flex h-full flex-col bg-CommonBGColor">
         <div class="shrink-0 bg-ThemeColor pt-3 pb-5 text-center text-TextWhiteColor">
           我的队员
-          {/* Hidden in the prerendered page, which can't know the number. */}
+          {/* Hidden in the prerendered page, because the number isn't known yet. */}
           <div class="min-h-[1lh] text-[32px] leading-snug font-bold in-[#first-frame]:invisible">
             {this.props.recruitCount ?? '0'}
           </div>

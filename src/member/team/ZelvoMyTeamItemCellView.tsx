@@ -16,7 +16,10 @@ export interface MemberProps {
   since: string;
 }
 
-/** A member of the team. A tap on the number of people that they have recruited opens the member's figures. */
+/**
+ * A list row for a team member. It shows how many people they have recruited. A tap on that number opens a dialog with
+ * more details.
+ */
 export function ZelvoMyTeamItemCellView({ member, since }: MemberProps) {
   const open = () =>
     showDialog(<ZelvoTeamVipDetailDailog member={member} since={since} />, { dismissible: false });

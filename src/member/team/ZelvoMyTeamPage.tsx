@@ -8,10 +8,13 @@ import { ViewState, view } from '@/toolkit/view';
 import { ZelvoLeaderBoardCellPage } from './ZelvoLeaderBoardCellPage';
 import { ZelvoMyTeamCellPage } from './ZelvoMyTeamCellPage';
 
-/** Kept while the module runs, so that the page opens again as the shopper has left it. */
+/**
+ * The selected tab and the number of members. They are kept while the module runs, so that the page reopens as the
+ * shopper left it.
+ */
 const kept: { shown: 'team' | 'board'; recruitCount?: string } = { shown: 'team' };
 
-/** The shopper's team: the people that they have invited to the mall, and a leaderboard. */
+/** The page about the shopper's team: the people that they have invited to the mall, and a leaderboard. */
 export const ZelvoMyTeamPage = view(() => new MyTeamPageState());
 
 class MyTeamPageState extends ViewState {

@@ -6,11 +6,11 @@ import { ModalButton } from '@/toolkit/ModalButton';
 import { InviteTeamTotalModel } from './InviteTeamTotalModel';
 import type { Member, MemberProps } from './ZelvoMyTeamItemCellView';
 
-/** Returns a member's figures for a period. If there are several entries for it, the last one counts. */
+/** Returns a member's totals for a period. If there are several entries for the period, the last entry counts. */
 export const totalOf = ({ total }: Member, period: 'all' | 'last_month') =>
   total.findLast((one) => one?.date_type === period) ?? new InviteTeamTotalModel();
 
-/** The dialog with a member's figures. A tap on its coloured header closes it. */
+/** A dialog with a team member's recruits and income. A tap on the coloured header closes the dialog. */
 export function ZelvoTeamVipDetailDailog({ member, since }: MemberProps) {
   const all = totalOf(member, 'all');
   return (

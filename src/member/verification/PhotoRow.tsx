@@ -10,7 +10,7 @@ interface PhotoRowProps {
   photo: IdentityPhoto;
 }
 
-/** The row for one side of the identity card. A tap takes or chooses the photo. */
+/** A form row for the photo of one side of an identity card. A tap opens a sheet to take or choose the photo. */
 export const PhotoRow = view(() => new PhotoRowState());
 
 class PhotoRowState extends ViewState<PhotoRowProps> {

@@ -5,12 +5,12 @@ import { real, required, strictRecord, text } from '@/models/record';
 
 class Status extends strictRecord({ succeed: real, err_desc: text }) {}
 
-/** The answer to a form with photos, which comes without the mall's usual envelope. */
+/** The mall's answer to the verification form. Its format differs from other answers. */
 class VerifiedPageModel extends strictRecord({ status: required(Status) }) {}
 
 type Texts = Record<string, string>;
 
-/** Applies for real-name verification. The mall expects the texts and the two photos as a form. */
+/** Applies for real-name verification. The mall expects the texts and the two photos as form data, not as JSON. */
 export class VerificationForm extends ZelvoBaseRequest<Texts> {
   endpoint = 'user/account/realname/verify';
   private status?: Status;

@@ -14,7 +14,7 @@ import { DetailRow } from '../wallet/DetailRow';
 import { UserAccountRealnameVerifyModel } from './UserAccountRealnameVerifyModel';
 import { UserAccountRealnameVerifyRequest } from './UserAccountRealnameVerifyRequest';
 
-/** The shopper's application for real-name verification, and how far its review has come. */
+/** The page with the shopper's application for real-name verification. It also shows the status of the review. */
 export const ZelvoReviewVerifiedPages = view(() => new ZelvoReviewVerifiedPagesState());
 
 class ZelvoReviewVerifiedPagesState extends ViewState<{ userModel?: UserInfoModel }> {
@@ -26,7 +26,7 @@ class ZelvoReviewVerifiedPagesState extends ViewState<{ userModel?: UserInfoMode
 
   private async getUserAccountRealnameVerify() {
     const { userModel } = this.props;
-    // The shopper hasn't applied yet.
+    // If the shopper hasn't applied yet, show an empty application.
     if (!userModel?.real_name_verifyInfo) return new UserAccountRealnameVerifyModel();
     const request = new UserAccountRealnameVerifyRequest({
       token: ZelvoBaseApp.getToken(),
@@ -61,7 +61,9 @@ const Review = ({ record }: { record: UserAccountRealnameVerifyModel }) => (
   </ScrollView>
 );
 
-/** Number of finished steps for each status. For any other status, only the first step has a marker. */
+/**
+ * The number of finished steps for each status. If the status isn't in this table, only the first step has a marker.
+ */
 const doneSteps: Record<number, number> = { 0: 1, 1: 1, 2: 2, 3: 3 };
 
 function Steps({ status }: { status: number }) {
@@ -95,7 +97,7 @@ const Marker = ({ number, isDone, isCurrent }: { number: number; isDone: boolean
     aria-current={isCurrent ? 'step' : undefined}
   >
     {isDone ? (
-      // Larger than the discs of the numbers, because this picture has a transparent margin.
+      // This icon is larger than the numbered circles, because the picture has a transparent margin.
       <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-6" />
     ) : (
       <div

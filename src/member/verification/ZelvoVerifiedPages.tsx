@@ -21,11 +21,14 @@ import { PhotoRow } from './PhotoRow';
 import { VerificationForm } from './VerificationForm';
 
 interface ZelvoVerifiedPagesProps {
-  /** The shopper who applies. */
+  /** The shopper who applies for verification. */
   userModel?: UserInfoModel;
 }
 
-/** The form for real-name verification, which withdrawals require. It asks for an identity card and a bank card. */
+/**
+ * The form for real-name verification, which shoppers need before they can withdraw money. They submit their identity
+ * card and bank card.
+ */
 export const ZelvoVerifiedPages = view(() => new ZelvoVerifiedPagesState());
 
 class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
@@ -39,9 +42,11 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   private user = new Loaded(loadUser);
 
   override initState() {
-    // The form replaces an earlier application, so load the current id of that application.
+    // If the shopper has applied before, this form replaces the earlier application. So load the user record, which
+    // contains the id of that application.
     if (this.props.userModel?.real_name_verifyInfo) this.user.reload();
-    // After a lost answer, the mall may have saved the application under a new id. So drop the one that was loaded.
+    // After the form has been sent, the application might have a new id, even if no answer came. So drop the user
+    // record with the old id.
     this.listen(ZelvoUserInfoReloadEvent, () => this.user.clear());
   }
 
@@ -63,7 +68,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
     }
     const user = await ZelvoBaseApp.whileLoading(this.user.latest());
     if (!user || token !== ZelvoBaseApp.getToken()) {
-      // If the page is still open, `latest` has shown the error already.
+      // If the page is still open, `latest()` has already shown the error.
       if (!this.mounted) ZelvoBaseApp.showAndDismiss('normal', '认证信息没有提交');
       return;
     }

@@ -10,14 +10,17 @@ import type { TextController } from '@/toolkit/TextController';
 
 interface AmountFormProps {
   wayLabel: string;
-  /** The payment method or, for a withdrawal, who receives the money. */
+  /** The payment method or, for a withdrawal, the person who receives the money. */
   way: ComponentChildren;
-  /** Called when the shopper taps this row. Without it, the row has no arrow. */
+  /**
+   * Called when the shopper taps the row with the payment method or recipient. Without `onTapWay`, the row has no
+   * arrow.
+   */
   onTapWay?: () => void;
   amountLabel: string;
   hint: string;
   amount: TextController;
-  /** The account that the amount goes into or comes from. */
+  /** Text below the amount: the account that is recharged, or the balance that the shopper can withdraw. */
   account: ComponentChildren;
   submit: string;
   onSubmit: () => void;
@@ -26,7 +29,7 @@ interface AmountFormProps {
 /** The form for recharging the account or withdrawing money. */
 export function AmountForm(props: AmountFormProps) {
   const { wayLabel, way, onTapWay, amountLabel, hint, amount, account, submit, onSubmit } = props;
-  // After a withdrawal, the page sets the amount to 0. Clear that when the shopper wants to type.
+  // After a withdrawal, the page resets the amount to 0. Clear the field when the shopper taps it to type a new amount.
   const clearZero = () => {
     if (amount.text === '0') amount.text = '';
   };

@@ -4,7 +4,10 @@ import type { Loaded } from '@/toolkit/Loaded';
 import { Spinner } from '@/toolkit/Spinner';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** The shopper's balance. It is pale while a new value is loading, and a link to retry replaces it after a failure. */
+/**
+ * Shows the shopper's balance, which is dimmed while a new value is loading. If loading fails, shows a link to try
+ * again.
+ */
 export function Balance({ user }: { user: Loaded<UserInfoModel> }) {
   const { value, state } = user;
   if (state === 'failed')

@@ -4,7 +4,6 @@ import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** A group of `IconRow`s. */
 export const IconRows = ({ children }: { children: ComponentChildren }) => (
   <div class="m-2.5 divide-y divide-hairline overflow-hidden rounded-lg bg-WhiteColor pl-[15px]">
     {children}
@@ -19,13 +18,13 @@ interface IconRowProps {
   onTap: () => void;
 }
 
-/** A row that opens another page about the shopper's money. */
+/** A row with an icon and a title. A tap opens another page. */
 export const IconRow = ({ icon, title, figure, onTap }: IconRowProps) => (
   <Tappable onTap={onTap}>
     <ZelvoRow class="min-h-[50px] gap-2.5 py-1" isShowRightArrow>
       <AssetImage src={ZelvoThemeAssets.usePictures(icon)} class="size-[26px]" />
       <span class="shrink-0 grow text-[15px] text-TextBlackColor">{title}</span>
-      {/* Hidden in the prerendered page, which doesn't know the shopper. */}
+      {/* Hidden in the prerendered page, which is the same for every shopper. */}
       <span class="text-right text-sm text-TextHintColor in-[#first-frame]:invisible">{figure}</span>
     </ZelvoRow>
   </Tappable>

@@ -7,7 +7,7 @@ const pictures: Record<string, string> = {
   pay_wxpay: 'icon_qorbixpay_wxpay',
 };
 
-/** The logo of a payment method, or an empty space of the same size. */
+/** Shows the logo of a payment method, or an empty space of the same size if there is no logo. */
 export function PaymentImage({ method, class: size }: { method?: PaymentModel; class: string }) {
   const picture = method && pictures[method.pay_code];
   return picture ? (

@@ -4,10 +4,13 @@ import { ZelvoDateTimeFormatUtil } from '@/kit/ZelvoDateTimeFormatUtil';
 const dayText = (date: Date) => ZelvoDateTimeFormatUtil.formattedTime(date, 'yyyyMMdd');
 const monthText = (date: Date) => ZelvoDateTimeFormatUtil.formattedTime(date, 'yyyyMM');
 
-/** The first and last day of a period, such as "2026-02-01". An empty array stands for all time. */
+/** The first and last day of a period: `['2026-02-01', '2026-02-28']`. An empty array means all time. */
 export type Period = [start?: string, end?: string];
 
-/** The month or range of days that the shopper is choosing. Clearing the choice doesn't move the date wheels. */
+/**
+ * The month or range of days that the shopper is choosing. Clearing the choice removes the texts but keeps the dates,
+ * so that the date wheels don't move.
+ */
 export class PeriodChoice {
   isOfDays: boolean;
   month: Date;
@@ -35,7 +38,7 @@ export class PeriodChoice {
     this.monthText = monthText(month);
   }
 
-  /** Sets the first or last day. If that puts them in the wrong order, the other one moves to the same day. */
+  /** Sets the first or the last day. If the first day would then be later than the last day, sets both to `day`. */
   chooseDay(which: 'start' | 'end', day: Date) {
     const other = which === 'start' ? 'end' : 'start';
     this[which] = day;

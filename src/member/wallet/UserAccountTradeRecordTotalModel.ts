@@ -1,6 +1,9 @@
 import { lenientRecord, real, text } from '@/models/record';
 
-/** Income and expenditure of a month. For a range of days, `month` is empty. */
+/**
+ * The total income and expenditure in a month or, if `month` is empty, in the range of days that the shopper has
+ * chosen.
+ */
 export class UserAccountTradeRecordTotalModel extends lenientRecord({
   month: text,
   total_income: real,

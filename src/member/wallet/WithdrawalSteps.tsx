@@ -8,7 +8,7 @@ const blue = 'var(--color-TextBlueColor, #2f7fd6)';
 const lightBlue = 'var(--color-TextLightBlueColor, #2a86a8)';
 const grey = 'var(--color-TextHintColor)';
 
-/** The progress of a withdrawal: the bank is processing it, or the money has arrived. */
+/** Shows the progress of a withdrawal. `isCredited` is true once the money has arrived. */
 export const WithdrawalSteps = ({ isCredited }: { isCredited: boolean }) => (
   <div>
     <Step color={green}>{S.initiate_submission}</Step>

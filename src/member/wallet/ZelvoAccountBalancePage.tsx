@@ -22,7 +22,10 @@ const { ZelvoUserAccountTradeRecordPage, ZelvoApplicationRecordPage } = lazyView
   ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),
 });
 
-/** The account balance, with links to recharge it, withdraw money and see what has changed it. */
+/**
+ * The page with the account balance. The shopper can recharge the account and see past transactions, but can't withdraw
+ * money yet.
+ */
 export const ZelvoAccountBalancePage = view(() => new ZelvoAccountBalancePageState());
 
 class ZelvoAccountBalancePageState extends ViewState {

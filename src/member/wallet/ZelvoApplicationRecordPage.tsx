@@ -8,11 +8,11 @@ import { ViewState, view } from '@/toolkit/view';
 import { ZelvoRechargeRecordCellPage, ZelvoWithdrawRecordCellPage } from './recordLists';
 
 interface ZelvoApplicationRecordPageProps {
-  /** Whether the page opens with the withdrawals instead of the recharges. */
+  /** Whether the tab with the withdrawals is selected first. By default, it is the tab with the recharges. */
   showsWithdrawals?: boolean;
 }
 
-/** The shopper's recharges and withdrawals, each in a tab. */
+/** A page with two tabs: the shopper's recharges and their withdrawals. */
 export const ZelvoApplicationRecordPage = view(() => new ZelvoApplicationRecordPageState());
 
 class ZelvoApplicationRecordPageState extends ViewState<ZelvoApplicationRecordPageProps> {

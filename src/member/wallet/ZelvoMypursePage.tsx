@@ -18,7 +18,10 @@ import { ViewState, view } from '@/toolkit/view';
 import { IconRow, IconRows } from './IconRow';
 import { loadUser } from './loadUser';
 
-/** The shopper's balance, points and coupons. The app passes them in; a visit to the app's pages reloads them. */
+/**
+ * The page with the shopper's balance, points and coupons. The first values come from the launch object. They are
+ * reloaded when the shopper comes back from one of the app's own pages.
+ */
 export const ZelvoMypursePage = view(() => new MypursePageState());
 
 class MypursePageState extends ViewState {
@@ -28,7 +31,7 @@ class MypursePageState extends ViewState {
     this.redrawWith(this.user);
     follow(this, AppReturnEvent, this.user, () => !!ZelvoBaseApp.getToken());
     followUser(this, this.user);
-    // After a new login on the app's own page, the module has a token but no user record yet.
+    // If the shopper has just signed in on the app's own page, the module has a token but no user record yet.
     if (ZelvoBaseApp.getToken() && !UserInfoManager.userInfoModel) this.user.reload();
   }
 

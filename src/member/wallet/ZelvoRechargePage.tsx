@@ -31,7 +31,10 @@ class ShopPaymentRequest extends ZelvoBaseRequest<Params<never>> {
   }
 }
 
-/** The form that recharges the account. The mall records the recharge, and the native app takes the payment. */
+/**
+ * The form that recharges the account. The mall registers the recharge, and the shopper pays for it on the app's own
+ * page.
+ */
 export const ZelvoRechargePage = view(() => new ZelvoRechargePageState());
 
 class ZelvoRechargePageState extends ViewState {
@@ -41,7 +44,7 @@ class ZelvoRechargePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.methods);
-    // The page shows the shopper's name.
+    // If somebody else signs in, redraw the page, because it shows the shopper's name.
     onOtherUser(this, () => this.setState());
     followUser(this, this.methods);
     this.methods.reload();
@@ -51,7 +54,7 @@ class ZelvoRechargePageState extends ViewState {
     return this.chosen ?? this.methods.value?.[0];
   }
 
-  /** Loads the payment methods that bring in new money: online ones, but not the balance itself. */
+  /** Loads the online payment methods. Leaves out the balance, because the shopper wants to recharge it. */
   private async getShopPayment() {
     const request = new ShopPaymentRequest({ token: ZelvoBaseApp.getToken() });
     const all = () => (request.isSuccess() ? request.getList() : undefined);
@@ -74,8 +77,8 @@ class ZelvoRechargePageState extends ViewState {
   private recharge = oneAtATime(() => ZelvoBaseApp.whileLoading(this.openPayment()));
 
   /**
-   * Registers the recharge in the mall, then opens the app's payment page. No money moves before that, so a lost answer
-   * is treated like any other failure.
+   * Registers the recharge in the mall, then opens the app's payment page. If the mall doesn't answer, the shopper can
+   * safely try again, because they haven't paid yet.
    */
   private async openPayment() {
     const amount = this.amount.text;
@@ -94,7 +97,8 @@ class ZelvoRechargePageState extends ViewState {
       amount,
       payCode: pay_code,
     });
-    // The app may answer before its page covers this one, so only a failure ends the wait early.
+    // The app might answer before its payment page covers this one. So ignore its answer, unless opening the page has
+    // failed.
     await untilAppCovers(new Promise((_, fail) => paying.catch(fail)));
   }
 

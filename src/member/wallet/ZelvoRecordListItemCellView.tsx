@@ -4,12 +4,12 @@ import type { UserAccountRecordModel } from './UserAccountRecordModel';
 
 interface ZelvoRecordListItemCellViewProps {
   record: UserAccountRecordModel;
-  /** The heading above the first record of a month. */
+  /** The heading above this record, if it is the first record of its month. */
   month?: string;
   onTap: () => void;
 }
 
-/** A recharge or a withdrawal in the list. */
+/** A list row for a recharge or a withdrawal. */
 export function ZelvoRecordListItemCellView({ record, month, onTap }: ZelvoRecordListItemCellViewProps) {
   const { type, type_lable, amount, add_time, is_paid, pay_status } = record;
   const isWithdrawal = type === 'raply';

@@ -17,7 +17,7 @@ function merge(trades: string[], sums: string[]) {
 }
 
 test.each([
-  // Each month gets its own totals, in whatever order they come.
+  // Each month gets its own totals. Totals of other months are ignored.
   [['05', '05', '04'], ['06', '05', '04'], [2, '', 3], true],
   // Some totals may still be loading.
   [['05', '04'], ['05'], [1, '?'], false],
@@ -25,11 +25,11 @@ test.each([
   // The totals of a range of days are shown above the first transaction.
   [['05', '04'], [''], [1, '?'], true],
   [[], ['05'], [], true],
-])('transactions of %j get their totals from %j', (trades, sums, headers, isSync) => {
+])('transactions in the months %j are combined with the totals of %j', (trades, sums, headers, isSync) => {
   expect(merge(trades, sums)).toEqual({ headers, isSync });
 });
 
-test('the statement is empty for another user', () => {
+test('the account statement is empty after another user has signed in', () => {
   GlobalParams.current = new GlobalParams();
   GlobalParams.current.initParams({ token: 'one' });
   ZelvoTradeRecoedManager.shared.init(movements('05'), []);

@@ -2,20 +2,26 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { UserAccountTradeRecordModel } from './UserAccountTradeRecordModel';
 import type { UserAccountTradeRecordTotalModel } from './UserAccountTradeRecordTotalModel';
 
-/** A transaction, as the account statement shows it. */
+/** A row of the account statement. */
 export interface LocalTradeRecordModel {
   recordModel: UserAccountTradeRecordModel;
-  /** Whether it is the first of its month. The month's name and totals are shown above it. */
+  /**
+   * Whether this is the first transaction of its month. Above the first transaction, the name and the totals of the
+   * month are shown.
+   */
   isHeader: boolean;
-  /** Undefined until the totals have loaded. */
+  /** The totals of the month. Undefined until they have loaded, and if `isHeader` is false. */
   totalModel?: UserAccountTradeRecordTotalModel;
 }
 
 let latest: ZelvoTradeRecoedManager | undefined;
 
-/** The rows of the account statement. They are kept, so that the page opens again with what it showed last. */
+/**
+ * The rows of the account statement. They are kept while the module runs, so that the page can show them immediately
+ * when it is opened again.
+ */
 export class ZelvoTradeRecoedManager {
-  /** The statement of the shopper who is signed in. */
+  /** The account statement of the shopper who is signed in. */
   static get shared() {
     const token = ZelvoBaseApp.getToken();
     if (latest?.token !== token) latest = new ZelvoTradeRecoedManager(token);
@@ -35,13 +41,13 @@ export class ZelvoTradeRecoedManager {
     this.localList = tradeList.map((recordModel, index) => {
       const { month } = recordModel;
       const isHeader = month !== tradeList[index - 1]?.month;
-      // The totals of a range of days have no month, and are shown above the first transaction.
+      // The totals of a range of days have no month. They are shown above the first transaction.
       const totalModel = isHeader ? (sumsOf(month) ?? (index === 0 ? sumsOf('') : undefined)) : undefined;
       return { recordModel, isHeader, totalModel };
     });
   }
 
-  /** Whether the totals reach as far back as the transactions. */
+  /** Returns whether the totals have loaded for all months, back to the month of the oldest transaction. */
   checkDataIsSync() {
     const last = this.tradeList.at(-1);
     const isOfDays = this.totalList.length === 1 && !this.totalList[0]!.month;

@@ -9,7 +9,9 @@ interface ZelvoTradeRecordCellViewProps {
   days?: string;
 }
 
-/** A transaction. The first one of a month has the month's income and expenditure above it. */
+/**
+ * A list row for a transaction. The first row of a month also has a heading with the month's income and expenditure.
+ */
 export function ZelvoTradeRecordCellView({ row, days }: ZelvoTradeRecordCellViewProps) {
   const { trade_log, last_opreate_time, trade_change_amount, trade_change_type } = row.recordModel;
   const isIncrease = trade_change_type === 'increase';

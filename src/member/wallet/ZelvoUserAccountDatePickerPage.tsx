@@ -12,17 +12,17 @@ import { ViewState, view } from '@/toolkit/view';
 import { type Period, PeriodChoice } from './PeriodChoice';
 
 interface ZelvoUserAccountDatePickerPageProps {
-  /** The period chosen so far. */
+  /** The period that is selected when the page opens. */
   period: Period;
   onSelect: (period: Period) => void;
 }
 
-/** The page where the shopper limits the account statement to a month or a range of days, or removes the limit. */
+/** The page where the shopper chooses the period of the account statement: a month, a range of days or all time. */
 export const ZelvoUserAccountDatePickerPage = view(() => new ZelvoUserAccountDatePickerPageState());
 
 class ZelvoUserAccountDatePickerPageState extends ViewState<ZelvoUserAccountDatePickerPageProps> {
   private choice!: PeriodChoice;
-  /** Which of the two days the wheel changes. */
+  /** Whether the date wheel changes the first day or the last day. */
   private edited: 'start' | 'end' = 'start';
 
   override initState() {

@@ -19,7 +19,7 @@ import { ZelvoTradeRecoedManager } from './ZelvoTradeRecoedManager';
 import { ZelvoTradeRecordCellView } from './ZelvoTradeRecordCellView';
 import { ZelvoUserAccountDatePickerPage } from './ZelvoUserAccountDatePickerPage';
 
-/** The account statement: every transaction, and the totals of each month. */
+/** The account statement, with all transactions and the totals of each month. */
 export const ZelvoUserAccountTradeRecordPage = view(() => new ZelvoUserAccountTradeRecordPageState());
 
 class ZelvoUserAccountTradeRecordPageState extends ViewState {
@@ -41,12 +41,14 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState {
         this.completeTotals();
       }),
     );
-    // For another user, `RowsView` would reload only the transactions, not the totals.
+    // If another user signs in, `RowsView` reloads only the transactions. So reload the totals here, too.
     followUser(this, { reload: (options) => this.load(options) });
     this.load();
   }
 
-  /** Drops filtered transactions: the next visit would show them as the whole statement. */
+  /**
+   * Drops the transactions if they are filtered. Otherwise, the next visit would show them as the complete statement.
+   */
   override dispose() {
     if (this.period.length) this.manager.init([], []);
   }
@@ -65,7 +67,9 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState {
     this.setState(() => this.manager.init(this.records.items, this.totals.items));
   }
 
-  /** Loads further pages of totals until they reach as far back as the transactions, or a page brings nothing new. */
+  /**
+   * Loads more pages of totals until there are totals for the oldest transaction, or until a page contains nothing new.
+   */
   private async completeTotals() {
     const { manager, totals } = this;
     for (let known = -1; known < totals.items.length && !manager.checkDataIsSync(); ) {

@@ -39,7 +39,7 @@ const { ZelvoApplicationRecordPage } = lazyViews({
   ZelvoApplicationRecordPage: () => import('./ZelvoApplicationRecordPage'),
 });
 
-/** The form that pays money from the balance out to the shopper's bank card. It requires real-name verification. */
+/** The form that transfers money from the balance to the shopper's bank card. It requires real-name verification. */
 export const ZelvoWithdrawPage = view(() => new ZelvoWithdrawPageState());
 
 class ZelvoWithdrawPageState extends ViewState {
@@ -51,7 +51,8 @@ class ZelvoWithdrawPageState extends ViewState {
     follow(this, ZelvoUserInfoReloadEvent, this.user);
     follow(this, WalletEvent, this.user, ({ kind }) => kind === 'raply');
     followUser(this, this.user);
-    // A failure isn't shown while another page covers this one, so load again when this page is seen.
+    // If loading fails while another page covers this one, no error is shown. So load again when this page is visible
+    // again.
     const again = () => this.user.reload();
     this.own(
       this.user.listen(() => this.user.state === 'failed' && !this.route.isSeen && this.whenSeen(again)),
@@ -61,9 +62,9 @@ class ZelvoWithdrawPageState extends ViewState {
 
   private withdraw = async () => {
     const amount = this.amount.text;
-    // The checks below need the shopper's balance and verification.
+    // The checks below need the shopper's balance and verification status.
     const user = await ZelvoBaseApp.whileLoading(stayFor(this.user.latest()));
-    // If the shopper has corrected the amount meanwhile, they must tap again.
+    // If the shopper has changed the amount in the meantime, they have to tap again.
     if (!checkStillHere(this.route) || !user || this.amount.text !== amount) return;
     const fault = faultIn(user, amount);
     if (fault) {
@@ -84,7 +85,7 @@ class ZelvoWithdrawPageState extends ViewState {
     if (this.isOnTop) pageStack.push(<ZelvoWithdrawReviewPage user={user} amount={amount} />);
   };
 
-  /** Resets the amount, so that a shopper who comes back to the form doesn't withdraw it twice. */
+  /** Resets the amount, so that the shopper doesn't withdraw it again by mistake when they come back to the form. */
   private disarm() {
     this.amount.text = '0';
   }
@@ -96,8 +97,8 @@ class ZelvoWithdrawPageState extends ViewState {
   };
 
   /**
-   * Opens the form for real-name verification or the review of an application, depending on the shopper's status. The
-   * status that the app has passed in takes precedence over the mall's.
+   * Opens the form for real-name verification or the page with the shopper's application, depending on the verification
+   * status. The status in the launch object takes precedence over the status in the mall.
    */
   private openVerification = () => {
     if (!this.user.value) {
@@ -144,7 +145,7 @@ class ZelvoWithdrawPageState extends ViewState {
     );
   }
 
-  /** Returns who receives the money or, without a verification, what is missing. */
+  /** Shows who receives the money or, if the shopper isn't verified yet, what is missing. */
   private buildWay() {
     const { value: user, state } = this.user;
     if (!user) return state === 'failed' && <div class="text-right">{S.no_data}</div>;

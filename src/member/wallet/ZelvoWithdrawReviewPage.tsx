@@ -15,7 +15,7 @@ interface ZelvoWithdrawReviewPageProps {
   amount: string;
 }
 
-/** The page after a withdrawal was submitted, with its amount and bank card. */
+/** Shown after a withdrawal has been submitted, with its amount and bank card. */
 export const ZelvoWithdrawReviewPage = ({ user, amount }: ZelvoWithdrawReviewPageProps) => (
   <ZelvoScaffold
     class="bg-WhiteColor"
@@ -51,7 +51,7 @@ export const ZelvoWithdrawReviewPage = ({ user, amount }: ZelvoWithdrawReviewPag
   />
 );
 
-/** Returns the name of the card's owner and the first four digits of its number. */
+/** Returns the cardholder's name and the first four digits of the card number. */
 function cardOf({ real_name_verifyInfo: info }: UserInfoModel) {
   const number = info?.bank_card ?? '';
   return `${info?.real_name ?? ''}（${number.length > 4 ? number.slice(0, 4) : '****'}）`;

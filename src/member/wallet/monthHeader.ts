@@ -8,7 +8,7 @@ interface Dated {
 
 const monthOf = (record?: Dated) => record?.add_time.slice(0, 7);
 
-/** Returns the heading above the first record of a month. Later records of that month have none. */
+/** Returns the heading above the first record of a month. Returns undefined for all other records. */
 export function monthHeader(record: Dated, before?: Dated, now = new Date()) {
   const month = monthOf(record);
   if (!month || month === monthOf(before)) return undefined;

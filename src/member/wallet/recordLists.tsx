@@ -25,7 +25,7 @@ export const ZelvoWithdrawRecordCellPage = () => <RecordList type="raply" page={
 
 interface RecordListProps {
   type: 'deposit' | 'raply';
-  /** The page that shows one record. */
+  /** The page that opens when the shopper taps a record. */
   page: typeof ZelvoRechargeDetailPage;
 }
 

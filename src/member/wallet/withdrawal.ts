@@ -2,7 +2,7 @@ import type { UserInfoModel } from '@/models/UserInfoModel';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { S } from '@/texts/S';
 
-/** Reads the balance, which the mall formats for display: "￥1,250.50". */
+/** Returns the balance as a number. The mall sends the balance as formatted text, such as "￥1,250.50". */
 export const balanceOf = (user?: UserInfoModel) =>
   ZelvoModelDataParseUtil.parseDouble(user?.formated_user_money.replace(/[¥￥,]/g, ''));
 

@@ -1,6 +1,6 @@
 import type { Value } from '../S';
 
-/** Texts that no page uses yet. To use one, move its line to the files in `src/texts`, in both languages. */
+/** Texts that no page uses yet. To use a text, move its Chinese and English lines to the files in `src/texts`. */
 export const unusedTexts = {
   Invoice_description: '发票说明',
   about_to_start: '即将开始',
