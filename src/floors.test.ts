@@ -54,7 +54,8 @@ const imports: Import[] = sources('src').flatMap((file) =>
 
 test('code imports only from lower floors', () => {
   const wrong = imports.filter(({ floor, name }) => {
-    const allowed = floors[floor]; // main.tsx and pages.ts may import anything
+    // Files directly in `src`, such as `pages.ts`, have no entry in `floors` and may import anything.
+    const allowed = floors[floor];
     return (
       allowed && !name.startsWith(`${floor}/`) && !allowed.some((one) => `${name}/`.startsWith(`${one}/`))
     );

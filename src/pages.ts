@@ -80,7 +80,7 @@ export const pages = lazyViews({
   GiftCardMyPickUpOrderListPage: () => import('./member/cards/GiftCardMyPickUpOrderListPage'),
   /**
    * Shows a voucher's QR code, which the store scans. When this page closes, the caller should reload the voucher,
-   * because it might have been used.
+   * because the store might have redeemed it.
    */
   DiscountCardQRCodePage: () => import('./locallife/voucher/DiscountCardQRCodePage'),
   ZelvoBonusListPage: () => import('./member/coupons/ZelvoBonusListPage'),
@@ -101,7 +101,7 @@ export const pages = lazyViews({
   StoreDetailPage: () => import('./locallife/store/StoreDetailPage'),
   /**
    * The page for paying a bill at a store. `strkey` is the text of the scanned payment code, and `model` is the mall's
-   * answer to "user/store/code".
+   * response to "user/store/code".
    */
   Pay: () => import('./locallife/store/Pay'),
   StoreService: () => import('./locallife/merchant/StoreService'),

@@ -1,6 +1,6 @@
 import type { AppDeviceAbstract } from './AppDeviceAbstract';
 
-/** The settings that all requests share. The login token isn't included, because each request passes its own. */
+/** The settings that all requests share, except for the login token, which is passed to `apiHeader`. */
 export class ApiManager {
   /** Base URL of the mall's API. The URL ends in "?url=", and the endpoint is appended to it. */
   BaseUrl = '';

@@ -29,7 +29,7 @@ test.each([
   expect(request.isLoginRefused).toBe(isLoginRefused);
 });
 
-test('the loaded user is kept unless somebody else has signed in', async () => {
+test('the loaded profile is stored unless somebody else has signed in', async () => {
   http.mockResolvedValue(user);
   await new MineInfoRequest().getuserInfo();
   expect(GlobalParams.current!.userInfo?.id).toBe(3);

@@ -2,7 +2,7 @@ import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { GlobalParams } from '@/core/GlobalParams';
 import { MineUserInfo } from '@/models/MineUserInfo';
 
-/** Loads the signed-in user's record, with their balances and the number of their orders. */
+/** Loads the profile of the signed-in user, with their balances and order counts. */
 export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
   endpoint = 'user';
 
@@ -10,7 +10,7 @@ export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
     return { per_page: 10, page: 1, list: '' };
   }
 
-  /** Sends the request. Also stores the user's record in `GlobalParams`, where other pages can read it. */
+  /** Sends the request. If it succeeds, also stores the profile in `GlobalParams`, where other pages can read it. */
   async getuserInfo(): Promise<MineUserInfo | undefined> {
     await this.handle();
     const info = this.answer(MineUserInfo);
@@ -18,7 +18,9 @@ export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
     return info;
   }
 
-  /** True if the mall has refused the request and the same user is still signed in. False if there was no answer. */
+  /**
+   * True if the mall has refused the request. False if there is no response, or if somebody else has signed in since.
+   */
   get isLoginRefused() {
     return !!this.code && this.isOfPresentUser;
   }

@@ -11,8 +11,8 @@ export class OLGoodsDetailRequest extends ZelvoBaseRequest<Params<'id' | 'sec_id
   }
 
   /**
-   * Returns the request that adds a product to the favourites, or removes the product if it is a favourite already. The
-   * answer's data is true if the product is now a favourite.
+   * Returns a request that adds a product to the favourites or, if it is a favourite already, removes it. The data of
+   * the response is true if the product is now a favourite.
    */
   collectionGoods(id?: Id | string) {
     return this.setApiUrl('user/collect/add').setData({ id });
@@ -22,7 +22,7 @@ export class OLGoodsDetailRequest extends ZelvoBaseRequest<Params<'id' | 'sec_id
 export class OLUserCheckRequest extends ZelvoBaseRequest {
   endpoint = 'user/checked/seller';
 
-  /** Returns whether the account belongs to a merchant, or undefined after a failure. */
+  /** Returns whether the shopper's account is a merchant account, or undefined after a failure. */
   async check(): Promise<boolean | undefined> {
     await this.handle();
     const isSeller = this.getData() ?? false;

@@ -4,7 +4,7 @@ import { type Params, ZelvoBaseRequest } from './ZelvoBaseRequest';
 export class StoreAttentionRequest extends ZelvoBaseRequest<Params<'id'>> {
   endpoint = 'store/attention';
 
-  /** Checks for the number of followers, because this endpoint doesn't always send the usual code. */
+  /** Looks for the number of followers (`collnum`), because a successful response doesn't always contain a `code`. */
   override isSuccess() {
     return this.response?.data.collnum !== undefined;
   }

@@ -156,7 +156,7 @@ test.each([
   ['unreadable', { fail: 'unreadable' }, false, undefined, '未知错误', nothing],
   ['an HTTP error', { fail: 'status' }, false, undefined, '未知错误', nothing],
   ['a dropped connection', { fail: 'dropped' }, false, undefined, '未知错误', nothing],
-] as const)('the answer is read correctly: %s', async (_, plan, success, data, error, paginated) => {
+] as const)('the response is read correctly: %s', async (_, plan, success, data, error, paginated) => {
   await mall.plan('user', plan);
   const request = await new UserInfoRequest().handle();
   expect(request.isSuccess()).toBe(success);
@@ -225,7 +225,7 @@ test('only a list of strict records rejects invalid data', async () => {
   expect(await read(null)).toEqual([0, undefined]);
 });
 
-test('the ids of a deposit are 0 if the answer contains none', async () => {
+test('the ids of a deposit are 0 if the response contains none', async () => {
   const request = new UserAccountDepositRequest();
   const ids = async (data: unknown) => {
     await mall.plan('user/account/deposit', { answer: { code: 0, data } });

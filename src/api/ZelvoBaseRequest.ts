@@ -20,15 +20,12 @@ export interface ZelvoApiPaginated {
 }
 
 /**
- * Time (ms) to wait for a cached answer before the request is sent as well. After that, the cached or the new answer is
- * used, whichever is available first.
+ * Time (ms) to wait for a cached response before the request is sent as well. Whichever response is available first is
+ * then used.
  */
 const cacheTimeout = 100;
 
-/**
- * Timeout (ms) for reading the cached answer if the request has failed. The time is counted from the start of the
- * request.
- */
+/** Timeout (ms) for reading the cached response after the request has failed, counted from the start of the request. */
 const cacheTimeoutAfterFailure = 5000;
 
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
@@ -42,21 +39,21 @@ const whole = (value: unknown) => (Number.isInteger(value) ? (value as number) :
 
 /**
  * The base class of all requests to the mall's API. Create a request with its parameters and await `handle()`, which
- * never throws. Then check `isSuccess()` and read the answer.
+ * never throws. Then check `isSuccess()` and read the response.
  */
 export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   abstract endpoint: string;
-  /** Name under which answers are cached. By default, this is the endpoint. */
+  /** Name under which responses are cached. By default, this is the endpoint. */
   name = '';
   /**
-   * True if successful answers are cached. A request with the same parameters then uses the cached answer for
+   * True if successful responses are cached. A request with the same parameters then uses the cached response for
    * `cacheInvalidTime` seconds.
    */
   cacheEnable = false;
   cacheInvalidTime = 600;
-  /** Returns whether the data of a successful answer is worth caching. By default, only lists are. */
+  /** Returns whether the data of a successful response is worth caching. By default, only lists are. */
   protected isUseful: (data: unknown) => boolean = Array.isArray;
-  /** Whether POST requests are signed, like GET requests. Without an API key, no request is signed. */
+  /** Whether POST requests are signed, too. GET requests are always signed if there is an API key. */
   needEncrpy = false;
   response?: HttpResponse;
   private sentToken?: string;
@@ -82,14 +79,14 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return GlobalParams.current?.token;
   }
 
-  /** Changes the endpoint. With `wholeUrl`, sets a URL on another server instead. */
+  /** Changes the endpoint. If `wholeUrl` is true, the request is sent to `baseUrl + url` instead of the mall's API. */
   setApiUrl(url: string, { baseUrl = '', wholeUrl = false } = {}) {
     this.endpoint = wholeUrl ? '' : url;
     this.wholeUrl = wholeUrl ? baseUrl + url : undefined;
     return this;
   }
 
-  /** Replaces all earlier parameters. */
+  /** Replaces the parameters that were passed to the constructor or to an earlier `setData` call. */
   setData(data?: Parameters) {
     this.given = data;
     return this;
@@ -108,9 +105,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return this.wholeUrl ?? ZelvoRequestManager.manager.BaseUrl + this.endpoint;
   }
 
-  /**
-   * @param options.token The token to send instead of the login token. If it is empty, the request is sent as a guest.
-   */
+  /** @param options.token The token to send instead of the login token. If this is empty, no token is sent. */
   async handle(options: { get?: boolean; token?: string } = {}): Promise<this> {
     // Other servers must not get the login token.
     const token =
@@ -136,7 +131,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     const atOnce = await Promise.race([kept, wait(cacheTimeout)]);
     if (atOnce) return atOnce;
     const answer = this.send(call).then(async (response) => {
-      // After a failure, the cached answer is used. If the request failed quickly, that answer might still be loading.
+      // If the request fails, the cached response is used instead. It might still be loading, so wait for it.
       if (!succeeded(response.data)) return (await Promise.race([kept, tooLate])) ?? response;
       if (this.isUseful(response.data.data)) cache.then((cache) => cache?.write(response));
       return response;
@@ -166,12 +161,12 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return (this.sentToken ?? '') === (GlobalParams.current?.token ?? '');
   }
 
-  /** Whether the mall has answered. If it hasn't, it might still have carried out the request. */
+  /** Whether the mall has responded. Without a response, the mall might still have carried out the request. */
   get hasAnswer() {
     return this.response?.statusCode !== undefined;
   }
 
-  /** The code in the answer, or undefined if there is none. 0 means success. */
+  /** The code in the response, or undefined if there is none. 0 means success. */
   get code() {
     return this.response && codeOf(this.response.data);
   }
@@ -181,16 +176,16 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   }
 
   /**
-   * Returns the answer's data as a record, or undefined after a failure. Data that doesn't fit the record counts as a
-   * failure. `codes` lists the answer codes that count as a success: some endpoints also send data with codes other
-   * than 0.
+   * Returns the response data as a record, or undefined after a failure. Data that doesn't fit the record counts as a
+   * failure. `codes` lists the response codes that count as a success, because some endpoints also send data with a
+   * code other than 0.
    */
   answer<Model>(model: ModelOf<Model>, { codes = [0] } = {}): Model | undefined {
     return this.readable((data) => model.fromJson(data), codes);
   }
 
   /**
-   * Returns the answer's data as a list of records, or undefined after a failure. If the data isn't a list, the result
+   * Returns the response data as a list of records, or undefined after a failure. If the data isn't a list, the result
    * is an empty list for lenient records, and undefined for strict records.
    */
   answerList<Model>(model: ModelOf<Model>): Model[] | undefined {
@@ -221,8 +216,8 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
   }
 
   /**
-   * Returns the answer's paging information. `total` is the length of the whole list, and `more` is 1 if another page
-   * follows.
+   * Returns the paging information in the response. `total` is the length of the whole list, and `more` is 1 if another
+   * page follows.
    */
   getPaginated(): ZelvoApiPaginated {
     const paginated = this.response?.data.paginated;
@@ -230,7 +225,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return { total: whole(total), more: whole(more), count: whole(count) };
   }
 
-  /** Deletes all cached answers to this kind of request. Does nothing before `handle` has finished. */
+  /** Deletes all responses that are cached under this request's `name`. Does nothing before `handle` has finished. */
   async clearCache() {
     if (!this.cacheEnable || !this.response) return;
     const { ZelvoCacheManager } = await import('./ZelvoCacheManager');

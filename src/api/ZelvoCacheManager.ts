@@ -21,10 +21,7 @@ const database = async () =>
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/**
- * The cached answer to a request. Database errors are ignored, because the caller can use an answer from the mall
- * instead.
- */
+/** The cached response to a request. Database errors are ignored, because the caller can send the request instead. */
 export class ZelvoCacheManager {
   private readonly cacheKey: string;
   private readonly cacheUrl: string;
@@ -40,7 +37,7 @@ export class ZelvoCacheManager {
   }
 
   /**
-   * Returns the cached answer if it is at most `lifetime` seconds old and came from the same server and API version.
+   * Returns the cached response if it is at most `lifetime` seconds old and came from the same server and API version.
    */
   async read(lifetime: number): Promise<HttpResponse | undefined> {
     try {
@@ -64,7 +61,7 @@ export class ZelvoCacheManager {
     } catch {}
   }
 
-  /** Deletes all answers cached under this name, whatever the parameters of their requests. */
+  /** Deletes all responses that are cached under this name, regardless of the request parameters. */
   static async deleteCacheByName(cacheName: string) {
     try {
       await (await database()).run('DELETE FROM HttpTable WHERE cacheName = ?', [cacheName]);

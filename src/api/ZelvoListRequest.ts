@@ -4,19 +4,19 @@ import { type ModelOf, recordsIn } from '@/models/record';
 import type { PageOf } from '@/toolkit/PagedList';
 import { ZelvoBaseRequest } from './ZelvoBaseRequest';
 
-/** A request whose answer is a list of records. */
+/** A request whose response is a list of records. */
 export abstract class ZelvoListRequest<
   Model,
   Parameters extends object = JsonObject,
 > extends ZelvoBaseRequest<Parameters> {
   protected abstract model: ModelOf<Model>;
 
-  /** Returns the answer's records, or undefined after a failure. */
+  /** Returns the records in the response, or undefined after a failure. */
   getList(): Model[] | undefined {
     return this.readable((data) => this.read(data));
   }
 
-  /** Reads the records from the answer's data. */
+  /** Reads the records from the response data. */
   protected read(data: unknown): Model[] {
     return recordsIn(data, this.model);
   }

@@ -10,13 +10,15 @@ interface Posting {
   stop?: AbortController;
 }
 
-/** Sends a form with files to the mall and returns the whole answer. Throws if there was no readable answer. */
+/**
+ * Sends a form with files to the mall and returns the JSON of the response. Throws if there is no readable response.
+ */
 export async function postForm(
   endpoint: string,
   parts: Record<string, string | File>,
   { headers, stop }: Posting = {},
 ) {
-  // The "content-type" header isn't set here, because the browser has to add it, with the boundary between the parts.
+  // The browser sets the "content-type" header itself, because it chooses the boundary between the parts.
   const form = new FormData();
   for (const [name, part] of Object.entries(parts)) form.append(name, part);
   const address = `${GlobalParams.current?.getBaseUrl}${endpoint}`;

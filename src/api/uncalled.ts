@@ -1,4 +1,4 @@
-// Requests that no page sends yet, for example for buying as a team or for ordering the same products again.
+// Requests that no page sends yet, for example for group buying or for ordering the same products again.
 import type { JsonObject } from '@/models/json';
 import { PaginationModel } from '@/models/PaginationModel';
 import { type Params, ZelvoBaseRequest } from './ZelvoBaseRequest';

@@ -9,13 +9,15 @@ export interface HttpCall {
 }
 
 export interface HttpResponse {
-  /** Undefined if there was no readable answer. */
+  /** Undefined if there was no readable response. */
   statusCode?: number;
-  /** The whole answer. This is usually an object with the keys "code" and "data", but can also be a plain list. */
+  /**
+   * The JSON of the response. This is usually an object with the keys "code" and "data", but can also be a plain list.
+   */
   data: JsonObject;
 }
 
-/** The response that is used if there was no readable answer. It has no "code", so it doesn't count as a success. */
+/** Takes the place of a response that is missing or unreadable. It has no "code", so it doesn't count as a success. */
 export const failure: HttpResponse = {
   data: { status: { succeed: 0, error_code: 'ZelvoHttpError', error_desc: '网络异常' } },
 };
@@ -37,8 +39,8 @@ async function request({ method, url, header, data }: HttpCall): Promise<HttpRes
 }
 
 /**
- * Sends a request and returns the answer's status and JSON. Throws after an HTTP error or a timeout. The server has
- * `timeout` ms to start its answer, and another `timeout` ms to finish it.
+ * Sends a request and returns the status and JSON of the response. Throws after an HTTP error or a timeout. The server
+ * has `timeout` ms to start the response, and another `timeout` ms to finish it.
  */
 export async function fetchJson(
   address: string,
@@ -53,7 +55,7 @@ export async function fetchJson(
     if (!answer.ok) throw new Error(`The call was answered with ${answer.status}`);
     clearTimeout(timer);
     timer = wait();
-    // Makes the timeout apply to `parseJson`, too, because aborting `fetch` doesn't stop the parser.
+    // This promise applies the timeout to `parseJson`, too, because aborting `fetch` doesn't stop the parser.
     const late = new Promise<never>((_, fail) => stop.signal.addEventListener('abort', fail));
     return { status: answer.status, json: await Promise.race([answer.text().then(parseJson), late]) };
   } finally {

@@ -13,8 +13,8 @@ const words = {
 };
 
 /**
- * Shown instead of a page that can't be loaded or drawn. Retries when the shopper taps the button, or when the phone is
- * online again.
+ * Shown instead of a page that can't be loaded or rendered. Retries when the shopper taps the button, or when the phone
+ * is online again.
  */
 export const FailurePage = view(() => new FailurePageState());
 
@@ -30,7 +30,7 @@ class FailurePageState extends ViewState<{ again: () => Promise<void> }> {
   private async tryAgain() {
     if (this.isTrying) return;
     this.setState(() => (this.isTrying = true));
-    // Shows the spinner for at least 400 ms. Otherwise, the button would seem to do nothing if the retry fails
+    // Show the spinner for at least 400 ms, because the button would seem to do nothing if the retry failed
     // immediately.
     await Promise.allSettled([this.props.again(), new Promise((resolve) => setTimeout(resolve, 400))]);
     this.setState(() => (this.isTrying = false));

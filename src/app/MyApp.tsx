@@ -30,8 +30,8 @@ import { ZelvoBaseConfig } from './ZelvoBaseConfig';
 const noHost = '/';
 
 /**
- * Timeout (ms) for the data of the first page. After that, the page is drawn without its data. The timeout must be
- * below 100 ms: a toast appears 100 ms after it was requested, and `ZelvoBaseApp` must be mounted by then.
+ * Timeout (ms) for the data of the first page. After that, the page is rendered without its data. The timeout must
+ * be below 100 ms, because a toast appears 100 ms after a page requests it, and `ZelvoBaseApp` must be mounted by then.
  */
 const firstDataTimeout = 80;
 
@@ -70,13 +70,13 @@ class MyAppState extends ViewState<{ launchText: string }> {
     try {
       console.log(`[blog] 初始化传入数据：${redact(map)}`);
     } catch {
-      // `redact` only fails if the object is nested too deeply to be a launch object.
+      // `redact` fails only if an object is nested extremely deeply. That can't be a launch object, so ignore it.
       return this.showHome();
     }
     ZelvoBaseConfig.init(map);
     const login = this.restoreToken();
-    // If the launch object contains no login, this waits for the credential store, so that the first page doesn't load
-    // its data as a guest.
+    // If the launch object contains no login, wait for the credential store, so that the first page doesn't load its
+    // data as a guest.
     await this.showHome(GlobalParams.current!.token ? undefined : Promise.race([login, wait(loginTimeout)]));
     await login;
     const { token, hasLoginChanged } = GlobalParams.current!;
@@ -110,8 +110,7 @@ class MyAppState extends ViewState<{ launchText: string }> {
     const home = this.firstPage();
     const failure = <FailurePage again={() => this.showHome()} />;
     document.documentElement.dataset.look = AppStatusHolder.gCurrentThemeIndex === 1 ? 'night' : 'day';
-    // Shows the failure page if the files take too long. Once they have been loaded, the first page replaces the
-    // failure page.
+    // If loading the files takes too long, show the failure page until they have been loaded.
     const giveUp = setTimeout(() => this.draw(failure), filesTimeout);
     try {
       await Promise.all([
@@ -129,7 +128,7 @@ class MyAppState extends ViewState<{ launchText: string }> {
     const { seeThrough } = routeTable[GlobalParams.current?.getRoute ?? ''] ?? {};
     this.user = GlobalParams.current?.token;
     pageStack.setHome(home, { seeThrough });
-    // Waits briefly for the page's data, so that the page doesn't have to be drawn twice.
+    // Wait briefly for the page's data, so that the page doesn't have to be rendered twice.
     await Promise.race([answersUnderWay(), wait(firstDataTimeout)]);
     this.draw();
   }
@@ -150,12 +149,12 @@ class MyAppState extends ViewState<{ launchText: string }> {
   }
 
   override didUpdate() {
-    // Removes the prerendered page (tools/firstPage.ts), now that the real page is on the screen.
+    // The real page is on the screen now, so remove the prerendered page (see `tools/firstPage.ts`).
     document.querySelector('#first-frame')?.remove();
   }
 
   build() {
-    // Draws nothing until the first page is ready, because drawing an empty frame would only cost time.
+    // Render nothing until the first page is ready, because rendering an empty frame would only cost time.
     if (!this.hasHome) return null;
     return (
       <ZelvoBaseApp>
@@ -175,7 +174,7 @@ function beginAnew() {
 }
 
 async function untilSent() {
-  // This is a loop because the shopper might change more settings in the meantime.
+  // This is a loop because the shopper might make more changes in the meantime.
   while (toSend.size) await Promise.allSettled(toSend.keys());
 }
 
@@ -183,7 +182,7 @@ async function untilSent() {
 let lastAsked = -1;
 
 /**
- * Closes the module. If changes are still being sent, first waits until the mall has answered and the shopper has had
+ * Closes the module. If changes are still being sent, first waits until the mall has responded and the shopper has had
  * time to read the result. If the shopper taps something in the meantime, the module stays open. If they press back
  * again, the module closes immediately.
  */

@@ -30,15 +30,15 @@ interface Cover {
   text?: string;
   untilDismissed?: boolean;
   /**
-   * True if the loading layer is hidden, for example because the shopper has tapped it. If the shopper taps the same
-   * button again, the layer reappears.
+   * True if the loading layer is hidden, for example because the shopper has tapped it. The layer reappears if they tap
+   * a button whose action is still in progress.
    */
   isHidden?: boolean;
 }
 
 /**
  * The view that contains all pages, and shows toasts and the loading layer over them. The static functions take effect
- * 100 ms after the call, so a page can call them before it is drawn. The loading layer covers only the page that was
+ * 100 ms after the call, so a page can call them before it is rendered. The loading layer covers only the page that was
  * visible at the time of the call.
  */
 export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }> {
@@ -55,7 +55,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     return ZelvoBaseApp.showAndDismiss(type, text);
   }
 
-  /** Hides the loading layer or, for any other type, the toast. */
+  /** Hides the loading layer, or the toast if `type` isn't 'loading'. */
   static async dismissAppToast(type: ToastType = 'loading') {
     await wait(100);
     ZelvoBaseApp.overlay?.dismiss(type);
@@ -102,7 +102,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     return GlobalParams.current?.token ?? '';
   }
 
-  /** Returns the launch object. Pages find their own values in its "params". */
+  /** Returns the launch object. Its "params" are the values for the page that the app has opened. */
   static getBaseMap() {
     return GlobalParams.current?.baseMap ?? {};
   }
@@ -112,7 +112,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
   }
 }
 
-/** The state of the toast or the loading layer. `leaving` means that the layer is fading out. */
+/** The state of the toast or the loading layer. `leaving` means that it is fading out. */
 interface Layer {
   phase: 'gone' | 'there' | 'leaving';
 }
@@ -165,11 +165,11 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
 
   dismiss(type: ToastType) {
     if (type !== 'loading') this.fadeOut(this.toast);
-    // Hides the loading layer on all pages, because the page that showed the layer might be covered or closed by now.
+    // Hide the loading layer on all pages, because the page that showed the layer might be covered or closed by now.
     else for (const cover of this.covers) if (cover.untilDismissed) this.uncover(cover);
   }
 
-  /** The entries of `covers` for the visible page, except hidden ones. */
+  /** The entries of `covers` that apply to the visible page and aren't hidden. */
   private get seenCovers() {
     return [...this.covers].filter(({ page, isHidden }) => page?.isSeen && !isHidden);
   }
@@ -192,11 +192,11 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
       this.loading.phase = 'gone';
       this.toast.phase = 'there';
       this.type = type;
-      // For an expired login, the mall's message contains the name of a header. The shopper sees a readable message
+      // If the login has expired, the mall's message contains the name of a header, so show a readable message
       // instead.
       this.text = text.includes('x-mavrin-authorization') ? S.user_login_expired : text;
     });
-    // Stops the previous toast's timer, because it would hide this toast too early.
+    // Stop the previous toast's timer, because it would hide this toast too early.
     this.keepMessage?.();
     this.keepMessage = this.after(Math.min(500 + 200 * text.length, 3000), () => this.dismiss(type));
   }

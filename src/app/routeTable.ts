@@ -70,7 +70,7 @@ const table = {
 export type RouteName = keyof typeof table;
 
 /**
- * The pages that the app can open, keyed by route name. The build also uses this table, to prerender the pages and to
- * start loading a page's code before the module runs.
+ * The pages that the app can open, keyed by route name. The build also uses this table: it prerenders the pages, and
+ * lets `index.html` preload the code of the opened page.
  */
 export const routeTable: Record<string, Start> = table;

@@ -12,7 +12,7 @@ interface ArticlesProps {
   type: '1' | '2';
 }
 
-/** The list of help articles that the mall has written for its shoppers. */
+/** A list of the mall's help articles. */
 export const Articles = view(() => new ArticlesState());
 
 class ArticlesState extends ViewState<ArticlesProps> {
@@ -29,7 +29,7 @@ class ArticlesState extends ViewState<ArticlesProps> {
     return (
       <LoadedView of={this.articles}>
         {(articles) => (
-          // The background is white at night too, because the articles contain text colours that were chosen for a
+          // The background stays white in dark mode, because the articles contain text colours that were chosen for a
           // white page.
           <ScrollView class="h-full bg-white">
             <div class="divide-y divide-black/10 px-[15px] pb-safe-bottom">

@@ -2,21 +2,21 @@ import type { ComponentChildren } from 'preact';
 import { Tappable } from '@/toolkit/Tappable';
 
 interface CommonDialogProps {
-  /** With null, the dialog has no title. */
+  /** If this is null, the dialog has no title. */
   title?: string | null;
   childWidget?: ComponentChildren;
   negativeText?: string;
   positiveText?: string;
   onCloseEvent?: () => void;
   onPositivePressEvent?: () => void;
-  /** Whether the lines below the title and above the buttons are visible. A hidden line still takes up its space. */
+  /** Whether the dividers below the title and above the buttons are visible. A hidden divider still takes up space. */
   isShowTitleDivi?: boolean;
   isShowBottomDivi?: boolean;
 }
 
 /**
- * The card of a dialog, with any content. Pass it to `showDialog`. The buttons don't close the dialog by themselves, so
- * their handlers have to do that.
+ * A dialog with a title, any content and up to two buttons. Pass it to `showDialog`. The buttons don't close the dialog
+ * by themselves, so their handlers have to do that.
  */
 export function CommonDialog({
   title = '提示',
@@ -48,7 +48,7 @@ export function CommonDialog({
               </Button>
             )}
             {positiveText && (
-              // TextRedColor would be too dark on this card at night.
+              // In dark mode, `TextRedColor` would be too dark on this background.
               <Button class="text-[#cf0303] in-data-[look=night]:text-[#cf6f3f]" onTap={onPositivePressEvent}>
                 {positiveText}
               </Button>

@@ -1,6 +1,6 @@
 import { classicFooter, classicHeader } from '@/toolkit/classicRefresh';
 
-/** The header and footer of the module's lists. They show the progress while rows are loading. */
+/** The header that lists show during a pull-to-refresh, and the footer that they show while loading more rows. */
 export const EasyRefreshView = {
   head: classicHeader({
     pull: '下拉刷新',

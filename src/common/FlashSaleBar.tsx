@@ -6,7 +6,7 @@ interface FlashSaleBarProps {
   marketPrice: string;
   /** Text below the price: the number sold, and on some pages also the stock. */
   sold: string;
-  /** The end of the sale, in seconds since 1970. */
+  /** The end of the sale (Unix time in seconds). */
   end: number;
   /** Reloads the product. Called when the sale might be over. */
   onEnd: () => unknown;

@@ -12,7 +12,7 @@ export const FormRows = ({ children }: { children: ComponentChildren }) => (
 
 export interface FormRowProps {
   label: string;
-  /** Whether the field must be filled in. If so, a star is shown before the label. */
+  /** Whether the field must be filled in. If so, an asterisk is shown before the label. */
   isRequired?: boolean;
   hint: string;
   controller: TextController;
@@ -21,7 +21,7 @@ export interface FormRowProps {
   isPassword?: TextFieldProps['isPassword'];
   /** Whether the text in the field is aligned to the right. The label is then only as wide as its text. */
   isTextAtEnd?: boolean;
-  /** Called when the row is tapped, so that the shopper can choose the text instead of typing it. */
+  /** Called when the shopper taps the row, for example to open a picker. The field itself is then disabled. */
   onTap?: () => void;
   /** Content beside the field, such as a button that sends an SMS code. */
   children?: ComponentChildren;

@@ -6,9 +6,9 @@ import { askBy, type Telling } from './ask';
 import { asSeen } from './changes/follow';
 
 /**
- * The delivery address that the shopper has chosen, or else their default address. The value is null if there is
- * neither. Shoppers can also edit their addresses on the app's own pages, so reload this record after an
- * `AppReturnEvent` (see `follow`).
+ * The delivery address that the shopper has chosen or, if they haven't chosen one, their default address. The value is
+ * null if there is no such address. Shoppers can also edit their addresses on the app's own pages, so reload this
+ * record after an `AppReturnEvent` (see `follow`).
  */
 export class GoodsAddress extends Loaded<AddressModel | null> {
   /**
@@ -32,8 +32,8 @@ export class GoodsAddress extends Loaded<AddressModel | null> {
   }
 
   /**
-   * Returns a function for the `stillValid` option. The request isn't sent if the address has changed since the tap or
-   * can't be loaded.
+   * Returns a function for the `stillValid` option of `change`. The function checks whether the address is still the
+   * same as when the shopper tapped.
    */
   asSeen() {
     return asSeen(this, () => String(Object.values(this.value ?? {})));

@@ -1,5 +1,5 @@
 /**
- * The sort order of a product list. Another tap on the selected tab reverses the direction. All tabs share the
+ * The sort order of a product list. Tapping the selected tab again reverses the direction. All tabs share the
  * direction, so it stays the same when the shopper switches from price to sales.
  */
 export class GoodsSort {

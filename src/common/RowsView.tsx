@@ -13,8 +13,8 @@ interface RowsViewProps<T> extends RefreshListProps<T> {
 }
 
 /**
- * Shows the rows of a list. After a failure, it shows the view `failed` instead. By default, this is a view that the
- * shopper can tap to try again. When somebody else signs in, the list drops the last user's rows and reloads.
+ * Shows the rows of a list. If they can't be loaded, the `failed` view is shown instead. By default, the shopper can
+ * tap this view to try again. When somebody else signs in, the list drops the previous user's rows and reloads.
  */
 export const RowsView = <T,>({ isPublic, ...props }: RowsViewProps<T>) => (
   <>

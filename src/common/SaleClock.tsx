@@ -3,11 +3,13 @@ import { Countdown, clockParts } from '@/toolkit/Countdown';
 import { ViewState, view } from '@/toolkit/view';
 
 interface SaleClockProps {
-  /** The end of the sale, in seconds since 1970. Undefined if no sale is running. */
+  /** The end of the sale (Unix time in seconds). Undefined if no sale is running. */
   end?: number;
-  /** Asks the mall whether the sale is over. `again` is false only in the first call after the countdown. */
+  /**
+   * Asks the mall whether the sale is over. `again` is true if the mall was asked before, but the sale wasn't over yet.
+   */
   onEnd: (again: boolean) => unknown;
-  /** Draws the time left. `parts` contains the hours, minutes and seconds. */
+  /** Renders the time left. `parts` contains the hours, minutes and seconds. */
   children: (parts: string[]) => ComponentChildren;
 }
 
@@ -30,7 +32,7 @@ class ClockState extends ViewState<SaleClockProps> {
     this.left.start(end - Date.now() / 1000);
     this.own(() => this.left.stop());
     this.redrawWith(this.left);
-    // Asks the mall one second after the countdown, so that the sale is also over on the mall's clock.
+    // The mall's clock might be slightly behind, so wait one more second after the countdown before asking.
     if (this.left.value === 0) this.askIn(1, true);
     else this.own(this.left.listen((seconds) => seconds === 0 && this.askIn(1)));
   }

@@ -15,7 +15,7 @@ interface SortTabsProps {
 
 const usualTabs = [{ title: '全部' }, { title: '价格', hasArrows: true }, { title: '销量', hasArrows: true }];
 
-/** The tabs above a product list, with which the shopper chooses the sort order. */
+/** Tabs for choosing the sort order of a product list. */
 export const SortTabs = view(() => new SortTabsState());
 
 class SortTabsState extends ViewState<SortTabsProps> {

@@ -1,6 +1,6 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** Classes for a disabled button, for example while a form is incomplete. */
+/** CSS classes for a disabled button, for example in an incomplete form. */
 export const waitingLook = 'bg-[#e3e3e3] text-[#7f7f7f] in-data-[look=night]:bg-[#333333]';
 
 interface SubmitButtonProps {

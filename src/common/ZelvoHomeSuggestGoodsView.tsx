@@ -14,7 +14,7 @@ interface SuggestedGoods {
   market_price_formated?: string;
 }
 
-/** Suggested products, two per row. */
+/** Shows suggested products, two per row. */
 export const ZelvoHomeSuggestGoodsView = ({ goods }: { goods: SuggestedGoods[] }) => (
   <div class="grid grid-cols-2 gap-2.5 bg-CommonBGColor px-2.5 not-empty:py-[5px]">
     {goods.map((one) => (

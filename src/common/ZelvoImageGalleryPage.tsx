@@ -4,7 +4,7 @@ import { Dots } from '@/toolkit/Dots';
 import { ViewState, view } from '@/toolkit/view';
 import { ZoomGallery } from '@/toolkit/ZoomGallery';
 
-/** Shows pictures on the whole screen, starting with the first. A tap closes the page. */
+/** Shows pictures full-screen, starting with the first. A tap closes the page. */
 export const ZelvoImageGalleryPage = view(() => new ImageGalleryPageState());
 
 class ImageGalleryPageState extends ViewState<{ images: string[] }> {

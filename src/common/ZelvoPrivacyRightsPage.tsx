@@ -13,8 +13,8 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
 /**
- * The privacy policy. The app opens this page to ask for the shopper's consent. The about page opens it only for
- * reading.
+ * The privacy policy. The app opens this page to ask for the shopper's consent. If the shopper opens it from the
+ * "About" page, it has no consent buttons.
  */
 export const ZelvoPrivacyRightsPage = view(() => new PrivacyRightsPageState());
 

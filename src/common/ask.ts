@@ -9,10 +9,12 @@ import { openLogin } from './withLogin';
 
 export interface Telling {
   toast?: ToastType;
-  /** The toast's text after a failure. By default, this is the mall's own message. With null, no toast appears. */
+  /**
+   * The text of the toast after a failure. By default, this is the mall's own message. If it is null, no toast appears.
+   */
   failure?: string | null;
   /**
-   * True if the login page opens when the login has expired. This is the default, unless `failure` is null. Set it to
+   * Whether the login page opens if the login has expired. By default it does, unless `failure` is null. Set this to
    * false on pages that guests can use.
    */
   opensLogin?: boolean;
@@ -61,8 +63,8 @@ export const askForList = <T>(model: ModelOf<T>, endpoint: string, data?: JsonOb
   askBy(call(endpoint, data), (request) => request.answerList(model), options);
 
 /**
- * Sends a request that has a class of its own. `reading` returns what the caller needs from the answer, or undefined if
- * the request has failed. Failures are handled as in `ask`.
+ * Sends a request that has a class of its own. `reading` returns what the caller needs from the response, or undefined
+ * if the request has failed. Failures are handled as in `ask`.
  */
 export async function askBy<R extends ZelvoBaseRequest<object>, T>(
   request: R,
@@ -83,10 +85,7 @@ export function askedFromHere() {
   return () => !page || page.isSeen;
 }
 
-/**
- * Shows a toast that says why a request failed, unless `failure` is null. If the login has expired, the login page
- * opens too, unless `opensLogin` is false.
- */
+/** Shows a toast that says why a request has failed. If the login has expired, also opens the login page. */
 export function tellFailure(
   request: Pick<ZelvoBaseRequest, 'getErrInfo' | 'isLoginExpired' | 'isOfPresentUser'>,
   { toast = 'normal', failure, opensLogin = failure !== null }: Telling,
@@ -94,20 +93,20 @@ export function tellFailure(
   const { isLoginExpired, isOfPresentUser } = request;
   const openLoginPage = isLoginExpired && opensLogin ? openLogin : undefined;
   if (isLoginExpired && isOfPresentUser) dropLogin(openLoginPage);
-  // If another request has already dropped the expired login, only the login page still has to open.
+  // Another request has already dropped the expired login, so only the login page has to be opened.
   else if (!ZelvoBaseApp.getToken()) openLoginPage?.();
   if (failure === null && !openLoginPage) return;
   ZelvoBaseApp.showAndDismiss(toast, (!isLoginExpired && failure) || request.getErrInfo());
 }
 
 /**
- * Shows a toast when no answer came. Call this function right after firing the event `thing`. If the event makes a
- * visible page reload, the toast tells the shopper to rely on the new content. Otherwise, the toast reports a failure
- * as usual.
+ * Shows the toast for a change whose response was lost. Call this function right after firing the event `thing`. If a
+ * visible page reloads because of this event, the toast tells the shopper to rely on the new content. If no page
+ * reloads, the toast reports a failure.
  */
 export async function tellLostAnswer(thing: object, request: ZelvoBaseRequest, telling: Telling) {
   const { eventBus } = ZelvoEventBus;
-  // Lets all listeners of the event run. Those that are still busy afterwards are loading data.
+  // All listeners of the event run during this wait. Those that are still busy afterwards are loading data.
   await new Promise((resolve) => setTimeout(resolve));
   if (!eventBus.isArriving(thing)) tellFailure(request, telling);
   else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');

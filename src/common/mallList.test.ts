@@ -48,7 +48,7 @@ function openList(...answers: (PageOf<string> | undefined)[]) {
 
 const rows = { items: ['row'], more: true };
 
-test('if several pages of a list fail to load together, only one toast appears', async () => {
+test('if several pages of a list fail to load at the same time, only one toast appears', async () => {
   const { list } = openList(rows, rows, undefined, undefined);
   await list.reload();
   await list.loadMore();

@@ -12,12 +12,12 @@ interface PagedRequest<T, About> {
 
 interface MallListOptions<T> extends PagedListOptions<T>, Telling {
   /**
-   * Which requests show the loading layer. By default, this is only the request for the first page. After a pull to
-   * refresh, there is no loading layer, because the list's header shows a spinner.
+   * Which requests show the loading layer. By default, only the request for the first page does. A pull-to-refresh
+   * doesn't, because the list's header shows a spinner.
    */
   covers?: 'start' | 'firstPage' | 'everyPage' | 'nothing';
   /**
-   * True if the list's footer shows an error when a further page can't be loaded, as `EasyRefreshView.foot` does. No
+   * True if the list's footer shows an error when loading more rows has failed, as `EasyRefreshView.foot` does. No
    * toast appears in that case.
    */
   footerTells?: boolean;
@@ -42,7 +42,7 @@ export function mallList<T, About = unknown>(
         !silent &&
         (covers === 'everyPage' ||
           (page === 1 && (covers === 'firstPage' || (covers === 'start' && !quiet))));
-      // Shows the loading layer until the rows have loaded, or until a newer request has replaced this one.
+      // The loading layer is shown until the rows have loaded, or until a newer request has replaced this one.
       if (isCovered) ZelvoBaseApp.whileLoading(list.nextChange(), { page: home });
       const rows = await request.getPage(page);
       if (!rows && !silent && !(footerTells && page > 1))

@@ -3,7 +3,7 @@ import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import type { ViewState } from '@/toolkit/view';
 
 /**
- * Runs `forget` when somebody else has signed in, or the shopper has signed out. `forget` must drop the last user's
+ * Runs `forget` when somebody else has signed in, or the shopper has signed out. `forget` must drop the previous user's
  * data, even if the new user's data can't be loaded. `OLUserTokenRefreshEvent` alone isn't enough for this, because it
  * also fires when the same user's data has changed.
  */

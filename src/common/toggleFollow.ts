@@ -6,9 +6,9 @@ import { change } from './changes/change';
 import { asSeen } from './changes/follow';
 
 /**
- * Follows a store, or unfollows it if the shopper already follows it. The mall gets the same request in both cases. So
- * the request is sent only if the shopper still sees the store's current state. Otherwise, the request might do the
- * opposite of what they want. The page must follow `StoreFollowEvent`.
+ * Follows a store or, if the shopper already follows it, unfollows it. The mall gets the same request in both cases. On
+ * an outdated page, this request would do the opposite of what the shopper wants, so it is sent only if `isFollowed`
+ * still returns the same as when they tapped. The page must follow `StoreFollowEvent`.
  */
 export const toggleFollow = (storeId: Id, shown: Asked<string>, isFollowed: () => boolean) =>
   change(new StoreFollowEvent(storeId), new StoreAttentionRequest({ id: String(storeId) }), {

@@ -5,7 +5,7 @@ import type { Transition } from '@/toolkit/transitions';
 
 /**
  * Runs `action` if the shopper is signed in: `withLogin(() => pageStack.push(…))`. For a guest, the login page opens
- * instead. After signing in, they have to tap again.
+ * instead. After signing in, the guest has to tap again.
  */
 export function withLogin(action: () => void, transition: Transition = 'rise') {
   if (ZelvoBaseApp.getToken()) action();

@@ -70,7 +70,8 @@ test.each([
   };
   const params = launch({ token: 'refused', user_info: { id: 7 } });
   await params.dropToken();
-  await credentials.read('Token'); // settles after the write started by `dropToken`
+  // Calls to the credential store run in order, so this read waits for the write in `dropToken`.
+  await credentials.read('Token');
   expect([params.token, stored, UserInfoManager.userInfoModel]).toEqual([token, left, undefined]);
 });
 

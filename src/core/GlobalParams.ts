@@ -72,9 +72,9 @@ export class GlobalParams {
   }
 
   /**
-   * Drops a login token that the mall has refused. If another view of the module has stored a newer token, that token
-   * is used from now on. Returns true if the shopper is now signed out, and false if they are signed in or have been a
-   * guest since startup.
+   * Drops a login token that the mall has refused. If another web view with the module has stored a newer token, that
+   * token is used from now on. Returns true if the shopper is now signed out, but not if they have been a guest since
+   * startup.
    */
   async dropToken() {
     const refused = this.currentToken;
@@ -91,15 +91,15 @@ export class GlobalParams {
    * shopper is signed out. The current token is kept if the store can't be read, or if the shopper signs in or out in
    * the meantime.
    *
-   * Some apps have no credential store. If such an app sends a token, that token is used, and the one in the module's
-   * own store is deleted.
+   * Some apps have no credential store. If such an app sends a token, that token is used, and any token in the
+   * module's own store is deleted.
    */
   async restoreToken() {
     if (this.currentToken && !credentials.areOfApp) return credentials.delete(tokenKey);
     try {
       const stored = (await credentials.read(tokenKey)) ?? '';
       if (this.hasLoginChanged || stored === this.currentToken) return;
-      // The user record belongs to the old token, so it is removed, too. If the app has sent no token, the record
+      // The user record belongs to the replaced token, so remove the record. If the app has sent no token, the record
       // belongs to the stored token and is kept.
       if (this.currentToken || !stored) UserInfoManager.userInfoModel = undefined;
       this.currentToken = stored;
@@ -137,7 +137,7 @@ export class GlobalParams {
   get getNoticeHost() {
     return asText(this.baseMap?.notice_host);
   }
-  /** Base URL of the value tree, a web application with a server of its own. The URL has no slash at the end. */
+  /** Base URL of the value tree, a separate web application. The URL has no trailing slash. */
   get getTreeServer() {
     return asText(this.baseMap?.tree_server).replace(/\/+$/, '');
   }

@@ -27,7 +27,7 @@ beforeEach(() => {
   GlobalParams.current = new GlobalParams();
 });
 
-test('greetings and heartbeats are answered without reaching the page', () => {
+test('greetings and heartbeats get a reply, but do not reach the page', () => {
   GlobalParams.current!.initParams({ notice_host: 'notices.example' });
   const heard: unknown[] = [];
   const socket = new NoticeSocket('storeservice', 25, (type, { data }) => heard.push([type, data]));

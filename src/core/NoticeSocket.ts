@@ -9,8 +9,8 @@ const logs = {
 };
 
 /**
- * A connection over which an open page receives notices from the mall. The server's greeting ("1") and its heartbeats
- * ("addauction") are answered automatically. If the launch object contains no notice server, no connection is opened.
+ * A connection on which a page receives notices from the mall. It replies automatically to the server's greeting ("1")
+ * and heartbeats ("addauction"). If the launch object contains no notice server, no connection is opened.
  */
 export class NoticeSocket {
   private readonly socket?: Socket;
@@ -25,7 +25,7 @@ export class NoticeSocket {
     if (host) this.socket = openSocket(host, (text) => this.hear(text));
   }
 
-  /** Sends a message of this type. "1" answers the greeting, and "2" requests the next payment announcement. */
+  /** Sends a message of the given type. "1" replies to the greeting, and "2" requests the next payment announcement. */
   ask(type: string) {
     const text = jsonText({ bid: this.bid, type });
     this.socket?.send(text);

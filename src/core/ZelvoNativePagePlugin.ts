@@ -23,8 +23,8 @@ function start(method: string, map?: JsonObject) {
  */
 export class ZelvoNativePagePlugin {
   /**
-   * Opens the app's login page and uses the login that the app returns. Returns whether the reply contains a user
-   * record.
+   * Opens the app's login page and saves the login token from the app's reply. Returns whether the reply also contains
+   * a user record.
    */
   async gotoNativeUserLoginPage(map?: JsonObject): Promise<boolean> {
     const reply = await channel.invoke('UserLoginPage', map);

@@ -9,7 +9,7 @@ export const ZelvoPrint = {
   log(value: unknown) {
     if (!ZelvoPrint.isDebug) return;
     const text = typeof value === 'object' ? redact(value) : String(value);
-    // Device consoles cut off long lines, so the text is logged in several parts.
+    // Device consoles truncate long lines, so the text is logged in several parts.
     for (let start = 0; start === 0 || start < text.length; start += pieceLength) {
       console.log(text.slice(start, start + pieceLength));
     }

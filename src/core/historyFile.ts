@@ -1,7 +1,8 @@
 import type { Statements } from '@/platform/sqlite';
 
 /**
- * The import in progress. All calls wait for the same import, so that they reach the database in their original order.
+ * The import of the SQLite code, while it is in progress. All calls wait for the same import, so that they reach the
+ * database in their original order.
  */
 let sqlite: Promise<typeof import('@/platform/sqlite')> | undefined;
 

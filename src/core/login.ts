@@ -15,8 +15,8 @@ export function signOut() {
 }
 
 /**
- * Drops a login that the mall has refused. If the shopper is now signed out, `askForAnother` is called before the pages
- * are informed.
+ * Drops a login that the mall has refused, and informs all pages. If the shopper is now signed out, first calls
+ * `askForAnother`, which can open the login page.
  */
 export async function dropLogin(askForAnother?: () => void) {
   const params = GlobalParams.current!;

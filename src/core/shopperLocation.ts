@@ -5,10 +5,7 @@ let last: Location | undefined;
 /** Returns the last known location, or undefined if no location has been found yet. */
 export const lastLocation = () => last;
 
-/**
- * Returns the phone's current location, or undefined if the shopper doesn't allow it. If no location was found,
- * `lastLocation` still returns the previous one.
- */
+/** Returns the phone's current location, like `currentLocation`, and stores it for `lastLocation`. */
 export async function locateShopper(): Promise<Location | undefined> {
   const found = await currentLocation();
   if (found?.latitude !== undefined) last = found;

@@ -1,8 +1,7 @@
 import { tapCount } from '@/toolkit/taps';
 
 /**
- * Requests that the mall must answer before the module closes. The value is the `tapCount()` when the request was
- * started.
+ * Requests that must be completed before the module closes. The value is the `tapCount()` at the start of the request.
  */
 export const toSend = new Map<Promise<unknown>, number>();
 

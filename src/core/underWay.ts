@@ -1,6 +1,6 @@
 const underWay = new Set<Promise<unknown>>();
 
-/** Makes startup wait briefly for `answer`, so that the first page can be drawn with data. */
+/** Makes startup wait briefly for `answer`, so that the first page can be rendered with its data. */
 export function awaitAtStartup<T>(answer: Promise<T>): Promise<T> {
   const settled = answer.catch(() => {});
   underWay.add(settled);

@@ -14,7 +14,7 @@ const plain = (argument: unknown) =>
 
 /** A named channel for calls to the app. Each call has a method name and one argument, and returns the app's reply. */
 export class MethodChannel {
-  /** @param settings.optional If true, a call without a handler in the app returns undefined instead of throwing. */
+  /** @param settings.optional If true, a call that the app has no handler for returns undefined instead of throwing. */
   constructor(
     private name: string,
     private settings: { optional?: boolean } = {},

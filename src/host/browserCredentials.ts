@@ -5,11 +5,14 @@ interface Entry {
   secret: ArrayBuffer;
 }
 
-// The encryption key is stored under this name, beside the encrypted entries. Scripts can use the key, but they can't
+// The encryption key is stored under this name, next to the encrypted entries. Scripts can use the key, but they can't
 // read its value.
 const keyName = ' key';
 
-/** The credential store for apps that have none. It encrypts its entries with a key that never leaves the browser. */
+/**
+ * The credential store for apps that don't provide one. It encrypts its entries with a key that never leaves the
+ * browser.
+ */
 export const browserCredentials: CredentialStore = {
   async read(name) {
     const entry = await use<Entry | undefined>('readonly', (store) => store.get(name));
@@ -33,7 +36,8 @@ async function key() {
     'encrypt',
     'decrypt',
   ]);
-  // If another view of the module has stored a key in the meantime, `add` fails, and the next line reads that key.
+  // If the module is open in two web views, the other one might have stored a key in the meantime. Then `add` fails,
+  // and the next line reads that key.
   await use('readwrite', (store) => store.add(made, keyName)).catch(() => {});
   return use<CryptoKey>('readonly', (store) => store.get(keyName));
 }

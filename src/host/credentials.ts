@@ -1,8 +1,8 @@
 import type { CredentialStore } from './host';
 
 /**
- * Time (ms) that a call waits for the previous call. Without this limit, a call that the app never answers would block
- * a sign-out.
+ * Maximum time (ms) that a call waits for the previous call to finish. Without this limit, a call that never finishes
+ * would block all later ones, even deleting the login token when the shopper signs out.
  */
 const storeTimeout = 3000;
 

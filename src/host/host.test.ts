@@ -60,7 +60,7 @@ test('if a method has several handlers, only the latest one is called', async ()
   expect(heard).toEqual(['third a', 'first b']);
 });
 
-test('credentials are written in order, even after a write that fails or is never answered', async () => {
+test('credentials are written in order, even after a write that fails or never ends', async () => {
   vi.useFakeTimers();
   const stored = new Map<string, string>();
   const later = <T>(ms: number, work: () => T) =>

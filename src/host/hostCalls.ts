@@ -22,7 +22,7 @@ export function onHostCall(method: string, handler: Handler): () => void {
 
 function receive(method: string, argument?: unknown) {
   const handler = handlers.get(method)?.at(-1);
-  // Runs in a microtask, so that an error in the handler doesn't reach the app.
+  // The handler runs in a microtask, so that its errors don't reach the app.
   if (handler) queueMicrotask(() => handler(argument));
   return 'success';
 }

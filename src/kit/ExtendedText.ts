@@ -1,2 +1,2 @@
-/** The product name over a video. A long name is cut off and ends with a button that shows all of it. */
+/** A product name over a video. A long name is truncated and followed by a button that shows it in full. */
 export { TailText as ExtendedText } from '@/toolkit/TailText';

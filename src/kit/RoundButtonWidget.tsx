@@ -3,9 +3,9 @@ import { Tappable } from '@/toolkit/Tappable';
 interface RoundButtonWidgetProps {
   text: string;
   onTap?: () => void;
-  /** Whether the button is filled with `color`. Otherwise, only its outline has this colour. */
+  /** Whether the button is filled. If false, it only has an outline. */
   filled?: boolean;
-  /** `color` and `textColor` are CSS colours. */
+  /** CSS colour of the background or, if the button isn't filled, of the outline. */
   color?: string;
   textColor?: string;
   radius?: number;

@@ -9,7 +9,7 @@ export interface Menu {
   onMenuClick?: () => void;
 }
 
-/** A list row. Swiping it to the left uncovers its buttons (`menus`). */
+/** A list row. Swiping it to the left reveals its buttons (`menus`). */
 export function SlideMenu({ menus = [], children }: { menus?: Menu[]; children: ComponentChildren }) {
   const actions = menus.map(({ menuName, textColor, bgColor, onMenuClick }) => (
     <Tappable

@@ -1,6 +1,6 @@
 import type { Formatter } from '@/toolkit/formatters';
 
-/** For amounts of money. Accepts only digits and one decimal point, and drops all decimals after the second. */
+/** Restricts a text field to amounts of money: digits, one decimal point and at most two decimal places. */
 export const UsNumberTextInputFormatter: Formatter = (before, { text, caret }) => {
   if (text === '.') return { text: '0.', caret: caret + 1 };
   if (!/^\d*\.?\d*$/.test(text)) return before;

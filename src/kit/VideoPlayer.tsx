@@ -4,10 +4,10 @@ import { ViewState, view } from '@/toolkit/view';
 import { ZelvoVideoProgressIndicator } from './ZelvoVideoProgressIndicator';
 
 interface VideoPlayerProps {
-  /** Address of the video. Changing it later has no effect. */
+  /** Changing the URL later has no effect. */
   url: string;
   loop?: boolean;
-  /** Classes for the whole player, which reacts to taps and has the progress bar at its lower edge. */
+  /** Classes for the whole player, including the progress bar at the bottom. */
   class: string;
   /** Classes for the part of the player that contains the video. */
   filmClass: string;
@@ -19,14 +19,14 @@ interface VideoPlayerProps {
   onFullscreen: () => void;
 }
 
-/** A video that starts immediately. Tapping the video shows its controls for five seconds. */
+/** A video player that starts automatically. Tapping the video shows the controls for five seconds. */
 export const VideoPlayer = view(() => new VideoPlayerState());
 
 class VideoPlayerState extends ViewState<VideoPlayerProps> {
   private url = '';
   private video?: HTMLVideoElement;
   private showsControls = false;
-  /** True if the browser didn't allow the video to start without a tap. The play button is shown then. */
+  /** True if the browser has blocked autoplay. The play button is then shown until the shopper taps it. */
   private isRefused = false;
   private hiding?: Release;
 
@@ -40,7 +40,7 @@ class VideoPlayerState extends ViewState<VideoPlayerProps> {
   }
 
   override dispose() {
-    // Releases the video decoder immediately, because a phone has only a few decoders.
+    // Release the video decoder immediately, because a phone has only a few of them.
     this.video?.removeAttribute('src');
     this.video?.load();
   }

@@ -26,7 +26,7 @@ export interface ZelvoAppBarProps {
   bottom?: ComponentChildren;
   /** The bar has a thin shadow if `elevation` is above 0. */
   elevation?: number;
-  /** A dark CSS colour. If it is set, the text on the bar is white. */
+  /** A CSS colour. If it is set, the text on the bar is white, so the background has to be dark. */
   backgroundColor?: string;
 }
 

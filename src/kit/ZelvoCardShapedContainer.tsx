@@ -1,9 +1,9 @@
 import type { ComponentChildren } from 'preact';
 
-/** Which corners of a card are rounded. In a group, the first card is rounded at the top, the last at the bottom. */
+/** Which corners of a card are rounded. In a group, the first card is rounded at the top and the last at the bottom. */
 export type CardRoundedCorner = 'all' | 'top' | 'bottom' | 'none';
 
-/** Returns which corners of a card are rounded in a group of `count` cards. */
+/** Returns which corners to round on the card at `index` in a group of `count` cards. */
 export function cornerOf(index: number, count: number): CardRoundedCorner {
   if (count === 1) return 'all';
   if (index === 0) return 'top';

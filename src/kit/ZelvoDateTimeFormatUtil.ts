@@ -16,8 +16,8 @@ export const ZelvoDateTimeFormatUtil = {
   },
 
   /**
-   * Joins the `formats` into one text. The parts "yyyy", "mm", "dd", "HH", "nn" (minutes) and "ss" are replaced with
-   * the date's values, and all other parts stay as they are.
+   * Joins the `formats` into one string. The entries "yyyy", "mm", "dd", "HH", "nn" (minutes) and "ss" are replaced
+   * with the values of the date.
    */
   zvFormatDate(date = new Date(), formats = layouts.yyyyMMdd) {
     const fields: Record<string, string> = {
@@ -42,14 +42,14 @@ export const ZelvoDateTimeFormatUtil = {
     return date;
   },
 
-  /** Formats a time in a video: "05:09", or "1:05:09" after the first hour. */
+  /** Formats a playback time as "05:09" or, after the first hour, as "1:05:09". */
   zvFormatVideoTime(ms: number) {
     const seconds = ms / 1000;
     if (ms <= 3_600_000) return `${two(seconds / 60)}:${two(seconds % 60)}`;
     return `${Math.trunc(seconds / 3600)}:${two((seconds / 60) % 60)}:${two(seconds % 60)}`;
   },
 
-  /** Formats a time in a video with the signs for minutes and seconds: 05'09". */
+  /** Formats a playback time as 05'09". */
   zvFormatVideoTimeStyle2(ms: number) {
     return `${ZelvoDateTimeFormatUtil.zvFormatVideoTime(ms).replaceAll(':', "'")}"`;
   },

@@ -3,11 +3,11 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ZelvoCacheNetImageView } from './ZelvoCacheNetImageView';
 
 interface ZelvoGraphicCombinationCellViewProps {
-  /** The path of a picture in the module. If `isNetwork` is true, the address of a picture on a server. */
+  /** The path of a picture in the module or, if `isNetwork` is true, the URL of a picture on a server. */
   image: string;
   isNetwork?: boolean;
   name?: string;
-  /** The number in the red badge on the icon. Above 99, the badge shows "99+". For 0, there is no badge. */
+  /** The number in the red badge on the icon. Above 99, the badge shows "99+". If it is 0, there is no badge. */
   quantity?: number;
   /** Size of the icon (px). */
   size?: number;

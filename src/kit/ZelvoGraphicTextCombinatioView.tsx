@@ -4,7 +4,7 @@ import { Tappable } from '@/toolkit/Tappable';
 interface ZelvoGraphicTextCombinatioViewProps {
   image: string;
   name: string;
-  /** Text in a red badge at the icon's corner. */
+  /** The text in the red badge on the icon. */
   quantity?: string;
   onTap?: () => void;
 }

@@ -5,17 +5,17 @@ interface ZelvoListCellViewProps extends RightArrowOptions {
   iconView?: ComponentChildren;
   title?: ComponentChildren;
   subTitle?: ComponentChildren;
-  /** Shown to the right of the titles. */
+  /** Content to the right of the title and subtitle. */
   description?: ComponentChildren;
   isLeftIndented?: boolean;
   /** Whether the title and subtitle are spread over the height of the row. By default, they are close together. */
   isTitleAndSubTitleMutuallyExclusive?: boolean;
-  /** Whether the description is aligned with the arrows of other rows. No effect if this row has an arrow itself. */
+  /** Whether the description is aligned with the arrows of other rows. Has no effect if this row has an arrow. */
   isDescriptionAlignAtRightArrow?: boolean;
   class?: string;
 }
 
-/** A list row, as high as its container. */
+/** A list row that is as high as its container. */
 export function ZelvoListCellView({
   iconView,
   title,

@@ -2,7 +2,7 @@ import type { RefreshLook } from '@/toolkit/RefreshController';
 import { Spinner } from '@/toolkit/Spinner';
 import { ZelvoViewConfig } from './ZelvoViewConfig';
 
-/** Shown at the end of a list while its next page is loading. */
+/** Shown at the bottom of a list while the next page is loading. */
 export function ZelvoListMoreView() {
   return (
     <div class="flex items-center justify-center gap-2 p-2.5">

@@ -8,7 +8,7 @@ interface ZelvoNoDataViewProps {
   text?: string;
   imageName?: string;
   imageSize?: number;
-  /** Called when the picture or the message is tapped. Usually, this loads the data again. */
+  /** Called when the shopper taps the picture or the message, usually to reload the data. */
   onTap?: () => void;
   /** Content below the message. */
   children?: ComponentChildren;

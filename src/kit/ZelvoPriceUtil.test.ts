@@ -6,11 +6,11 @@ test.each([
   [8, 0, '¥8.00'],
   [0, 0, '免费'],
   [0, -3, '免费'],
-])('a product at %d with a specification at %d costs %s', (shopPrice, specPrice, shown) => {
+])('the product price %d and the option price %d are shown as %s', (shopPrice, specPrice, shown) => {
   expect(ZelvoPriceUtil.getGoodsPrice(shopPrice, specPrice)).toBe(shown);
 });
 
-test('a price is written with the given decimals and units', () => {
+test('a price is formatted with the given decimals and units', () => {
   expect(ZelvoPriceUtil.getPriceWithDouble(0.125)).toBe('0.13');
   expect(ZelvoPriceUtil.getPriceWithDouble(8, { fixed: 0, unitEnd: '元' })).toBe('8元');
 });
@@ -32,6 +32,6 @@ test.each([
   ['¥79.00', '¥99.00', '¥79.00'],
   ['', '¥99.00', '¥99.00'],
   ['', '', '¥0.00'],
-])('the promotion price "%s" and the usual price "%s" show as %s', (promote_price, shop_price, shown) => {
+])('the promotion price "%s" and the price "%s" are shown as %s', (promote_price, shop_price, shown) => {
   expect(ZelvoPriceUtil.getFormattedPriceWithGoods({ promote_price, shop_price })).toBe(shown);
 });

@@ -13,7 +13,7 @@ interface GoodsPrices {
 }
 
 export const ZelvoPriceUtil = {
-  /** Returns the price of the selected specification, or the product's price if the specification has none. */
+  /** Formats the price of a product. If the selected options have their own price (`specPrice`), that price is used. */
   getGoodsPrice(shopPrice: number, specPrice = 0) {
     const price = specPrice > 0 ? specPrice : shopPrice;
     return price > 0 ? ZelvoPriceUtil.getPriceWithDouble(price, { unitFirst: S.amount_unit }) : S.free;

@@ -16,7 +16,7 @@ interface ZelvoRowProps extends RightArrowOptions {
   children?: ComponentChildren;
 }
 
-/** A row of views, centred vertically. An arrow at the end can show that tapping the row opens something. */
+/** A row of vertically centred views, with an optional arrow at the right edge. */
 export function ZelvoRow(props: ZelvoRowProps) {
   const { rightArrowView, rightArrowColor, isRightArrowHighlighted } = props;
   return (

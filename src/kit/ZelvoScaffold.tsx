@@ -7,11 +7,11 @@ interface ZelvoScaffoldProps {
   /** Content below the body. Its background also fills the area behind the phone's navigation bar. */
   bottomBar?: ComponentChildren;
   floatingActionButton?: ComponentChildren;
-  /** Called when the shopper taps outside all buttons and fields. By default, such a tap closes the keyboard. */
+  /** Called when the shopper taps outside the buttons and fields. By default, such a tap closes the keyboard. */
   onTap?: () => void;
   /** Whether the page becomes shorter while the keyboard is open, so that the keyboard doesn't cover it. */
   resizeToAvoidBottomInset?: boolean;
-  /** A class for another background, such as `bg-WhiteColor`. */
+  /** Classes for the page, for example to change its background: `bg-WhiteColor`. */
   class?: string;
 }
 

@@ -4,18 +4,18 @@ import { ZelvoViewConfig } from './ZelvoViewConfig';
 
 interface ZelvoSelectorViewProps {
   isSelected?: boolean;
-  /** Text for screen readers. It describes what the check mark selects. */
+  /** A label for screen readers. It describes what the checkbox selects. */
   label?: string;
   /**
-   * Called with the new value. The parent has to pass this value back as `isSelected`. Without `onChanged`, the check
-   * mark ignores taps.
+   * Called with the new value. The parent has to pass this value back as `isSelected`. Without `onChanged`, the
+   * checkbox ignores taps.
    */
   onChanged?: (isSelected: boolean) => void;
   isShowUnselectedBorder?: boolean;
   size?: number;
 }
 
-/** A round check mark. */
+/** A round checkbox. */
 export function ZelvoSelectorView({
   isSelected = false,
   label,
@@ -26,10 +26,10 @@ export function ZelvoSelectorView({
   const border = !isSelected && isShowUnselectedBorder ? 'rounded-full border border-TextHintColor' : '';
   return (
     <Tappable
-      // `after:` makes the tap area larger than the small circle.
+      // The `after:` classes make the tap area larger than the circle.
       class={`relative shrink-0 after:absolute after:-inset-2.5 ${border}`}
       style={{ width: size, height: size }}
-      // Without `onChanged`, the row around the check mark handles taps. The check mark itself is only a picture then.
+      // Without `onChanged`, the checkbox is only a picture, because the row around it handles the taps.
       {...(onChanged
         ? { role: 'checkbox', 'aria-label': label, 'aria-checked': isSelected }
         : { role: 'img', 'aria-label': isSelected ? '已选' : '未选' })}

@@ -6,7 +6,7 @@ interface ZelvoSwiperViewProps {
   delegate: ZelvoSwiperDelegate;
   itemCount: number;
   itemBuilder: (index: number) => ComponentChildren;
-  /** Index of the item shown first. */
+  /** Index of the item that is shown initially. */
   index?: number;
   onIndexChanged?: (index: number) => void;
   /** Classes for the size. */

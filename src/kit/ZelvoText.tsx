@@ -21,14 +21,14 @@ interface ZelvoTextProps {
   /** A CSS colour. It overrides `textColorType`. */
   textColor?: string;
   textColorType?: ZelvoTextColorType;
-  /** If the text needs more lines, it is cut off with an ellipsis. */
+  /** Longer text is truncated with an ellipsis. */
   maxLines?: number;
   class?: string;
   children?: ComponentChildren;
 }
 
 /**
- * Text that doesn't inherit its colour, size and weight. By default, they are `TextColor`, 16 px and normal. Line
+ * Text that doesn't inherit its colour, size or weight. The defaults are `TextColor`, 16 px and normal weight. Line
  * breaks in the text are kept, except with `maxLines={1}`.
  */
 export function ZelvoText({

@@ -15,7 +15,7 @@ test('the colour names in the code and in theme.css are the same', () => {
   expect(named).toEqual(names('src/theme.css', /--color-([A-Z]\w+): /g));
 });
 
-test('a colour that the night theme lacks is undefined at night', () => {
+test('a colour that is missing from the night theme is undefined in that theme', () => {
   expect(ZelvoThemeColor.of('TextGreenColor')).toBe('var(--color-TextGreenColor)');
   AppStatusHolder.gCurrentThemeIndex = 1;
   expect(ZelvoThemeColor.of('TextGreenColor')).toBeUndefined();

@@ -4,7 +4,7 @@ import { ViewState, view } from '@/toolkit/view';
 interface ZelvoTwoOptionsSelectorProps {
   leftText: string;
   rightText: string;
-  /** The option that is selected at first: 0 for the left option, 1 for the right option. */
+  /** The option that is selected initially: 0 for the left option, 1 for the right option. */
   initial?: number;
   onChange?: (index: number) => void;
   class?: string;

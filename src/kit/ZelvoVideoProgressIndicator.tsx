@@ -7,7 +7,7 @@ import { ZelvoDateTimeFormatUtil } from './ZelvoDateTimeFormatUtil';
 
 interface ZelvoVideoProgressIndicatorProps {
   controller: HTMLVideoElement;
-  /** Whether the times and the full-screen button are shown. */
+  /** Whether to show the current time, the length of the video and the full-screen button. */
   showDetail?: boolean;
   playEnd?: () => void;
   /** Called when the full-screen button is tapped. */
@@ -57,7 +57,7 @@ class ZelvoVideoProgressIndicatorState extends ViewState<ZelvoVideoProgressIndic
         move: (dx) => this.seekTo(grabbedAt + dx),
         end: () => {
           const { video, duration } = this;
-          // If the video has ended, `play()` would start it again from the beginning.
+          // Don't call `play()` at the end of the video, because it would start again from the beginning.
           if (video.currentTime >= duration && !video.loop) this.props.playEnd?.();
           else if (wasPlaying) video.play();
         },

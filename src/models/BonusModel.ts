@@ -1,6 +1,6 @@
 import { id, int, keys, lenientRecord, real, text } from './record';
 
-/** One of the shopper's coupons. In the mall's answers, some keys are spelled "formated…", others "formatted…". */
+/** One of the shopper's coupons. The mall spells some keys "formated…" and others "formatted…". */
 export class BonusModel extends lenientRecord(
   {
     seller_name: text,

@@ -3,7 +3,7 @@ import { HomeFeed } from './HomeFeed';
 
 const section = (module: string, data: unknown) => ({ module, title: '', data });
 
-test('a new answer replaces only the lists that it contains', () => {
+test('a new response replaces only the lists that it contains', () => {
   const first = new HomeFeed().after([
     section('home_shortcut', [{ text: '签到' }, null]),
     section('Hot_goods', [{ goods_id: 1 }]),
@@ -21,7 +21,7 @@ test('a new answer replaces only the lists that it contains', () => {
   expect(second.after('no list').moduleList).toEqual([]);
 });
 
-test('an unreadable answer changes nothing', () => {
+test('an unreadable response changes nothing', () => {
   const feed = new HomeFeed().after([section('topic', [{}])]);
   expect(() => feed.after([section('topic', []), section('hot_goods', [{ goods_id: '2' }])])).toThrow(
     'goods_id',

@@ -59,7 +59,7 @@ export class HomeFeed {
   complexAdsenseTwoList: AdsenseGroupModel[] = [];
   hotGoodsList: HomeHotGoodsModel[] = [];
 
-  /** Returns a copy of the feed, updated with a new answer. Lists that the answer doesn't contain stay as they are. */
+  /** Returns a copy of the feed, updated with a new response. Lists that the response doesn't contain are kept. */
   after(answer: unknown): HomeFeed {
     const answered = recordsIn(answer, HomeDataModel);
     const lists = answered.map(({ module, data }) => sections.get(module)?.(data));

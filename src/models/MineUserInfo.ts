@@ -26,7 +26,7 @@ const somebody: Kind<UserInfo | undefined> = {
   unwritten: 'absent',
 };
 
-/** The signed-in user with their balance, points and number of orders. */
+/** The signed-in user's record, with their balance, points and number of orders. */
 export class MineUserInfo extends strictRecord({
   order: Order,
   funds: Funds,

@@ -31,6 +31,6 @@ test.each([
   { ...answer, goods_info: { stock: '1.5', seckill: {} } },
   { ...answer, goods_info: { stock: '15' } },
   { ...answer, goods_info: { ...goods, sales: '7' } },
-])('an answer without valid product data is rejected: %j', (json) => {
+])('a response without valid product data is rejected: %j', (json) => {
   expect(() => OLGoodsInfoModel.fromJson(json)).toThrow(TypeError);
 });

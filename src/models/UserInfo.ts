@@ -1,6 +1,6 @@
 import { id, int, keys, strictRecord, text } from './record';
 
-/** The signed-in user, as shown on the account page. */
+/** The signed-in user's record from the mall. */
 export class UserInfo extends strictRecord({
   id,
   ...keys(text, 'user_name nick_name'),

@@ -12,7 +12,7 @@ class RealNameVerifyInfoModel extends lenientRecord(
   { onlyObjects: true },
 ) {}
 
-/** The signed-in user in the launch object. */
+/** The signed-in user's record from the app. */
 export class UserInfoModel extends lenientRecord({
   id,
   ...keys(text, 'name nick_name rank_name'),

@@ -6,12 +6,12 @@ export type JsonObject = Record<string, unknown>;
  */
 export type Id = number | bigint;
 
-/** Returns a number as text with at least one decimal: "12.5", "10.0". */
+/** Returns a number as text with at least one decimal place: "12.5", "10.0". */
 export const realText = (value: number) =>
   Number.isInteger(value) && Math.abs(value) < 1e21 ? `${value}.0` : String(value);
 
 /**
- * A whole number that the mall has sent with a decimal point, such as 10.0. Unlike a plain number, it keeps the decimal
+ * A whole number that the mall has sent with a decimal point, such as 10.0. Unlike a plain number, it keeps the ".0"
  * when it is converted to text or JSON.
  */
 export class Real extends Number {
@@ -27,12 +27,12 @@ export const isObject = (value: unknown): value is JsonObject =>
 // or an exponent. A match inside a string does no harm: the text is only parsed more slowly.
 const needsCare = /(?:^|[:[,])\s*-?(?:\d{16}|\d+\.0+(?!\d)|[\d.]+e)/i;
 
-/** Parses JSON. Unlike `JSON.parse`, this function keeps every digit of a long id, and the decimal of 10.0. */
+/** Parses JSON. Unlike `JSON.parse`, this function keeps every digit of a long id, and the ".0" of 10.0. */
 export async function parseJson(text: string): Promise<unknown> {
   return needsCare.test(text) ? (await import('./carefulJson')).parse(text) : JSON.parse(text);
 }
 
-/** Converts a value to JSON, including the long ids and decimals that `parseJson` keeps. */
+/** Converts a value to JSON, including the bigints and `Real` numbers that `parseJson` returns. */
 export function jsonText(value: unknown): string {
   if (typeof value === 'bigint' || value instanceof Real) return String(value);
   if (Array.isArray(value)) return `[${value.map(jsonText)}]`;

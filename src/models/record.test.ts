@@ -59,7 +59,7 @@ class Cart extends strictRecord({
   first: Line,
 }) {}
 
-test('a strict record rejects an answer with a value of the wrong type', async () => {
+test('a strict record rejects a response with a value of the wrong type', async () => {
   const cart = Cart.fromJson({ stock: '3', lines: [{ rec_id: 7, total: 3, price: 1 }], notes: ['null'] });
   expect(cart.lines?.[0]).toEqual({ rec_id: 7, name: undefined, total: '3', price: 1 });
   expect(jsonText(cart.toJson())).toBe(

@@ -3,14 +3,14 @@ import { ZelvoModelDataParseUtil as parse } from './ZelvoModelDataParseUtil';
 
 /**
  * The type of a field in a record. A lenient record converts any value to this type. A strict record accepts a missing
- * value, but rejects the whole answer if the value has another type.
+ * value, but rejects the whole response if the value has another type.
  */
 export interface Kind<Lenient, Strict = Lenient | undefined> {
   lenient(value: unknown, key: string): Lenient;
   strict(value: unknown, key: string): Strict;
   /** Converts the field's value for `toJson`. By default, the value is written as it is. */
   write?(value: unknown): unknown;
-  /** When `toJson` leaves out the field: always, or only if the value is missing in a strict record. */
+  /** When `toJson` leaves out the field: always, or only if a strict record has no value for it. */
   unwritten?: 'always' | 'absent';
 }
 
@@ -22,7 +22,7 @@ export interface RecordClass<Fields> extends AnyKind {
   isStrict: boolean;
 }
 
-/** The class of a record that reads a `T` from an answer. */
+/** The part of a record's class that is needed to read a `T` from a response. */
 export type ModelOf<T> = Constructor<T> & Pick<RecordClass<unknown>, 'fromJson' | 'isStrict'>;
 
 export interface BaseModel {
@@ -40,7 +40,7 @@ type StrictField<K> =
   K extends Constructor<infer T> ? T | undefined : K extends Kind<unknown, infer T> ? T : never;
 
 /**
- * Creates the class of a lenient record. It converts each value to the type of its field. A value that can't be
+ * Creates the class of a lenient record. The record converts each value to the type of its field. A value that can't be
  * converted becomes the empty value of that type, such as 0. If the data isn't an object, the record is empty. With
  * `onlyObjects`, such data causes an error instead.
  */
@@ -101,7 +101,7 @@ function unreadable(key: string): never {
   throw new TypeError(`"${key}" holds another kind of value than agreed`);
 }
 
-/** Creates a `strict` function that checks a value with `is` and converts it with `read`. It accepts missing values. */
+/** Creates a `strict` function that accepts missing values, and checks all others with `is` before converting them. */
 const orAbsent =
   <T>(is: (value: unknown) => boolean, read: (value: unknown) => T) =>
   (value: unknown, key: string) =>
@@ -180,13 +180,13 @@ export const objects = <T>(item: Constructor<T> & AnyKind): Kind<AbsentOr<Absent
     Array.isArray(value) ? value.map((element) => item.strict(element, key)) : undefined,
 });
 
-/** A field that a strict record needs. If its value is missing, the whole answer is rejected. */
+/** A field that a strict record needs. If its value is missing, the whole response is rejected. */
 export const required = <K extends AnyKind>(kind: K): Kind<LenientField<K>, NonNullable<StrictField<K>>> => ({
   ...unbound(kind),
   strict: (value, key) => kind.strict(value, key) ?? unreadable(key),
 });
 
-/** A field that is read from the answer, but left out by `toJson`. */
+/** A field that is read from the response, but left out by `toJson`. */
 export const readOnly = <K extends AnyKind>(kind: K): Kind<LenientField<K>, StrictField<K>> => ({
   ...unbound(kind),
   unwritten: 'always',

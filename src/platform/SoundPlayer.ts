@@ -35,7 +35,8 @@ export class SoundPlayer {
     this.enter('playing');
     this.wait();
     this.audio.play().catch((error: Error) => {
-      if (error.name !== 'AbortError') this.enter('completed'); // AbortError: another sound has replaced this one
+      // An `AbortError` means that another sound has replaced this one.
+      if (error.name !== 'AbortError') this.enter('completed');
     });
   }
 

@@ -13,7 +13,8 @@ function copyBySelection(text: string) {
   const focused = document.activeElement;
   const area = document.createElement('textarea');
   area.value = text;
-  area.readOnly = true; // a writable field would open the keyboard
+  // A writable field would open the keyboard.
+  area.readOnly = true;
   area.style.cssText = 'position: fixed; opacity: 0; user-select: text';
   document.body.append(area);
   area.select();

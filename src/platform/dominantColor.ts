@@ -9,7 +9,7 @@ export async function dominantColor(url: string): Promise<string> {
   context.drawImage(picture, 0, 0, side, side);
   const { data } = context.getImageData(0, 0, side, side);
 
-  // Groups similar shades, so that they count as one colour.
+  // Similar shades count as one colour.
   const groups = new Map<string, number[][]>();
   for (let at = 0; at < data.length; at += 4) {
     const shade = [...data.slice(at, at + 3)];

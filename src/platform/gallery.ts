@@ -40,6 +40,7 @@ async function download(photo: Blob) {
   const href = URL.createObjectURL(photo);
   const name = `${Date.now()}.${photo.type === 'image/png' ? 'png' : 'jpg'}`;
   Object.assign(document.createElement('a'), { href, download: name }).click();
-  setTimeout(() => URL.revokeObjectURL(href), 60_000); // keeps the file for a download that starts late
+  // The file is kept for a minute, because the download might start late.
+  setTimeout(() => URL.revokeObjectURL(href), 60_000);
   return true;
 }

@@ -4,8 +4,8 @@ import { isSameExit } from '@/toolkit/taps';
 const channel = new MethodChannel('com.zelvo.qorbix/plugin');
 
 /**
- * Opens a link outside the module: a web page in the browser, a phone number in the dialler, the app's own links in the
- * app. All other links are ignored, because links come from the server and could be harmful.
+ * Opens a link outside the module: web pages in the browser, phone numbers in the dialler, and the app's own links in
+ * the app. All other links are ignored, because links come from the server and could be harmful.
  */
 export function openLink(link: string) {
   if (isSameExit(link)) return;

@@ -8,7 +8,10 @@ export interface Statements {
 
 /** A connection to a database file. Statements run one after another, in the order of the calls. */
 export interface Database extends Statements {
-  /** Runs `work` in a transaction. `work` must only use `statements`, because other calls wait for the transaction. */
+  /**
+   * Runs `work` in a transaction. `work` must use only `statements`, because any other call would wait forever for the
+   * transaction to end.
+   */
   transaction<T>(work: (statements: Statements) => Promise<T>): Promise<T>;
 }
 
@@ -135,7 +138,7 @@ function startWorker() {
     if (data.error === undefined) caller.resolve(data.result);
     else caller.reject(new (data.isBroken ? BrokenFileError : Error)(data.error));
   };
-  // SQLite couldn't be loaded. The next statement starts a new worker, which tries again.
+  // This error means that SQLite couldn't be loaded. The next statement starts a new worker, which tries again.
   started.onerror = () => {
     started.terminate();
     worker = undefined;

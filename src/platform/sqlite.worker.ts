@@ -64,9 +64,9 @@ async function open(file: string) {
   try {
     const pool = await openPool(file);
     use.database = new pool.OpfsSAHPoolDb(`/${file}`);
-    // If a web view is killed during a transaction, SQLite must roll back at the next start. That fails with a rollback
-    // journal, because every journal seems to be still in use in this type of storage. So a write-ahead log is used. It
-    // needs exclusive locking, because there is no shared memory.
+    // Use a write-ahead log, because SQLite must be able to roll back after a web view was killed during a transaction.
+    // A rollback journal doesn't work, because SQLite considers every journal in this type of storage to be still in
+    // use. The write-ahead log needs exclusive locking, because there is no shared memory.
     execute(use, 'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL');
   } catch (error) {
     await use.end().catch(() => {});

@@ -1,8 +1,8 @@
 import { Listenable } from './Notifier';
 
 /**
- * Base class of `Loaded` and `PagedList`. Views can listen for changes. When a new request is made, the answers to all
- * earlier requests are ignored.
+ * Base class of `Loaded` and `PagedList`, which load data from the server and notify their listeners of changes. Only
+ * the response to the latest request is used.
  */
 export abstract class Asked<State extends string> extends Listenable {
   /** When the latest request was made (`performance.now()`). */
@@ -14,8 +14,8 @@ export abstract class Asked<State extends string> extends Listenable {
   }
 
   /**
-   * Reloads the data after something has changed. Settles when loading has succeeded or failed. With `silent`, neither
-   * the loading layer nor an error is shown.
+   * Reloads the data after something has changed. The promise resolves when loading has succeeded or failed. With
+   * `silent`, neither the loading layer nor an error is shown.
    */
   abstract refresh(options?: { silent?: boolean }): Promise<void>;
 
@@ -40,15 +40,15 @@ export abstract class Asked<State extends string> extends Listenable {
     while (this.state === 'loading');
   }
 
-  /** Sets the state. If a request is still pending, its answer will be ignored. */
+  /** Sets the state. If a request is still pending, its response will be ignored. */
   protected drop(state: State) {
     this.questions++;
     this.change(state);
   }
 
   /**
-   * Makes a request and passes the answer to `use`, or undefined after a failure. Doesn't call `use` if a newer request
-   * has been made in the meantime.
+   * Makes a request and passes the response to `use`, or undefined if the request has failed. Doesn't call `use` if a
+   * newer request has been made in the meantime.
    */
   protected async question<T>(load: () => Promise<T | undefined>, use: (answer?: T) => void) {
     const question = ++this.questions;

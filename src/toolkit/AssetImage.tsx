@@ -13,8 +13,8 @@ interface AssetImageProps {
 export const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
 
 /**
- * Loads a picture again 2 s after it failed to load. Otherwise, it would be missing until the page is reopened. The
- * address gets a new query, because web views remember addresses that have failed.
+ * Loads a picture again 2 s after it failed to load, so that it isn't missing until the page is reopened. The new query
+ * in the address is needed because web views don't load an address again after it has failed.
  */
 function askAgain({ currentTarget: image }: { currentTarget: HTMLImageElement }) {
   setTimeout(() => {

@@ -14,7 +14,7 @@ export interface CarouselProps {
   loop?: boolean;
   /**
    * Time (ms) after which the next item appears automatically. By default, the carousel doesn't move by itself. It
-   * pauses while it is touched. If it is draggable, it also pauses while it has keyboard focus or the phone is set to
+   * pauses while it is touched. A draggable carousel also pauses while it has keyboard focus, or if the phone is set to
    * reduced motion.
    */
   interval?: number;

@@ -3,7 +3,7 @@ import { Wheel, type WheelSize } from './Wheel';
 import { WheelFrame } from './Wheels';
 
 export interface DateWheelProps extends WheelSize {
-  /** The date that is selected at the beginning; today by default. */
+  /** The initially selected date; today by default. */
   value?: Date;
   min?: Date;
   max?: Date;
@@ -48,8 +48,8 @@ class DateWheelState extends ViewState<DateWheelProps> {
 
   private change(part: number, number: number) {
     const before = String(this.date);
-    // Redraws even if the date stays the same, because a wheel that has stopped at a day that isn't allowed must roll
-    // back.
+    // The wheels are redrawn even if the date stays the same, because a wheel that has stopped at a forbidden day must
+    // roll back.
     this.setState(() => (this.date = this.nearest(this.date.with(part, number))));
     const [year, month, day] = this.date;
     if (String(this.date) !== before) this.props.onChange(new Date(year!, month! - 1, day));

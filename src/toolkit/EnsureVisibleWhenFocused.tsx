@@ -41,7 +41,7 @@ class EnsureVisibleState extends ViewState<EnsureVisibleProps> {
     const field = element!.getBoundingClientRect();
     const above = field.top - Math.max(seen.top, offsetTop);
     const below = field.bottom - Math.min(seen.bottom, offsetTop + height);
-    // Rounds up to whole pixels, because browsers might ignore fractions of a pixel when they scroll.
+    // The distance is rounded up to whole pixels, because browsers might ignore fractions of a pixel when they scroll.
     const way = above < 0 ? Math.floor(above) : Math.max(Math.ceil(below), 0);
     if (!way) return;
     const scroll = new ScrollController();

@@ -15,10 +15,10 @@ interface Subscription {
  */
 export class EventBus {
   private subscriptions = new Set<Subscription>();
-  /** For each event, the promises of its handlers that are still pending. */
+  /** For each event, the pending promises that `arrived()` waits for. */
   private works = new Map<object, Set<Promise<unknown>>>();
 
-  /** @param handler If the handler returns a promise, `arrived` waits for that promise. */
+  /** @param handler If the handler returns a promise, `arrived()` waits for that promise. */
   on<E>(type: EventClass<E>, handler: (event: E) => unknown): () => void {
     const subscription: Subscription = { type, handler };
     this.subscriptions.add(subscription);
@@ -35,7 +35,7 @@ export class EventBus {
     }
   }
 
-  /** Makes `arrived` also wait for `work`, if `work` is a promise. */
+  /** Makes `arrived()` wait for `work` too, if `work` is a promise. */
   during(event: object, work: unknown) {
     if (!(work instanceof Promise)) return;
     const works = this.works.get(event) ?? new Set();

@@ -3,7 +3,7 @@ import type { ScrollController } from './ScrollController';
 import { FollowScroll } from './ScrollView';
 
 interface FloatingHeadProps {
-  /** Shown right below the header, and still visible after the header has scrolled away. */
+  /** Content right below the header that stays visible after the header has scrolled away. */
   pinned?: ComponentChildren;
   class?: string;
   children?: ComponentChildren;
@@ -11,7 +11,7 @@ interface FloatingHeadProps {
 
 /**
  * A header at the top of a list, above the rows. It scrolls away with the rows, and reappears as soon as the shopper
- * scrolls back.
+ * scrolls back up.
  */
 export class FloatingHead extends Component<FloatingHeadProps> {
   private box?: HTMLElement | null;
@@ -22,7 +22,7 @@ export class FloatingHead extends Component<FloatingHeadProps> {
   private follow = ({ position, byUser }: ScrollController) => {
     const height = this.head?.offsetHeight ?? 0;
     const way = position - this.offset;
-    // The header reappears only when the shopper scrolls back, not when the page's code scrolls the list.
+    // The header reappears only when the shopper scrolls back up, not when the page's code scrolls the list.
     if (way > 0 || byUser) this.hidden += way;
     this.hidden = Math.min(Math.max(this.hidden, 0), height, position);
     this.offset = position;

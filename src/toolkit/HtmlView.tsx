@@ -58,7 +58,7 @@ class HtmlViewState extends ViewState<HtmlViewProps> {
     const element = event.target as Element;
     const link = element.closest('a');
     const { onLink, onPicture } = this.props;
-    // Keeps links from loading another page in place of the module.
+    // Without this line, a link would load another page in place of the module.
     event.preventDefault();
     const address = link?.getAttribute('href');
     if (address && onLink) onLink(address);

@@ -7,7 +7,7 @@ interface LazyRowsProps {
   count: number;
   /** Returns the element for a row. The element needs a key if rows can be added, removed or moved. */
   row: (index: number) => ComponentChild;
-  /** Number of rows shown side by side; 1 by default. Rows that are side by side are called a line. */
+  /** Number of columns; 1 by default. In a grid, each cell counts as a row, and the cells side by side form a line. */
   columns?: number;
   /** Classes that set the gaps and margins of each line. Only used with `columns`. */
   lineClass?: string;
@@ -16,12 +16,12 @@ interface LazyRowsProps {
 }
 
 /**
- * Number of lines in the first draw. If they don't fill the screen, more lines are added. Lines below the screen are
- * added after the first paint.
+ * Number of lines that are rendered first. If they don't fill the screen, more lines are added immediately. Lines below
+ * the screen are added after the first paint.
  */
 const atOnce = 4;
 
-/** Lists with at most this many lines are drawn as a whole, and their lines are never measured. */
+/** Lists with at most this many lines are rendered as a whole, and their lines are never measured. */
 const few = 12;
 
 /**
@@ -32,12 +32,12 @@ const few = 12;
 export class LazyRows extends Component<LazyRowsProps> {
   static override contextType = ScrollContext;
   /**
-   * Whether the first lines have been painted. If the list opens scrolled down, this is true from the start, because
-   * the list then needs its full length immediately.
+   * Whether the first lines have been painted. Also true if the surrounding `ScrollView` is already scrolled down when
+   * the list is mounted, because the list then needs its full height immediately.
    */
   private isPainted = (this.context as Scroller).controller.position > 0;
   private built: BuiltLines = { first: 0, last: this.isPainted ? few : atOnce, above: 0 };
-  /** Offset (px) of each built line from the top of the content. The last entry is the end of the last line. */
+  /** Offset (px) of each rendered line from the top of the content. The last entry is the end of the last line. */
   private places: { line: Element; at: number }[] = [];
   private offset = 0;
   /** Average height (px) of a line. */
@@ -45,7 +45,7 @@ export class LazyRows extends Component<LazyRowsProps> {
   private start!: HTMLElement;
   private end!: HTMLElement;
   private sizes?: ResizeObserver;
-  /** The built lines by their index. They are kept so that scrolling doesn't build them again. */
+  /** The rendered lines by index. They are cached, so that scrolling doesn't render them again. */
   private drawn = new Map<number, VNode>();
   private drawnFor?: LazyRowsProps;
 
@@ -81,8 +81,8 @@ export class LazyRows extends Component<LazyRowsProps> {
     const places = this.places.map(({ at }) => at);
     const near = linesNear(built, places, this.count, this.offset, this.view.clientHeight);
     if (!near) return;
-    // If `above` has changed, the list has jumped to a distant position. All lines are then new, so no line's position
-    // has to be kept.
+    // `above` changes only if the list has jumped to a distant position. All lines are then new, so the old positions
+    // are no longer needed.
     if (near.above !== built.above) this.places = [];
     this.built = near;
     this.forceUpdate();
@@ -137,11 +137,11 @@ export class LazyRows extends Component<LazyRowsProps> {
       controller.jumpTo(controller.position - covered);
       return;
     }
-    // A low strip right above the rows, such as tabs, is treated as part of the rows.
+    // A small bar right above the rows, such as a tab bar, is treated as part of the rows.
     const strip = above && above.height < height / 3 ? above.top : first - 1;
     const room = bottom - first;
-    // If the rows begin near the bottom of the screen, scrolls until they begin in the middle. Doesn't interrupt a
-    // shopper who is scrolling.
+    // If the rows begin near the bottom of the screen, the list scrolls until they begin in the middle, unless the
+    // shopper is scrolling.
     if (strip < bottom && room < height / 3 && !controller.held)
       controller.animateTo(controller.position + height / 2 - room);
   }
@@ -151,15 +151,15 @@ export class LazyRows extends Component<LazyRowsProps> {
     const edge = places.findLastIndex(({ at }) => at <= this.offset);
     const kept = places.findIndex(({ line }, index) => index >= edge && line.isConnected && line !== end);
     if (edge >= 0 && kept >= 0) {
-      // Puts empty space in place of removed lines before anything is measured. Otherwise, the list could be too short
-      // for a moment, and the browser would change its scroll position.
+      // Removed lines are replaced by empty space before anything is measured. If the list were too short for a moment,
+      // the browser would change its scroll position.
       for (let index = 0; index < kept; index++)
         if (!places[index]!.line.isConnected) built.above += places[index + 1]!.at - places[index]!.at;
       start.style.height = `${built.above}px`;
       built.above -= this.placeOf(places[kept]!.line) - places[kept]!.at;
     }
-    // Corrects the height of the empty space above the built lines. It must be 0 if the list's first line is built, and
-    // more than 0 otherwise. The scroll position changes by the same amount, so that the visible rows don't move.
+    // If the list's first line is rendered, there must be no empty space above it. In all other cases, there must be
+    // some. A correction of this space also changes the scroll position, so that the visible rows don't move.
     const room = built.first === 0 ? 0 : built.above > 0 ? built.above : built.first * this.length;
     const rest = room - built.above;
     built.above = room;
@@ -176,7 +176,7 @@ export class LazyRows extends Component<LazyRowsProps> {
 
   private note() {
     this.places = [];
-    // Also observes the other elements in the list, because the lines move when a header above them grows.
+    // The other elements in the list are observed too, because the lines move when a header above them grows.
     for (const element of this.start.parentElement!.children)
       if (element !== this.start && element !== this.end) this.sizes!.observe(element);
     for (let line: Element = this.start; line !== this.end; ) {
@@ -190,7 +190,7 @@ export class LazyRows extends Component<LazyRowsProps> {
   override render(props: LazyRowsProps) {
     if (props !== this.drawnFor) this.drawn.clear();
     this.drawnFor = props;
-    // If the list has become so short that none of the built lines exists any more, starts again at the first line.
+    // If the list has become so short that the rendered lines no longer exist, it starts again at its first line.
     if (this.built.first > 0 && this.built.first >= this.count) {
       this.built = { first: 0, last: few, above: 0 };
       this.places = [];

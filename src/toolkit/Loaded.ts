@@ -12,12 +12,15 @@ type LoadedState = 'idle' | 'loading' | 'there' | 'failed';
 export class Loaded<T> extends Asked<LoadedState> {
   value?: T;
 
-  /** @param load Loads the value. Returns undefined or throws if that fails. */
+  /** @param load Loads the value. Returns undefined or throws if loading fails. */
   constructor(private load: (silent: boolean) => Promise<T | undefined>) {
     super('idle');
   }
 
-  /** Loads the value again. Answers to earlier requests are ignored. Settles when the latest request has ended. */
+  /**
+   * Loads the value again. Responses to earlier requests are ignored. The promise resolves when the latest request has
+   * succeeded or failed.
+   */
   reload({ silent = false, clear = false } = {}): Promise<void> {
     if (clear) this.value = undefined;
     this.question(
@@ -46,7 +49,7 @@ export class Loaded<T> extends Asked<LoadedState> {
   }
 
   /**
-   * Whenever `rows` start loading and this value is still missing, loads this value too. Returns a function that stops
+   * Loads this value whenever `rows` starts loading, if the value is still missing. Returns a function that stops
    * listening to `rows`.
    */
   comeWith(rows: Asked<string>) {
@@ -55,7 +58,7 @@ export class Loaded<T> extends Asked<LoadedState> {
     });
   }
 
-  /** Drops the value and ignores the answer to a pending request, for example after another user has signed in. */
+  /** Drops the value and ignores the response to a pending request, for example after another user has signed in. */
   clear() {
     this.value = undefined;
     this.drop('idle');

@@ -7,9 +7,7 @@ export interface ModalAction {
   text: ComponentChildren;
   /** The label for screen readers, if `text` is a picture. */
   label?: string;
-  /**
-   * Called when the button is tapped. Unless `keepOpen` is set, the dialog or sheet has already been closed by then.
-   */
+  /** Called when the button is tapped. The dialog or sheet is closed first, unless `keepOpen` is set. */
   onTap?: () => void;
   /** The result of the dialog or sheet if this button closes it. */
   result?: unknown;
@@ -21,7 +19,7 @@ export interface ModalAction {
 export function ModalButton({ action, class: look }: { action: ModalAction; class: string }) {
   const { text, label, onTap, result, keepOpen, strong } = action;
   const act = (route?: Route) => {
-    // Ignores taps while the dialog is closing, because the shopper has already made a choice.
+    // Taps are ignored while the dialog is closing, because the shopper has already made a choice.
     if (route && !route.isOpen) return;
     if (!keepOpen) route?.close(result);
     onTap?.();

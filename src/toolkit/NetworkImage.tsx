@@ -20,10 +20,7 @@ interface NetworkImageProps {
   label?: string;
 }
 
-/**
- * A picture from a server. If it fails to load, it is loaded again a few times, and once more when the phone is back
- * online.
- */
+/** A picture from a server. If it fails to load, it is retried a few times, and again when the phone is back online. */
 export function NetworkImage(props: NetworkImageProps) {
   return <Picture key={props.url} {...props} />;
 }
@@ -40,13 +37,13 @@ class PictureState extends ViewState<NetworkImageProps> {
   }
 
   override didMount() {
-    // Shows a cached picture immediately, without fading it in.
+    // A cached picture is shown immediately, without fading in.
     if (this.image?.complete && this.image.naturalWidth > 0) this.enter('done');
   }
 
   override dispose() {
-    // Stops loading the picture. In older web views, a picture that is still loading would keep the closed page in
-    // memory.
+    // In older web views, a picture that is still loading would keep the closed page in memory. Removing `src` stops it
+    // from loading.
     this.image?.removeAttribute('src');
   }
 
@@ -77,9 +74,7 @@ class PictureState extends ViewState<NetworkImageProps> {
     });
   }
 
-  /**
-   * Loads the picture again when the phone is back online. Otherwise, it would be missing until the page is reopened.
-   */
+  /** Loads the picture again when the phone is back online, so that it isn't missing until the page is reopened. */
   private waitForConnection() {
     const tryAgain = () => {
       this.retries = 3;

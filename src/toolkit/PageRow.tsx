@@ -16,9 +16,7 @@ interface PageRowProps {
   keep?: boolean;
   /** Whether both neighbours of the current page are mounted in advance. */
   ahead?: boolean;
-  /**
-   * A name for screen readers. If it is set, the row can also have keyboard focus, and the arrow keys turn its pages.
-   */
+  /** A name for screen readers. If it is set, the row is also focusable, and the arrow keys turn its pages. */
   label?: string;
   role?: 'tabpanel';
   class?: string;
@@ -41,9 +39,9 @@ interface PageRowState {
 const flick = 0.2;
 
 /**
- * A row of pages that the shopper swipes through. Only the current page is visible. It is always at offset 0, with at
- * most one page on each side. So a jump to a distant page doesn't show the pages in between. It also means that a page
- * at rest needs no transform; `position: fixed` wouldn't work inside a transformed page.
+ * A row of pages that the shopper swipes through. The current page is always at offset 0, and a page that is moving in
+ * or out is placed right next to it. So a jump to a distant page doesn't show the pages in between. A row at rest has
+ * no CSS transform, because `position: fixed` doesn't work inside transformed elements.
  */
 export class PageRow extends Component<PageRowProps, PageRowState> {
   private box!: HTMLElement;
@@ -150,7 +148,7 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     if (!way || !this.has(this.state.index + way)) return;
     event.preventDefault();
     event.stopPropagation();
-    // Moves the focus to the row, because the focused element might be on the old page, which becomes inert.
+    // The focus moves to the row, because the focused element might be on the old page, which becomes inert.
     this.box.focus({ preventScroll: true });
     this.props.onTurn(this.state.index + way);
   };

@@ -78,7 +78,7 @@ class RouteView extends Component<RouteViewProps> {
     this.forceUpdate();
   }
 
-  // Pages covered by another page are made invisible, but stay in the layout. Otherwise, they would lose their scroll
+  // Pages covered by another page are hidden with `visibility`, because `display: none` would reset their scroll
   // positions.
   override render({ route, hidden, inert, isReplaced }: RouteViewProps) {
     return (

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { PagedList, type PagedListOptions, type PageOf } from './PagedList';
 
-/** Creates a list, and a server that answers each request when the test calls `answer`. */
+/** Creates a list and a fake server, which responds to a request when the test calls the request's `answer`. */
 function server(options?: PagedListOptions<string>) {
   const asked: { page: number; answer: (rows?: string, more?: boolean) => Promise<void> }[] = [];
   const list = new PagedList<string>(
@@ -48,7 +48,7 @@ test('a failed page is loaded again', async () => {
   expect(seen()).toBe('abcd more');
 });
 
-test('a reload ignores the answers to earlier requests', async () => {
+test('a reload ignores the responses to earlier requests', async () => {
   const { list, asked, seen } = server();
   list.reload();
   await asked[0]!.answer('ab');
@@ -72,7 +72,7 @@ async function changed() {
   list.loadMore();
   await asked[1]!.answer('cd');
   let isOver = false;
-  // Two refreshes at the same time load the pages only once.
+  // Although `refresh` is called twice, the pages are loaded only once.
   list.refresh();
   list.refresh().then(() => {
     isOver = true;
@@ -101,7 +101,7 @@ test('a refresh can make a list shorter', async () => {
   expect(seen()).toBe('a noMore');
 });
 
-test('after a failed refresh, scrolling to the end reloads all pages', async () => {
+test('after a failed refresh, loading more rows reloads all pages', async () => {
   const { list, asked, seen, isOver } = await changed();
   await asked[2]!.answer('bc');
   await asked[3]!.answer();
@@ -110,7 +110,7 @@ test('after a failed refresh, scrolling to the end reloads all pages', async () 
   expect(asked.slice(4).map(({ page }) => page)).toEqual([1, 2]);
 });
 
-test('a refresh settles when the latest request is answered', async () => {
+test('a refresh ends when the latest request has ended', async () => {
   const { list, asked, seen, isOver } = await changed();
   list.reload({ fromFirst: true });
   await asked[2]!.answer('bc');
@@ -144,7 +144,7 @@ test('an exception counts as a failed load', async () => {
   errors.mockRestore();
 });
 
-test('after a failed reload, scrolling to the end reloads all pages', async () => {
+test('after a failed reload, loading more rows reloads all pages', async () => {
   const { list, asked, seen } = server();
   list.reload();
   await asked[0]!.answer();

@@ -12,7 +12,7 @@ export interface PageOf<T, About = unknown> {
 export type PagedListState = 'idle' | 'loading' | 'more' | 'noMore' | 'failed';
 
 interface Reload {
-  /** Whether to hide the loading layer, for example after a pull, because the list itself then shows a spinner. */
+  /** Whether to hide the loading layer, for example after pull-to-refresh, which shows its own spinner. */
   quiet?: boolean;
   /** Whether to remove the old rows immediately, for example if they belong to another user. */
   clear?: boolean;
@@ -27,9 +27,9 @@ interface Reload {
 
 export interface PagedListOptions<T> {
   /**
-   * Returns the id of a row. If the list changes on the server between two requests, both pages can contain the same
-   * row. The id ensures that this row is shown only once. Without ids, duplicates are only found where two pages meet,
-   * by comparing all values of the rows.
+   * Returns the id of a row. If the list changes on the server between two requests, two pages can contain the same
+   * row. The id ensures that this row is shown only once. Without ids, rows are compared by their values, but only
+   * where two pages meet.
    */
   id?: (row: T) => unknown;
 }
@@ -47,16 +47,16 @@ export const wholeList = <T>(
 /** A list that is loaded from the server page by page. */
 export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   items: T[] = [];
-  /** Data about the whole list, from the latest answer that contained such data. */
+  /** Data about the whole list, from the latest response that contained such data. */
   about?: About;
   /** Replaced by a new object whenever the list should scroll to its first row. */
   scrollMark = {};
   /**
    * True when the view that showed the list has been unmounted, for example because the shopper selected another tab.
-   * Errors are then not shown.
+   * While this is true, loading errors aren't shown.
    */
   isUnmounted = false;
-  /** Number of the last page that has been loaded; 0 before the first answer. */
+  /** Number of the last page that has been loaded; 0 before the first response. */
   page = 0;
   /** Number of the first page in the latest load. A load can include several pages. */
   private first = 1;
@@ -65,15 +65,15 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   /** True while `items` still contains rows of the previous kind (see `otherKind`). */
   private isOfOldKind = false;
   /**
-   * Conditions that match the rows removed since the latest request. The answer to that request might still contain
+   * Conditions that match the rows removed since the latest request. The response to that request might still contain
    * those rows.
    */
   private removedBy: ((row: T) => boolean)[] = [];
   private renewal?: Promise<void>;
 
   /**
-   * @param load Loads a page; the first page is number 1. Returns undefined or throws if that fails. With `quiet`, it
-   * doesn't show the loading layer. With `silent`, it doesn't show errors either.
+   * @param load Loads a page; the first page is number 1. Returns undefined or throws if loading fails. With `quiet`,
+   * it doesn't show the loading layer. With `silent`, it doesn't show errors either.
    */
   constructor(
     private load: (page: number, quiet: boolean, silent: boolean) => Promise<PageOf<T, About> | undefined>,
@@ -98,8 +98,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   /**
-   * Loads the list again from its first page. By default, the old rows stay until that page has loaded. Answers to
-   * earlier requests are ignored. Settles when the latest request has ended.
+   * Loads the list again from its first page. By default, the old rows stay until that page has loaded. Responses to
+   * earlier requests are ignored. The promise resolves when the latest request has succeeded or failed.
    */
   reload({ quiet = false, clear = false, fromFirst = false, otherKind = false }: Reload = {}): Promise<void> {
     if (clear) {
@@ -114,14 +114,14 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
 
   /**
    * Reloads all pages loaded so far, because something has changed. The list keeps its scroll position. If loading
-   * fails, it also keeps its old rows. Settles when loading has succeeded or failed.
+   * fails, it also keeps its old rows. The promise resolves when loading has succeeded or failed.
    */
   refresh({ fromFirst = false, silent = false } = {}): Promise<void> {
     // An empty list might have rows by now. So it counts as not loaded (see `isAwaitingRows`) until the server has
-    // answered.
+    // responded.
     this.scrollsToFirst ||= fromFirst || !this.items.length;
-    // Combines calls made at the same time. For example, a change can cause two calls: one for its event, and one when
-    // the page closes.
+    // Calls made at the same time are combined. For example, a change can cause two calls: one for its event, and one
+    // when the page closes.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;
       return this.askAll(silent);
@@ -185,7 +185,7 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
       Array.from({ length: last - first + 1 }, (_, index) => this.load(first + index, quiet, silent)),
     );
     return pages.reduce((all, page) =>
-      // If the list has become shorter, ignores the pages that no longer exist.
+      // If the list has become shorter, the pages after its new last page are ignored.
       all?.more
         ? page && { ...page, about: page.about ?? all.about, items: this.join(all.items, page.items) }
         : all,

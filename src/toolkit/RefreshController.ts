@@ -8,23 +8,23 @@ import { Listenable } from './Notifier';
 type RefreshStage = 'inactive' | 'drag' | 'armed' | 'busy' | 'finished' | 'done';
 
 /**
- * Describes a refresh indicator: the header of a list, which appears after a pull at the top, or its footer, which
- * appears while more rows load. Lengths are in px.
+ * Describes a refresh indicator: either the header of a list, which appears when the shopper pulls the list down, or
+ * the footer, which appears while more rows load. Lengths are in px.
  */
 export interface RefreshLook {
-  /** Draws the indicator. Called whenever its state changes, and at each step of a pull. */
+  /** Renders the indicator. Called whenever its state changes, and continuously while the shopper pulls the list. */
   draw: (edge: RefreshEdge) => ComponentChild;
   /** Height of the indicator while data is loading. */
   extent: number;
-  /** How far the shopper must pull the list. Loading starts when the finger lifts. */
+  /** Loading starts if the shopper pulls the list at least this far and then lets go. */
   trigger: number;
   /** How long (ms) the indicator shows whether loading has succeeded. */
   finishedMs: number;
-  /** True for a footer that stays hidden below the list until the shopper pulls past the end. */
+  /** True for a footer that stays hidden until the shopper pulls the list past its end. */
   beyond?: boolean;
 }
 
-/** The refresh indicator at one end of a list: how far it is pulled out, and whether data is loading. */
+/** The state of the refresh indicator at one end of a list, such as how far it is pulled out. */
 export class RefreshEdge extends Listenable {
   stage: RefreshStage = 'inactive';
   pulled = 0;
@@ -59,7 +59,7 @@ export class RefreshEdge extends Listenable {
     this.later(0, () => this.run());
   }
 
-  /** Shows that data is loading until `finish` is called. Doesn't run `action`. */
+  /** Shows that data is loading, without running `action`. Call `finish` when loading has ended. */
   showBusy() {
     clearTimeout(this.timer);
     this.change('busy');
@@ -75,7 +75,7 @@ export class RefreshEdge extends Listenable {
       console.error(error);
       this.success = false;
     }
-    // The page might have called `finish` itself.
+    // The page might already have called `finish` itself.
     if (run === this.runs && this.stage === 'busy') this.finish(this.success, this.noMore);
   }
 
@@ -115,12 +115,12 @@ export class RefreshEdge extends Listenable {
   }
 }
 
-/** Lets a page refresh its list without a pull, and report whether loading has succeeded. */
+/** Lets the page's code refresh a list, and report whether loading has succeeded. */
 export class RefreshController {
   readonly refresh = new RefreshEdge();
   readonly load = new RefreshEdge();
 
-  /** Opens the header and refreshes the list, like a pull. */
+  /** Opens the header and refreshes the list, as if the shopper had pulled it down. */
   callRefresh() {
     this.refresh.start();
   }
@@ -129,7 +129,7 @@ export class RefreshController {
     this.refresh.finish(ok, false);
   }
 
-  /** Reports that loading more rows has ended. Pass `noMore` if the list has no further rows to load. */
+  /** Reports the result of loading more rows. Pass `noMore` if the list has no further rows. */
   finishLoad({ ok = true, noMore = false } = {}) {
     this.load.finish(ok, noMore);
   }

@@ -19,24 +19,24 @@ export interface RefreshListProps<T> {
   header?: RefreshLook | null;
   /** The footer, shown while the next page loads; a spinner by default. Pass null if the list has only one page. */
   footer?: RefreshLook | null;
-  /** Called after a pull at the top. By default, the list is reloaded. */
+  /** Called when the shopper pulls to refresh. By default, the list is reloaded. */
   onRefresh?: () => unknown;
   /**
-   * Lets the page start a refresh itself. With a controller, only the rows change when the page passes another `list`.
-   * Without a controller, the whole view is created again, including `children`.
+   * Lets the page start a refresh itself. If the page passes another `list`, a view with a controller replaces only its
+   * rows. A view without a controller is created again, including `children`.
    */
   controller?: RefreshController;
   scroll?: ScrollController;
   onNotice?: (notice: ScrollNotice) => unknown;
   class?: string;
-  /** How many items are shown side by side. `lineClass` sets the margins and the gaps between the items. */
+  /** Number of columns; 1 by default. `lineClass` sets the gaps and margins of each line of items. */
   columns?: number;
   lineClass?: string;
   /** Content above the rows. It scrolls with them. */
   children?: ComponentChildren;
 }
 
-/** Shows a `PagedList`. A pull at the top reloads it, and scrolling to the end loads the next page. */
+/** Shows a `PagedList` with pull-to-refresh. Scrolling to the end loads the next page. */
 export function RefreshList<T>(props: RefreshListProps<T>) {
   return <Rows key={props.controller ?? props.list} {...(props as unknown as RefreshListProps<unknown>)} />;
 }
@@ -74,7 +74,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
     const { state, items, isAwaitingRows } = this.props.list;
     if (state !== 'loading')
       this.controller.finishLoad({ ok: state !== 'failed', noMore: state === 'noMore' });
-    // While the rows of another tab or filter load, the footer shows a spinner instead of "no more".
+    // While the rows of another tab or filter are loading, the footer shows a spinner instead of "no more".
     else if (items.length && isAwaitingRows) this.controller.load.showBusy();
   }
 
@@ -122,7 +122,7 @@ class Rows extends Component<RefreshListProps<unknown>> {
           lineClass={lineClass}
           from={list.scrollMark}
         />
-        {/* If there is no footer, this space keeps the last row above the phone's home bar. */}
+        {/* If there is no footer, this space keeps the last row above the phone's home indicator. */}
         {footer === null && items.length > 0 && <div class="h-safe-bottom" />}
         {!items.length && instead && (
           <div class={`flex flex-col items-center justify-center ${children ? '' : 'min-h-full'}`}>

@@ -9,7 +9,7 @@ import { ViewState, view } from './view';
 interface RefreshViewProps {
   controller?: RefreshController;
   scroll?: ScrollController;
-  /** Called after a pull at the top. The header stays open until the returned promise settles. */
+  /** Called when the shopper pulls to refresh. The header stays open until the returned promise settles. */
   onRefresh?: () => unknown;
   /** Called when the shopper scrolls to the end of the list or pulls past the end. */
   onLoad?: () => unknown;
@@ -41,7 +41,7 @@ const spinnerFooter: RefreshLook = {
 /** How far (px) the shopper must pull past the end of the list to load more rows. */
 const loadPull = 10;
 
-/** A list that refreshes after a pull at the top, and loads more rows when the shopper reaches the end. */
+/** A list with pull-to-refresh. It loads more rows when the shopper reaches the end. */
 export function RefreshView(props: RefreshViewProps) {
   return <Refresher key={props.controller ?? props.scroll ?? 'own'} {...props} />;
 }
@@ -52,7 +52,10 @@ class Refresher extends Component<RefreshViewProps> {
   private load: RefreshEdge;
   private offset = 0;
   private held = false;
-  /** False after a swipe has loaded more rows, until the next swipe or until the end of the list is off the screen. */
+  /**
+   * Whether reaching the end of the list loads more rows. Each swipe does so only once, unless the new rows have moved
+   * the end off the screen.
+   */
   private mayLoad = false;
   private releases: (() => void)[] = [];
 
@@ -83,7 +86,7 @@ class Refresher extends Component<RefreshViewProps> {
     else this.loadAtEnd();
     this.offset = offset;
     this.held = held;
-    // Closes the header if the shopper scrolls on while the list is refreshing.
+    // If the shopper scrolls the header off the screen while the list is refreshing, the header stays closed.
     if (refresh.open && (offset > 0 || (held && offset === 0))) {
       refresh.open = false;
       this.makeRoom();
@@ -128,8 +131,8 @@ class Refresher extends Component<RefreshViewProps> {
 }
 
 /**
- * The header or footer of a list. In the place `row`, a footer is the last row of the list. In all other places, the
- * indicator is hidden until the shopper pulls the list.
+ * The header or footer of a list. With the place `row`, a footer is the last row of the list. With `top` or `bottom`,
+ * the indicator is hidden until the shopper pulls the list past that end.
  */
 const Indicator = view(() => new IndicatorState());
 
@@ -144,7 +147,7 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
     if (place !== 'row' && !pulled) return null;
     const drawn = (
       <div
-        // Hides this spinner while the loading layer shows its own spinner.
+        // This spinner is hidden while the loading layer shows its own spinner.
         class={`flex w-full items-center justify-center ${place === 'row' && edge.stage === 'busy' ? 'under-loading:invisible' : ''}`}
         style={{ height: place === 'row' ? look.extent : Math.max(look.extent, pulled + 1) }}
       >
@@ -155,7 +158,7 @@ class IndicatorState extends ViewState<{ edge: RefreshEdge; place: 'top' | 'bott
     return (
       <div
         class={`absolute inset-x-0 flex overflow-hidden ${place === 'top' ? 'top-0 items-end' : 'bottom-0'}`}
-        // The indicator extends 1 px under the list. Otherwise a thin gap could appear between the two.
+        // The indicator extends 1 px under the list, so that no thin gap can appear between the two.
         style={{ height: pulled + 1 }}
       >
         <div class="w-full shrink-0">{drawn}</div>

@@ -8,7 +8,7 @@ export interface RouteOptions {
   transition?: Transition;
   /** True for dialogs, sheets and pop-ups: the page below them stays visible. */
   overlay?: boolean;
-  /** Whether the app's own screen is visible wherever the page has no background. */
+  /** True if the native app's own screen shows through where the page has no background. */
   seeThrough?: boolean;
 }
 
@@ -41,7 +41,10 @@ export class Route<R = unknown> {
     return this.phase !== 'leaving' && this.phase !== 'gone';
   }
 
-  /** True until the shopper leaves this page. The last page stays visible a little longer, until the app closes it. */
+  /**
+   * True until the shopper leaves this page. If it is the last page, it stays visible after that, until the app takes
+   * the screen back.
+   */
   get isWanted() {
     return this.isOpen && !this.stack.isLeft;
   }
@@ -58,7 +61,7 @@ export class Route<R = unknown> {
     return seen.includes(this as Route) && !replaced.includes(this as Route);
   }
 
-  /** Runs `action` when this covered page is visible again. Call the returned function to cancel this. */
+  /** Waits until this covered page is visible again, and then runs `action`. The returned function cancels this. */
   onceSeen(action: () => void): () => void {
     const release = this.stack.topPage.listen(() => {
       if (this.isOpen && !this.isSeen) return;

@@ -3,7 +3,7 @@ import { calm } from './transitions';
 
 export type ScrollAxis = 'x' | 'y';
 
-/** Stiffness (per ms) of the spring that brings a list back after a pull past its end. */
+/** Stiffness (per ms) of the spring that moves a list back after the shopper has pulled it past its end. */
 const stiffness = 0.014;
 
 /**
@@ -18,7 +18,9 @@ export class ScrollController extends Listenable {
   private restsAt = 0;
   /** @internal True while a finger or the mouse wheel scrolls the list. */
   held = false;
-  /** @internal True while a finger touches the list. If the list sprang back then, a tap would miss its row. */
+  /**
+   * @internal True while a finger touches the list. The list must not spring back then, or a tap would miss its row.
+   */
   touched = false;
   /** @internal True if the list was last moved by the shopper, not by the page's code. */
   byUser = false;
@@ -41,7 +43,7 @@ export class ScrollController extends Listenable {
       : scroller.scrollWidth - scroller.clientWidth;
   }
 
-  /** Length (px) of the visible part. */
+  /** Length (px) of the visible part of the list. */
   get viewport(): number {
     return (this.axis === 'y' ? this.scroller?.clientHeight : this.scroller?.clientWidth) ?? 0;
   }
@@ -53,7 +55,7 @@ export class ScrollController extends Listenable {
     this.settle();
   }
 
-  /** Scrolls smoothly to `offset`, which takes `ms` milliseconds. A touch stops the movement. */
+  /** Scrolls smoothly to `offset` within `ms` milliseconds. A touch stops the movement. */
   animateTo(offset: number, ms = 300) {
     this.byUser = false;
     const from = this.position;
@@ -84,7 +86,7 @@ export class ScrollController extends Listenable {
     this.changed();
   }
 
-  /** @internal The value to which `pulled` returns after a pull: 0, unless a refresh header or footer is open. */
+  /** @internal The value that `pulled` returns to when the shopper lets go: 0, unless a refresh indicator is open. */
   get restOffset(): number {
     return this.restsAt;
   }

@@ -5,7 +5,7 @@ export interface ScrollNotice {
   kind: 'start' | 'turn' | 'end';
   /** True if the list is moved by the shopper, not by the page's code. */
   byUser: boolean;
-  /** Length (px) of the content before the visible part, and after it. */
+  /** Length (px) of the content before and after the visible part. */
   before: number;
   after: number;
 }

@@ -6,8 +6,8 @@ import { type ScrollNotice, ScrollNotices } from './ScrollNotices';
 interface ScrollViewProps {
   controller?: ScrollController;
   /**
-   * Called when this list or a list inside it starts moving, changes direction or comes to rest. Return true if the
-   * lists around this list shouldn't be notified.
+   * Called when this list or a list inside it starts moving, changes direction or comes to rest. Return true to keep
+   * the lists around this list from being notified.
    */
   onNotice?: (notice: ScrollNotice) => unknown;
   axis?: ScrollAxis;
@@ -40,8 +40,8 @@ export class Scroller extends Component<ScrollViewProps> {
     const notices = new ScrollNotices(controller, (notice) =>
       scroller.dispatchEvent(new CustomEvent('scrollnotice', { detail: notice, bubbles: true })),
     );
-    // The controller is attached last. Once it is attached, reading the scroll position forces a layout, and the code
-    // above reads that position.
+    // The controller is attached last, because the code above reads the scroll position. With the controller attached,
+    // that would force a layout.
     controller.attach(scroller, axis);
     scroller.parentElement!.addEventListener('scrollnotice', (event) => {
       if (this.props.onNotice?.((event as CustomEvent<ScrollNotice>).detail) === true)
@@ -59,12 +59,13 @@ export class Scroller extends Component<ScrollViewProps> {
   }
 
   override render({ axis = 'y', class: place = '', children }: ScrollViewProps) {
-    // A horizontal strip leaves vertical swipes to the list around it.
+    // Vertical swipes on a horizontal strip scroll the list around it.
     const ways =
       axis === 'y'
         ? 'overflow-x-hidden overflow-y-auto overscroll-none'
         : 'flex overflow-x-auto overflow-y-hidden overscroll-x-none *:shrink-0';
-    // A pull moves the whole inner box, because moving only its content would change the scroll length.
+    // When the shopper pulls the list, the whole inner box moves, because moving only its content would change the
+    // scroll length.
     return (
       <div class={`relative flex min-h-0 flex-col overflow-hidden ${place}`}>
         <div
@@ -83,7 +84,7 @@ export class Scroller extends Component<ScrollViewProps> {
 /** @internal The scrolling list around a view. */
 export const ScrollContext = createContext<Scroller | undefined>(undefined);
 
-/** Calls `onChange` whenever the surrounding list scrolls. Draws nothing. */
+/** Calls `onChange` whenever the surrounding list scrolls. Renders nothing. */
 export class FollowScroll extends Component<{ onChange: (scroll: ScrollController) => void }> {
   static override contextType = ScrollContext;
   private release?: () => void;

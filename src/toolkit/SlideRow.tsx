@@ -4,7 +4,7 @@ import { glide, halt } from './glide';
 import { ViewState, view } from './view';
 
 interface SlideRowProps {
-  /** The buttons that appear after a swipe to the left. A tap on a button slides the row back. */
+  /** Buttons that appear when the shopper swipes the row to the left. A tap on a button slides the row back. */
   actions?: ComponentChildren;
   class?: string;
   children: ComponentChildren;

@@ -9,7 +9,7 @@ interface TailTextProps {
   class?: string;
 }
 
-/** Shows text in at most `lines` lines. If the text is too long, it is shortened and followed by `tail`. */
+/** Shows text in at most `lines` lines. If the text is too long, it is truncated and followed by `tail`. */
 export const TailText = view(() => new TailTextState());
 
 class TailTextState extends ViewState<TailTextProps> {

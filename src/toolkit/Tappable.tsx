@@ -28,14 +28,14 @@ export function Tappable({ onTap, ...rest }: TappableProps) {
 }
 
 /**
- * Changes the role of an area from "button" to "group" if the area contains other controls, like a row with a checkbox.
- * Screen readers can't reach controls inside a button.
+ * Gives an area the role "group" instead of "button" if it contains other controls, like a row with a checkbox. Screen
+ * readers can't reach controls inside a button.
  */
 function describe(element: HTMLElement | null) {
   if (!element) return;
   // A read-only field doesn't count as a control.
   if (element.querySelector(':is([data-tappable], a[href], button, input, textarea, select):not([readonly])'))
     element.setAttribute('role', 'group');
-  // If this control was added later, the area around it still has the role "button".
+  // The area around this control also becomes a group, in case this control was added later.
   element.parentElement?.closest('[data-tappable]')?.setAttribute('role', 'group');
 }

@@ -4,7 +4,7 @@ import { ViewState, view } from './view';
 export class WebFrameController {
   /** @internal */ state?: WebFrameState;
 
-  /** Goes one step back in the frame. Returns false if there is nothing to go back to. */
+  /** Goes back one step in the frame's history. Returns false if there is nothing to go back to. */
   goBack(): boolean {
     return this.state?.goBack() ?? false;
   }
@@ -17,7 +17,7 @@ export class WebFrameController {
 
 interface WebFrameProps {
   controller: WebFrameController;
-  /** The URL of a page on another server. Pass either `address` or `html`, which is a whole document. */
+  /** The URL of a page on another server. Pass either `address` or `html`, a complete HTML document. */
   address?: string;
   html?: string;
   /** Handlers for messages from the page's script. The keys are the names of the channels. */
@@ -37,12 +37,12 @@ class WebFrameState extends ViewState<WebFrameProps> {
   port?: MessagePort;
   private frame!: HTMLIFrameElement;
   /**
-   * The frame's history, with the current address at the end. It contains only pages that include `channels.js`.
-   * Addresses within the same page share a `port`, through which the module sends messages to that page.
+   * The frame's history, with the current address at the end. It contains only pages that include `channels.js`. If a
+   * page changes its own address without reloading, both entries have the same `port`.
    */
   private visited: { address: string; port: MessagePort }[] = [];
   private hasSpoken = false;
-  /** Proves that a message comes from the `html` document. Its origin is "null", but other pages can have that, too. */
+  /** Proves that a message comes from the `html` document. The document's origin is "null", which isn't unique. */
   private readonly key = crypto.getRandomValues(new Uint32Array(4)).join();
 
   override initState() {
@@ -60,7 +60,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
     return address === undefined ? 'null' : new URL(address, document.baseURI).origin;
   }
 
-  /** Connects the module to a page that has just started. Each page has a port of its own. */
+  /** Connects the module to a page that has just opened in the frame. Each page has a port of its own. */
   private greet({ source, origin, data, ports: [port] }: MessageEvent) {
     if (!port || source !== this.frame.contentWindow || origin !== this.origin) return;
     if (origin === 'null' && data.key !== this.key) return;
@@ -68,7 +68,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
     this.port = port;
     this.hasSpoken = true;
     const { address } = data;
-    // The page was reloaded, or the shopper went back to it. It is already in `visited`, so its entry is replaced.
+    // If the page was reloaded or the shopper went back to it, it is already in `visited`, so its entry is replaced.
     if (this.visited.at(-1)?.address === address) this.visited.pop();
     this.visited.push({ address, port });
     port.onmessage = ({ data: [name, text] }) => {
@@ -106,7 +106,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
 
   build() {
     const { address, html } = this.props;
-    // Only pages from other servers keep their origin. A page with the module's own origin could remove the sandbox.
+    // Only pages from other servers keep their origin. With the module's own origin, a page could remove the sandbox.
     const isForeign = address !== undefined && this.origin !== location.origin;
     return (
       <iframe

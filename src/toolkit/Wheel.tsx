@@ -15,7 +15,7 @@ interface WheelProps extends WheelSize {
   index: number;
   /** Called when the wheel has stopped at another item. */
   onChange: (index: number) => void;
-  /** Whether an item is greyed out. If the wheel stops at such an item, the parent must select another item. */
+  /** Whether an item is greyed out. If the wheel stops at such an item, the parent view must select another item. */
   faint?: (index: number) => boolean;
 }
 

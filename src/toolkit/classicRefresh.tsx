@@ -13,7 +13,7 @@ interface ClassicTexts {
   info?: string;
 }
 
-/** Returns a refresh header that shows a text for each state, and an arrow that turns when the pull is long enough. */
+/** Returns a refresh header with a text for each state, and an arrow that turns when the list is pulled far enough. */
 export function classicHeader(texts: ClassicTexts): RefreshLook {
   return { extent: 60, trigger: 70, finishedMs: 1000, draw: (edge) => draw(edge, texts, 'down') };
 }

@@ -107,7 +107,7 @@ export function onDrag(element: HTMLElement, drag: Drag): () => void {
       drag.end(resting ? 0 : speed.x, resting ? 0 : speed.y);
     };
 
-    // Listens on the window, because a redraw might remove the touched row while the finger is still down.
+    // The listeners are on the window, because a redraw might remove the touched row while the finger is still down.
     addEventListener('pointermove', move);
     addEventListener('pointerup', up);
     addEventListener('pointercancel', up);

@@ -52,9 +52,9 @@ type ViewsOf<Files> = {
 };
 
 /**
- * Returns views whose code is loaded when they are first needed. Each key is the name under which the file exports the
- * view. If the view is a page, the page stack loads its code before the page appears. If the view is a part of a page,
- * its place stays empty until the code is loaded.
+ * Returns views whose code is loaded when they are first needed. Each key of `files` is the name under which that file
+ * exports its view. If a view is a page, the page stack loads its code before the page appears. If a view is a part of
+ * a page, its place stays empty until the code is loaded.
  */
 export function lazyViews<Files>(files: { [Name in keyof Files]: () => Promise<Files[Name]> }) {
   const load = files as Record<string, () => Promise<Record<string, ComponentType>>>;

@@ -4,7 +4,7 @@ import { type BuiltLines, linesNear } from './linesNear';
 const screen = 700;
 const heights = Array.from({ length: 500 }, (_, line) => (line % 50 < 10 ? 40 : 60 + ((line * 97) % 300)));
 
-/** Builds and removes lines as the list does, until `linesNear` returns no more changes. */
+/** Adds and removes lines as the list does, until `linesNear` returns no more changes. */
 function settle(built: BuiltLines, top: number) {
   for (let steps = 0; ; steps++) {
     expect(steps).toBeLessThan(10);
@@ -12,7 +12,7 @@ function settle(built: BuiltLines, top: number) {
     for (const height of heights.slice(built.first, built.last)) places.push(places.at(-1)! + height);
     const next = linesNear(built, places, heights.length, top, screen);
     if (!next) return { built, begin: places[0]!, end: places.at(-1)! };
-    // Like the list, adjusts the space above the built lines, so that the remaining lines don't move.
+    // The space above the rendered lines is adjusted as in the real list, so that the remaining lines don't move.
     const added = heights.slice(next.first, built.first).reduce((sum, height) => sum + height, 0);
     const gone = heights.slice(built.first, next.first).reduce((sum, height) => sum + height, 0);
     if (next.above === built.above) next.above += gone - added;
@@ -20,7 +20,7 @@ function settle(built: BuiltLines, top: number) {
   }
 }
 
-test('only the lines on or near the screen are built', () => {
+test('only the lines on or near the screen are rendered', () => {
   let built: BuiltLines = { first: 0, last: 12, above: 0 };
   const rolled = Array.from({ length: 300 }, (_, step) => step * 250);
   const tops = [...rolled, ...rolled.toReversed(), 30_000, 70_000, 200, 60_000, 0];

@@ -1,20 +1,21 @@
-/** How far the list is built before and after the visible part, in screen heights. */
+/** How much of the list is rendered above and below the visible part, in screen heights. */
 const reach = 1.5;
-/** When the visible part gets this close to the first or last built line (in screen heights), more lines are built. */
+/** If less than this (in screen heights) is rendered above or below the visible part, more lines are rendered. */
 const reserve = 0.75;
 
 export interface BuiltLines {
-  /** Index of the first built line. `last` is the index after the last built line. */
+  /** Index of the first rendered line. `last` is the index after the last rendered line. */
   first: number;
   last: number;
-  /** Space (px) reserved for the lines before `first`. */
+  /** Height (px) of the empty space that replaces the lines before `first`. */
   above: number;
 }
 
 /**
- * Returns which lines of a list must be built when the list is scrolled to `top`, or undefined if no change is needed.
- * `places` contains the offset (px) at which each built line starts and, as its last entry, the offset at which the
- * last built line ends. `count` is the number of all lines. Lines that aren't built are assumed to have average height.
+ * Returns which lines of a list must be rendered when the list is scrolled to `top`, or undefined if nothing has to
+ * change. A line is one item, or several items side by side. `places` contains the offset (px) at which each rendered
+ * line starts and, as its last entry, the offset at which the last rendered line ends. `count` is the total number of
+ * lines. All other lines are assumed to have average height.
  */
 export function linesNear(
   { first, last, above }: BuiltLines,
@@ -32,7 +33,7 @@ export function linesNear(
 
   const isBefore = bottom < begin && first > 0;
   if (isBefore || (top > end && last < count)) {
-    // The list has jumped so far that none of the built lines is visible. `seen` is the estimated index of the first
+    // The list has jumped so far that none of the rendered lines is visible. `seen` is the estimated index of the first
     // visible line.
     const seen = isBefore ? first * Math.max(1 - (begin - top) / above, 0) : last + (top - end) / length;
     const start = Math.max(Math.floor(Math.min(seen, count)) - linesIn(reach * screen), 0);

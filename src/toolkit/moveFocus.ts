@@ -1,6 +1,6 @@
 /**
- * Handles the arrow keys, Home and End. They move the focus between the children of the element that has this handler.
- * Returns the index of the newly focused child, or undefined if the focus hasn't moved.
+ * Handles a key press: the arrow keys, Home and End move the focus between the children of the element that has this
+ * handler. Returns the index of the newly focused child, or undefined if the focus hasn't moved.
  */
 export function moveFocus(event: KeyboardEvent): number | undefined {
   const controls = [...(event.currentTarget as Element).children] as HTMLElement[];

@@ -80,8 +80,8 @@ test('a page that is being replaced counts as closed', async () => {
   const list = late();
   stack.replace(order, list.view, { name: 'list' });
   expect(order.isOnTop).toBe(false);
-  // Closing `order` now changes nothing on the screen. If another page is opened then, that page replaces `order`, and
-  // `list` never appears.
+  // `order` is now closed, but stays visible until another page replaces it. If a third page is opened before `list`
+  // has loaded, that page replaces `order`, and `list` never appears.
   order.close('paid');
   await settle();
   expect(names()).toBe('home order');

@@ -30,7 +30,7 @@ export class PageStack {
    * page from there, the loading page is cancelled.
    */
   private coming?: Coming;
-  /** @internal The view that draws this stack, once it is mounted. */
+  /** @internal The view that renders this stack, once it is mounted. */
   frame?: PageStackView;
   /** The value of `tapCount()` when the only remaining page was closed. */
   private leftAt?: number;
@@ -39,7 +39,7 @@ export class PageStack {
   /** Called when the only remaining page closes. The page stays visible until the app takes the screen back. */
   onLastClosed: () => void = () => {};
   /**
-   * Returns the view that is shown instead of a page that couldn't be loaded or drawn. `again` loads the page again,
+   * Returns the view that is shown instead of a page that couldn't be loaded or rendered. `again` loads the page again,
    * and rejects if that fails.
    */
   errorView: (error: unknown, again: () => Promise<void>) => ComponentChild = () => null;
@@ -84,8 +84,8 @@ export class PageStack {
   }
 
   /**
-   * @internal True while the page opened by the latest tap is still loading. During that time, requests from earlier
-   * taps must not open anything when they end.
+   * @internal True while the page opened by the latest tap is still loading. Meanwhile, earlier taps must not open
+   * anything else.
    */
   get isAwaited() {
     return this.coming?.taps === tapCount();
@@ -96,7 +96,7 @@ export class PageStack {
     return this.from(this.coming?.replaced);
   }
 
-  /** Returns the lowest open page or dialog of `routes`, and everything above it. */
+  /** Returns the lowest page or dialog in `routes` that is still open, and everything above it. */
   private from(routes: Route[] = []) {
     const { open } = this;
     const lowest = open.findIndex((route) => routes.includes(route));
@@ -154,7 +154,7 @@ export class PageStack {
     route.view = view;
     this.routes.push(route);
     this.redraw();
-    // At startup, the page sends its first requests before anything is drawn.
+    // At startup, the page sends its first requests before anything is rendered.
     if (!this.frame) this.start(route);
   }
 
@@ -209,7 +209,7 @@ export class PageStack {
     else if (!top.backGuard?.()) top.close();
   }
 
-  /** Listens to the back key, which a web view reports as a step back in the browser history. */
+  /** Listens for the back key. A web view reports it as a step back in the browser history. */
   takeBackKey(): () => void {
     const onStep = () => {
       countBackKey();
@@ -222,8 +222,8 @@ export class PageStack {
   }
 
   /**
-   * @internal Adds entries to the browser history. Each press of the back key uses up one entry and fires an event;
-   * without an entry, it would leave the document. Five entries are enough even if the shopper presses the key several
+   * @internal Adds entries to the browser history, because each press of the back key uses up one. With no entry left,
+   * pressing the key would leave the document. Five entries are enough even if the shopper presses the key several
    * times before the page reacts. At startup, only one entry is added, because adding entries takes time.
    */
   stepsAhead(steps = 5) {
@@ -232,7 +232,7 @@ export class PageStack {
     }
   }
 
-  /** Sets the bottom page. If the new page has the same class as the old page, it keeps the state of the old page. */
+  /** Sets the page at the bottom of the stack. If the old page has the same class, its state is kept. */
   setHome(view: VNode, options?: RouteOptions) {
     const home = this.routes[0];
     if (!home) {
@@ -244,7 +244,7 @@ export class PageStack {
     }
   }
 
-  /** Redraws every page after a change of theme or language. If `user` has changed, the pages also lose their state. */
+  /** Redraws all pages after the theme or language has changed. If `user` has changed, they also lose their state. */
   rebuild(user?: string) {
     for (const route of this.routes) {
       if (typeof route.view === 'object' && route.view)
@@ -253,7 +253,10 @@ export class PageStack {
     this.redraw();
   }
 
-  /** @internal Called when another tab is selected. If a page opened from the old tab is still loading, cancels it. */
+  /**
+   * @internal Called when another tab is selected. Cancels a page that was opened from the previous tab and is still
+   * loading.
+   */
   tabChanged() {
     if (this.coming?.from?.isSeen === false && !this.replaced.length) this.giveUpComing();
     this.frame?.forceUpdate();
@@ -264,10 +267,11 @@ export class PageStack {
   close(route: Route, result: unknown) {
     const { open, coming, replaced } = this;
     if (route === coming?.route) {
-      // No page would remain, so the shopper leaves the module. The new page can still appear until the app closes it.
+      // If the loading page was going to replace all other pages, the shopper leaves the module. The loading page can
+      // still appear until the app takes the screen back.
       if (replaced.length === open.length) return this.leaveLast();
       this.giveUpComing(result);
-      // The pages that the new page was going to replace are closed as well, as if the new page had already appeared.
+      // The pages that the loading page was going to replace are closed as well, as if it had already appeared.
       return this.takeAway(replaced);
     }
     if (!route.isOpen) return;
@@ -278,13 +282,13 @@ export class PageStack {
       const place = open.indexOf(route);
       const next = open.findIndex((one, index) => index > place && !one.options.overlay);
       closing = open.slice(place, next < 0 ? undefined : next);
-      // The shopper has left this page. If a page that they opened from here is still loading, it is cancelled.
+      // If the shopper leaves this page while a page opened from here is still loading, that page is cancelled.
       if (coming && next < 0 && tapCount() > coming.taps) this.giveUpComing();
     }
     if (closing.length < open.length) route.finish(result);
     else {
       closing.shift();
-      // The only remaining page has opened another page just before closing, so it stays until the new page appears.
+      // If the only remaining page has opened another page just before closing, it stays until the new page appears.
       if (this.coming) this.coming.replaced = open;
       else this.leaveLast();
     }
@@ -292,13 +296,16 @@ export class PageStack {
   }
 
   private leaveLast() {
-    // The shopper has already left. A page can still close itself after that, for example at the end of a request.
+    // The shopper has already left. A page can still close itself after that, for example when a request has finished.
     if (this.leftAt === tapCount()) return;
     this.leftAt = tapCount();
     this.onLastClosed();
   }
 
-  /** Closes neighbouring pages and dialogs. If the topmost one is among them, the visible ones move off the screen. */
+  /**
+   * Closes these pages and dialogs. If the topmost one is among them, they move off the screen. If not, they disappear
+   * immediately.
+   */
   private takeAway(closing: Route[]) {
     const moving = closing.includes(this.top!) ? this.seen : [];
     for (const one of closing) {
@@ -334,7 +341,7 @@ export class PageStack {
     this.frame?.forceUpdate();
   }
 
-  /** @internal All pages and dialogs from bottom to top, and how each of them is drawn. */
+  /** @internal All pages and dialogs from bottom to top, and how each of them is rendered. */
   get drawn() {
     const { routes, replaced, top } = this;
     const lowestSeen = routes.findLastIndex((route) => route.phase === 'open' && !route.options.overlay);

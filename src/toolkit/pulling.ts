@@ -45,7 +45,7 @@ export function followPulls(
     return true;
   };
 
-  /** Pulls the list. `way` (px) is how far the finger has moved, and `scrolled` how far the browser has scrolled. */
+  /** Pulls the list. The finger has moved by `way` (px), and the browser has scrolled the list by `scrolled` (px). */
   const pull = (way: number, scrolled: number) => {
     const { pulled, position, maxOffset, viewport } = controller;
     const atEdge = way < 0 ? position <= 0 : position >= maxOffset - 1;
@@ -64,7 +64,8 @@ export function followPulls(
     controller.touched = true;
     controller.stop();
     finger = { x: touch.clientX, y: touch.clientY, position: controller.position };
-    // If a redraw removes the touched row, `touchend` fires on that row, but doesn't reach the list any more.
+    // The touched row needs its own listeners, because `touchend` doesn't reach the list if a redraw has removed the
+    // row.
     for (const type of ['touchend', 'touchcancel'])
       touch.target.addEventListener(type, touchEnd as EventListener);
   };
@@ -117,11 +118,13 @@ export function followPulls(
     const { position, maxOffset } = controller;
     const ms = Math.max(event.timeStamp - last.time, 1);
     const speed = (position - last.position) / ms;
-    // The end of the list cuts the last step short, so its speed is too low. Uses the faster one of the last two steps.
+    // When the list hits its end, the last scroll event covers only a short distance, so its speed is too low. The
+    // speed of the previous event is used then.
     const arrival = Math.abs(last.speed) > Math.abs(speed) ? last.speed : speed;
     last = { position, time: event.timeStamp, speed };
     controller.changed();
-    // After a pause, the swipe has ended. This movement was caused by the page's code or by a change to the rows.
+    // If the list moves after a pause, the swipe has already ended. The page's code or a change to the rows has moved
+    // the list.
     if (ms > 100 || !controller.byUser) rolling = false;
     if (!rolling || !bounces() || (position > 0 && position < maxOffset - 1)) return;
     rolling = false;

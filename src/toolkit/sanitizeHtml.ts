@@ -3,7 +3,8 @@ import { pictureAddress } from './pictureAddress';
 
 const words = (text: string) => text.trim().split(/\s+/);
 
-// Allows text, layout, links and pictures. Forms, videos, scripts and anything that opens pages by itself are removed.
+// Text, layout, links and pictures are allowed. Forms, videos, scripts and anything that opens pages by itself are
+// removed.
 const allowed = {
   ALLOWED_TAGS: words(`
     #text a abbr address article aside b bdi bdo big blockquote br caption center cite code col colgroup dd del dfn

@@ -10,8 +10,9 @@ interface AlertCardProps {
 }
 
 /**
- * Shows a message or a question in the style of the phone's own alerts. By default, a tap outside doesn't close it. The
- * result is the index of the tapped button. If there are two buttons, the first means "no" and the second means "yes".
+ * Shows a message or a question in the style of the phone's own alerts. By default, a tap outside the alert doesn't
+ * close it. The result is the index of the tapped button. If there are two buttons, the first means "no" and the second
+ * means "yes".
  */
 export function showAlert({
   dismissible = false,

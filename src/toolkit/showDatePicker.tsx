@@ -5,7 +5,6 @@ interface DatePickerProps extends PickerTexts, Pick<DateWheelProps, 'value' | 'm
   onConfirm: (date: Date) => void;
 }
 
-/** Opens a picker in which the shopper chooses a date. */
 export function showDatePicker({
   value = new Date(),
   min,

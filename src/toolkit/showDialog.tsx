@@ -47,14 +47,14 @@ function Modal({ view, align, onTapBeside }: ModalProps) {
         class="absolute inset-0 bg-black/50 active:opacity-100"
         onTap={onTapBeside}
       />
-      {/* Spans the whole width to make room for wide content. Taps beside narrow content go to the background. */}
+      {/* This element spans the screen to make room for wide content. Taps outside the content pass through. */}
       <div
         data-panel
         role="dialog"
         aria-modal
         class="pointer-events-none relative flex min-h-0 flex-col items-center *:pointer-events-auto"
       >
-        {/* Cloned, because Preact wouldn't redraw the same element after a change of theme or language. */}
+        {/* The view is cloned, because Preact wouldn't redraw the same element after a change of theme or language. */}
         {cloneElement(view)}
       </div>
     </div>

@@ -1,12 +1,12 @@
 import { Notifier } from './Notifier';
 
-/** Time (ms) in which a second tap counts as a repetition. People often tap again when nothing seems to happen. */
+/** Time (ms) within which a second tap counts as a repetition. People often tap again when nothing seems to happen. */
 export const doubleTapTime = 500;
-/** Time (ms) that the shopper needs to react to something new on the screen. Taps on it before that are ignored. */
+/** Time (ms) for which taps on new content are ignored, because the shopper can't have reacted to it yet. */
 const unseenTime = 300;
-/** Time (ms) that the shopper needs to read new content after a tap. Earlier taps on this content are ignored. */
+/** Time (ms) after a tap during which new content in the same place ignores taps, so that the shopper can read it. */
 const readingTime = 800;
-/** Time (ms) after a tap in which new content in the same place counts as the result of that tap. */
+/** Time (ms) after a tap during which new content in the same place counts as the result of that tap. */
 const watchTime = 5000;
 /** Distance (px) below which two taps are considered to be in the same place. */
 const sameSpotDistance = 40;
@@ -53,7 +53,7 @@ let spot: (Point & { time: number; hit?: Hit; now?: Hit; changedAt: number }) | 
 let count = 0;
 let screenTime = Number.NEGATIVE_INFINITY;
 
-/** Stores the time at which another page or dialog has come to the top. */
+/** Stores the time at which another page or dialog appeared on top. */
 export function screenChanged() {
   screenTime = performance.now();
 }
@@ -61,7 +61,7 @@ export function screenChanged() {
 const isSameSpot = (one: Point, other: Point) =>
   Math.hypot(one.x - other.x, one.y - other.y) < sameSpotDistance;
 
-/** Stores the time at which another element has appeared in the place of the latest tap. */
+/** Checks whether another element has appeared in the place of the latest tap, and stores the time. */
 function look() {
   const time = performance.now();
   if (!spot || time - spot.time > watchTime || document.documentElement.hasAttribute('data-held')) return;
@@ -80,8 +80,8 @@ export const repeatedTaps = new Notifier(0);
 let latestExit = { wish: '', time: Number.NEGATIVE_INFINITY };
 
 /**
- * Returns whether an earlier tap has just opened the same `target`: a link, or a page of the app. The target takes a
- * moment to appear, and an impatient second tap must not open it twice.
+ * Returns whether an earlier tap has just opened the same `target`: a link or a page of the native app. The target
+ * takes a moment to appear, and an impatient second tap must not open it twice.
  */
 export function isSameExit(target: string) {
   const before = latestExit;

@@ -11,7 +11,7 @@ const start: Record<Exclude<Transition, 'none'>, Keyframe> = {
   fade: { opacity: 0 },
 };
 
-/** Returns whether the shopper has asked for reduced motion in the phone's settings. */
+/** Returns whether the shopper has turned on reduced motion in the phone's settings. */
 export const calm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /**

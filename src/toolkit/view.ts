@@ -7,13 +7,12 @@ import type { Route } from './Route';
 /** The page, tab or dialog that contains a view. */
 export const RouteContext = createContext<Route | undefined>(undefined);
 
-/** The states that were created before their views were drawn. The keys are the props of these views. */
+/** The states that were created before their views were rendered. The keys are the props of these views. */
 // biome-ignore lint/suspicious/noExplicitAny: each state has its own values
 const started = new WeakMap<object, ViewState<any>>();
 
 /**
- * The page whose code is running, for example an event handler. Everything that this code opens or loads belongs to
- * that page.
+ * The page whose event handler or other code is running. Everything that this code opens or loads belongs to that page.
  */
 let pageAtWork: Route | undefined;
 export const routeAtWork = () => pageAtWork;
@@ -28,7 +27,7 @@ function workAt<T>(route: Route, work: () => T): T {
   }
 }
 
-/** Creates the state of a view before the view is drawn, so that its first request is sent earlier. */
+/** Creates the state of a view before the view is rendered, so that its first request is sent earlier. */
 export function startState(view: ComponentChild, route: Route) {
   const { type, props } = view as VNode<object>;
   if (!((type as ComponentType).prototype instanceof StatefulView)) return;

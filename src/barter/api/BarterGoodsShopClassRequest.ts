@@ -6,7 +6,7 @@ import { BarterPagedRequest } from './BarterPagedRequest';
 export type Sort = 'SORT_ASC' | 'SORT_DESC' | undefined;
 
 /**
- * Loads the goods that other users offer for exchange. They can be sorted by price and by distance at the same time.
+ * Loads the goods that other users offer for exchange. The goods can be sorted by price and distance at the same time.
  */
 export class BarterGoodsShopClassRequest extends BarterPagedRequest<
   BarterGoodsShopClassModel,

@@ -2,8 +2,8 @@ import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import type { JsonObject } from '@/models/json';
 
 /**
- * A request for a paged list in the barter edition. The answers don't include the number of pages, so `hasMore` always
- * returns true.
+ * A request for a paged list in the barter edition. The responses don't include the number of pages, so `hasMore`
+ * always returns true.
  */
 export abstract class BarterPagedRequest<Model, Parameters extends object> extends ZelvoPagedRequest<
   Model,
@@ -17,7 +17,7 @@ export abstract class BarterPagedRequest<Model, Parameters extends object> exten
     return true;
   }
 
-  /** Throws if the data isn't an array, so that this counts as a failure and not as an empty list. */
+  /** Throws if the data isn't an array, so that the response counts as a failure and not as an empty list. */
   protected override read(data: unknown) {
     return (data as unknown[]).map((row) => this.model.fromJson(row));
   }

@@ -22,8 +22,8 @@ interface GoodsItemWideWidgetProps {
 }
 
 /**
- * A list row for a product. The bin icon adds the product to the shopper's favourites, or removes it if it is already a
- * favourite.
+ * A list row for a product. Tapping the bin icon removes the product from the shopper's favourites or, if it isn't a
+ * favourite, adds it.
  */
 export const GoodsItemWideWidget = view(() => new GoodsItemWideWidgetState());
 
@@ -32,7 +32,7 @@ class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
     const { goodsId, collection } = this.props;
     const isCollected = () => !!collection?.items.some((one) => one.goods_id === goodsId);
     change(new OLGoodsCollectionDelete(goodsId), new OLGoodsDetailRequest().collectionGoods(goodsId), {
-      // The request toggles the favourite. So check first whether the page still shows the current state.
+      // The request toggles the favourite, so it is only sent if the page still shows the current state.
       stillValid: collection && asSeen(collection, isCollected),
       letsTaps: true,
     });

@@ -11,7 +11,7 @@ interface SwappedGoodsProps {
   price?: string;
   /** Whether the symbol for value units is shown before the price. */
   showIcon?: boolean;
-  /** Content at the end of the line with the price, such as the number of items. */
+  /** Content to the right of the price, such as the number of items. */
   children?: ComponentChildren;
 }
 

@@ -38,7 +38,7 @@ export function ExchangeHeader({ filter, isPanelOpen, onPanelTap, onChange }: Ex
   );
 }
 
-/** Returns the next sort order after a tap: first ascending, then descending, then unsorted. */
+/** Returns the sort order that the next tap selects: first ascending, then descending, then unsorted again. */
 const next = (sort: Sort): Sort =>
   (({ none: 'SORT_ASC', SORT_ASC: 'SORT_DESC', SORT_DESC: undefined }) as const)[sort ?? 'none'];
 

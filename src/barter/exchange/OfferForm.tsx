@@ -16,7 +16,7 @@ interface OfferFormProps {
   offer: ExchangeOffer;
   /** The price of the goods that the shopper wants, in value units. */
   wantedPrice: string;
-  /** Called when the shopper starts or stops offering their own goods. */
+  /** Called when the shopper taps the checkbox for offering their own goods. */
   onGoodsTap: () => void;
 }
 

@@ -4,8 +4,8 @@ import type { BarterGoodsShopClassModel } from '../models/BarterGoodsShopClassMo
 type OfferedGoods = Pick<BarterGoodsShopClassModel, 'goods_id' | 'title' | 'goods_img' | 'shield_price'>;
 
 /**
- * Returns a list row for a product that somebody offers for exchange. `place` is its position in the list. The first
- * three products get a medal.
+ * Returns a list row for a product that somebody offers for exchange. `place` is the product's position in the list.
+ * The first three products get a medal.
  */
 export const offeredGoods = (goods: OfferedGoods, place?: number) => (
   <GoodsItemWideWidget

@@ -7,7 +7,7 @@ class Status extends strictRecord({ succeed: int, ...keys(text, 'error_code erro
 
 class Data extends strictRecord(keys(text, 'img_url upload_url')) {}
 
-/** The answer to the upload of a photo. Its format differs from the mall's other answers. */
+/** The response to a photo upload. Its format differs from that of the mall's other responses. */
 class UploadFileModel extends strictRecord({ data: Data, status: Status }) {}
 
 /** The photo of one side of an identity card. The photo is shown even if its upload has failed. */

@@ -3,8 +3,8 @@ import { GlobalParams } from '@/core/GlobalParams';
 import { isObject, type JsonObject } from '@/models/json';
 
 /**
- * Prepares a WeChat payment for the "value tree". This is a separate web application with a server of its own, and the
- * format of its answers differs from the mall's.
+ * Prepares a WeChat payment for the "value tree". This is a separate web application with its own server, whose
+ * responses have a different format from the mall's.
  */
 export class PayTreeRequest extends ZelvoBaseRequest<{ order_sn: string; user_id: string }> {
   endpoint = '';

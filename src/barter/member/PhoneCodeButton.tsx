@@ -8,8 +8,8 @@ import { ViewState, view } from '@/toolkit/view';
 const pause = 60;
 
 /**
- * A button that requests an SMS code, at most once a minute. It is grey during that minute, and while the phone number
- * is incomplete.
+ * A button that requests an SMS code, at most once a minute. It is greyed out during that minute, and while the phone
+ * number is incomplete.
  */
 export const PhoneCodeButton = view(() => new PhoneCodeButtonState());
 

@@ -10,7 +10,7 @@ interface SubmitCertificationResultProps {
   detail?: string;
 }
 
-/** The page that is shown after the form for real-name verification has been sent. */
+/** The page that is shown after the shopper has submitted the form for real-name verification. */
 export const SubmitCertificationResult = ({ headline, detail }: SubmitCertificationResultProps) => (
   <ZelvoScaffold
     appBar={<ZelvoAppBar titleString="认证信息" />}

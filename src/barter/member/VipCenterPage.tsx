@@ -64,7 +64,7 @@ class VipCenterPageState extends ViewState {
   }
 
   override didMount() {
-    // The categories are below the first screen, so load them after the first screen has been drawn.
+    // The categories are below the first screen, so load them after the first screen has been rendered.
     afterPaint(() => this.categories.reload());
   }
 

@@ -93,8 +93,8 @@ class WebViewPageState extends ViewState<WebViewPageProps> {
   }
 
   /**
-   * Whether the web page can use the `channels` to call the module. Only pages of the value tree and HTML documents
-   * can.
+   * Whether the page in the frame can call the module through the `channels`. This is only allowed for pages of the
+   * value tree and for HTML that was passed as `content`.
    */
   private get isTrusted() {
     const { content, isUrl } = this.props;

@@ -7,7 +7,7 @@ import { Loaded } from '@/toolkit/Loaded';
 class HomeCustomDataRequest extends ZelvoBaseRequest<Params<'type'>> {
   endpoint = 'home/data';
 
-  /** Returns the feed, or undefined after a failure. Lists that are missing from the answer are taken from `before`. */
+  /** Returns the feed, or undefined after a failure. `before` provides any lists that the response doesn't contain. */
   getFeed(before = new HomeFeed()): HomeFeed | undefined {
     return this.readable((data) => before.after(data));
   }
@@ -18,10 +18,9 @@ export class ZelvoHomeViewManager {
   readonly feed: Loaded<HomeFeed> = new Loaded(() => this.getHomeData());
   private underWay?: Promise<HomeFeed | undefined>;
 
-  /** @param type The kind of feed to load. */
   constructor(private type?: string) {}
 
-  /** Loads the feed. If the feed is already loading, returns the promise of the current request. */
+  /** Loads the feed. If it is already loading, waits for the current request instead of sending another. */
   private getHomeData() {
     this.underWay ??= this.load().finally(() => {
       this.underWay = undefined;

@@ -3,8 +3,8 @@ import { mallList } from '@/common/mallList';
 import { GoodsSuggestListRequest } from './GoodsSuggestListRequest';
 
 /**
- * The products that the mall suggests. They are kept while the module runs, so that shoppers see them immediately when
- * they come back.
+ * The mall's suggested products. They stay in memory after the page has closed, so that they are shown immediately the
+ * next time.
  */
 export class ZelvoSuggestGoodsListManager {
   static readonly shared = new ZelvoSuggestGoodsListManager();
@@ -21,8 +21,8 @@ export class ZelvoSuggestGoodsListManager {
   );
 
   /**
-   * Loads the first page of suggested products. If the id is empty, they can be from any category. The old products
-   * stay until the new ones have loaded.
+   * Loads the first page of suggested products, from any category if `categroyId` is empty. The old products stay
+   * visible while the new ones are loading.
    */
   getGoodsSuggestList(categroyId = '') {
     const otherKind = categroyId !== this.categroyId;

@@ -35,7 +35,7 @@ class CertificationInformationState extends ViewState {
     this.redrawWith(this.phone);
   }
 
-  /** The texts that the shopper has typed, as request parameters. */
+  /** The login token and the contents of the text fields, as request parameters. */
   get entered() {
     return {
       token: ZelvoBaseApp.getToken(),
@@ -116,13 +116,13 @@ class CertificationInformationState extends ViewState {
 
 type Entered = CertificationInformationState['entered'];
 
-/** Returns the message for the first field that is missing or invalid. */
+/** Returns an error message for the first value that is missing or invalid. */
 function faultIn({ token, real_name, mobile_phone, code, self_num }: Entered) {
   if (!token) return '账号未登录';
   if (real_name.length < 2) return '请输入您的姓名';
   if (mobile_phone.length !== 11) return '请输入正确手机号';
   if (!code) return '请输入短信验证码';
-  // The last character can be an X.
+  // The last character of an identity card number can be an X.
   if (!/^\d{17}[\dX]$/.test(self_num)) return '请输入正确身份证号';
   return undefined;
 }

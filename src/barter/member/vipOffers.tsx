@@ -30,7 +30,7 @@ export function VipBanners({ banners }: { banners?: BarterMyBannerModel[] }) {
 
 function Banner({ banner: { img_url, link } }: { banner: BarterMyBannerModel }) {
   const picture = <ZelvoCacheNetImageView url={img_url} aspectRatio={3} class="size-full" />;
-  // `zelvo://share` is the only link that works. Banners with other links can't be tapped.
+  // `zelvo://share` is the only supported link. Banners with other links can't be tapped.
   if (link !== 'zelvo://share') return picture;
   return (
     <Tappable

@@ -58,7 +58,7 @@ class MyNeedsPageState extends ViewState {
   }
 
   private takeOver() {
-    // Keep the changes that the shopper has made while the saved categories were loading.
+    // Don't overwrite changes that the shopper is still making or that are still being saved.
     if (this.saved.state === 'there' && !(this.needs && (this.isEditing || this.saving)))
       this.setState(() => (this.needs = this.saved.value));
   }
@@ -78,7 +78,7 @@ class MyNeedsPageState extends ViewState {
       return;
     }
     await this.needsLoaded();
-    // Another tap may have saved the changes meanwhile.
+    // A second tap on the button might have saved the changes in the meantime.
     if (!this.needs || !this.isEditing) return;
     this.edit(false);
     const cat_id = this.needs.map((need) => need.cat_id).join();
@@ -87,7 +87,7 @@ class MyNeedsPageState extends ViewState {
     const isSaved = await save(new BarterNeedsEvent(), request, { ...requestFailed, letsTaps: true });
     this.saving--;
     if (isSaved) ZelvoBaseApp.showAndDismiss('success', '保存成功');
-    // If the mall has refused the changes, the shopper can edit them again.
+    // If the mall has refused the changes, let the shopper edit them again.
     else if (request.hasAnswer && !this.saving) this.edit(true);
   }
 

@@ -4,7 +4,7 @@ import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';
 import { ViewState, view } from '@/toolkit/view';
 
-/** Opens a dialog that asks for a waybill number. Returns undefined if the shopper cancels. */
+/** Asks for a waybill number in a dialog. Returns the number, or undefined if the shopper cancels. */
 export const askForWaybill = () => showDialog<string>(<CustomInputDialog />).closed;
 
 const CustomInputDialog = view(() => new CustomInputDialogState());

@@ -45,7 +45,7 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
 
   override initState() {
     this.order.reload();
-    // Redraw the buttons, because they are outside the `LoadedView`.
+    // The buttons are outside the `LoadedView`, so redraw the whole page when the order changes.
     this.redrawWith(this.order);
     follow(
       this,
@@ -143,8 +143,8 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
 }
 
 /**
- * Returns whether to show the field for the waybill number. Buyers see the field even before their payment has arrived.
- * The button that sends the number only appears afterwards.
+ * Returns whether to show the field for the waybill number. Buyers see the field even before they have paid, but the
+ * button that submits the number only appears after the payment.
  */
 const wantsWaybill = (order: BarterOrderDetailModel) =>
   canShip({ ...order, pay_status: order.pay_status || 1 });

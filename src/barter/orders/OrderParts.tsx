@@ -21,7 +21,7 @@ export function OrderBanner({ order }: OrderPartProps) {
       <AssetImage src={R.assetsImagesIconZupoShijiani} class="relative size-6" />
       <div class="relative">
         <div class="text-base font-bold">
-          {/* Adds "buyer" to the payment status. The list of exchanges has no space for this word. */}
+          {/* The label for the payment status doesn't mention who pays, so "buyer" is added here. */}
           {progress.endsWith('支付') && '买家'}
           {progress}
         </div>

@@ -20,7 +20,7 @@ test.each([
     ...(canConfirmReceipt(one) ? ['confirm'] : []),
   ];
   expect(open(order)).toEqual(steps);
-  // If the buyer gives only value units, nobody can send goods.
+  // If the buyer gives only value units, neither side can send goods.
   const { user_goods, ...unitsAlone } = order;
   expect(open(unitsAlone)).toEqual(steps.filter((step) => step !== 'ship'));
 });

@@ -20,7 +20,7 @@ export const sellerProgress = ({ merch_pay_status }: Order) =>
 export const starterProgress = ({ pay_status }: Order) =>
   text(['待支付', '已支付', '买家已发货', '买家确认收货', '已完成'], pay_status);
 
-/** Whether the shopper can accept or refuse the exchange. */
+/** Returns whether the shopper can accept or refuse the exchange. */
 export const canAnswer = ({ seller, merch_pay_status }: Order) => seller === 1 && merch_pay_status === 0;
 
 /** Returns whether the shopper can send their goods. If the buyer gives only value units, neither side can send any. */
@@ -29,7 +29,7 @@ export function canShip({ seller, pay_status, merch_pay_status = 0, user_goods }
   return seller === 1 ? merch_pay_status === 1 : seller === 0 && merch_pay_status >= 1 && pay_status === 1;
 }
 
-/** Whether the shopper can confirm that the other side's goods have arrived. */
+/** Returns whether the shopper can confirm that the other side's goods have arrived. */
 export const canConfirmReceipt = ({ seller, pay_status, merch_pay_status }: Order) =>
   seller === 1 ? pay_status === 2 : seller === 0 && merch_pay_status === 2;
 
@@ -47,13 +47,13 @@ export interface OrderProps {
 
 interface Step {
   status: number;
-  /** The waybill number, if goods are sent. */
+  /** The waybill number. Only needed when the shopper has sent their goods. */
   courier_number?: string;
 }
 
 /**
  * Sends the next step of an exchange to the mall. Before that, `question` can ask the shopper for confirmation, or add
- * data to the step, such as the waybill number. If its result is falsy, nothing is sent.
+ * data to the step, such as the waybill number. If `question` returns a falsy value, nothing is sent.
  */
 export function changeOrderState(
   { order, stillValid }: OrderProps,

@@ -1,19 +1,19 @@
 import { preferences } from '@/platform/preferences';
 
 const storageKey = 'unsure';
-/** Time (ms) for which the phone remembers a submission that got no answer: one day. */
+/** Time (ms) for which the phone remembers a submission that got no response: one day. */
 const memory = 86_400_000;
 
 /**
- * Returns the notes from the last day. Each note contains the `mark` of a submission and the time (ms) when it was
- * sent.
+ * Returns the stored notes that are less than a day old. Each note contains the `mark` of a submission and the time
+ * (ms) when it was sent.
  */
 const notes = () =>
   preferences.read(storageKey).filter((note) => Date.now() - Number(note.split(' ')[1]) < memory);
 
 /**
- * Remembers that something was submitted and no answer came. The shopper is then asked before they submit the same
- * thing again. This is stored on the phone, because the app might restart the module in the meantime.
+ * Remembers a submission that got no response, so that the shopper is asked for confirmation before they submit the
+ * same thing again. This is stored on the phone, because the app might restart the module in the meantime.
  */
 export class Doubt {
   /** A hash that identifies the submission. The phone stores this hash instead of the submitted data. */

@@ -3,14 +3,14 @@ import type { Route } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
 
 /**
- * Leads the shopper to the outcome of a change if no answer came. Used for changes that would be made twice if they
- * were sent again.
+ * Leads the shopper to the outcome of a change if the response was lost. Used for changes that would be made twice if
+ * they were sent again.
  */
 export class Results {
   /**
    * @param label Text of the button that leads to the outcome, such as "查看订单".
    * @param open Opens the page that shows the outcome, and closes or empties the form. By default, it only closes the
-   * form, because the page below the form shows the outcome.
+   * form, because the page underneath shows the outcome.
    */
   constructor(
     readonly label: string,
@@ -18,11 +18,11 @@ export class Results {
   ) {}
 
   /**
-   * Tells the shopper in a dialog that no answer came, and then shows the outcome. If another page covers the form
-   * (`page`), a toast appears first, and the dialog waits until the form is visible again.
+   * Tells the shopper in a dialog that there was no response, and then leads them to the outcome. If another page
+   * covers the form (`page`), a toast appears first, and the dialog waits until the form is visible again.
    *
-   * @param tell Makes all pages that show the thing reload. It isn't called while the dialog is open, because a failed
-   * reload would cover the dialog with a toast.
+   * @param tell Makes all pages that show the changed thing reload. This function isn't called while the dialog is
+   * open, because a failed reload would cover the dialog with a toast.
    */
   explain(tell: () => void, page: Route) {
     const warn = async () => {

@@ -56,8 +56,8 @@ export async function attempt<R extends ZelvoBaseRequest>(
 }
 
 /**
- * Returns whether a new tap is the second tap of a double tap. It isn't if the shopper has tapped anything else in
- * between, such as the loading layer.
+ * Returns whether the current tap is the second tap of a double tap. Returns false if the shopper has tapped something
+ * else in between, such as the loading layer.
  */
 const isDoubleTap = ({ tap, time }: Attempt) =>
   tapCount() - tap < 2 && performance.now() - time < doubleTapTime;

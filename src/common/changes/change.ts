@@ -10,7 +10,7 @@ import { Doubt } from './Doubt';
 import type { Results } from './Results';
 
 export interface Sending extends Telling {
-  /** Events for other things that the request also changes, such as the shopper's balance. */
+  /** Events for other things that the request changes, such as the shopper's balance. */
   also?: object[];
   /**
    * Called right before the request is sent. Returns whether the data that the shopper agreed to is still up to date.
@@ -21,13 +21,13 @@ export interface Sending extends Telling {
 
 interface Repeated {
   /**
-   * Needed for changes that would be made twice if the request were sent twice. If no answer comes, `results` leads the
-   * shopper to the page that shows the outcome.
+   * Needed for changes that would be made twice if the request were sent twice. If the response is lost, `results`
+   * leads the shopper to the page that shows the outcome.
    */
   results?: Results;
   /**
    * True if a duplicate costs nothing and can be undone. The shopper can then submit the same thing again without being
-   * asked.
+   * asked for confirmation.
    */
   isHarmless?: boolean;
 }
@@ -38,7 +38,7 @@ interface Changing extends Sending, Repeated, Pick<Asking, 'quiet'> {
    * request isn't sent.
    */
   question?: () => Promise<unknown>;
-  /** True if taps pass through the loading layer, so that the shopper can go on with the next item on the page. */
+  /** True if taps pass through the loading layer, so that the shopper can use the rest of the page in the meantime. */
   letsTaps?: boolean;
 }
 
@@ -46,10 +46,11 @@ interface Changing extends Sending, Repeated, Pick<Asking, 'quiet'> {
  * Sends a change that must be made only once, such as cancelling an order or binding a card. Returns the request after
  * a success. After a failure, informs the shopper and returns undefined.
  *
- * `thing` is the event that announces the change, and it identifies what is changed. Two events of the same class with
- * the same values identify the same thing, even if different pages create them:
- *
  * `if (await change(new AddressRefreshEvent(id), call('user/address/delete', { id }))) …`
+ *
+ * `thing` is an event that identifies what is changed, in this example an address. Once the mall has responded, the
+ * event is fired, and all pages that follow it reload. Two events of the same class with the same values identify the
+ * same thing, even if different pages create them.
  */
 export const change = <R extends ZelvoBaseRequest>(
   thing: object,
@@ -70,7 +71,7 @@ export const change = <R extends ZelvoBaseRequest>(
     { results, isHarmless },
   );
 
-/** The latest change to each thing. */
+/** The latest change to each thing (see `change`). */
 let changes: Change[] = [];
 
 /** Shows "please wait" when a tap is refused, so that the shopper knows that the tap was noticed. */
@@ -81,8 +82,8 @@ export const isChanging = (thing: object) =>
   changes.some((one) => one.isUnderWay && isSameEvent(one.thing, thing));
 
 /**
- * Returns whether an event was fired because the mall has refused a change. In that case, pages that close after a
- * successful change stay open.
+ * Returns whether an event was fired because the mall has refused a change. Pages that close after a successful change
+ * must then stay open.
  */
 export const isRefusal = (event: object) =>
   changes.some(({ mayBeDone, news }) => !mayBeDone && news.includes(event));
@@ -92,7 +93,7 @@ const doubtAbout = (thing: object, { label }: Results) =>
 
 /**
  * Records that a page has shown the outcome of the last submission. The shopper can then submit the same thing again
- * without being asked.
+ * without being asked for confirmation.
  */
 export const settle = (thing: object, results: Results) => doubtAbout(thing, results).end();
 
@@ -105,8 +106,8 @@ interface Once extends Repeated {
 }
 
 /**
- * Runs `action` after a tap, unless an earlier change to the same thing isn't over yet. In that case, the same change
- * isn't sent again, and a different change is refused with "please wait".
+ * Runs `action` after a tap. If an earlier change to the same thing isn't over yet, the same change isn't sent again,
+ * and a different change is refused with "please wait".
  *
  * `fingerprint` is a text that describes the change, such as the endpoint with its parameters. Two changes to the same
  * thing are the same if their fingerprints are equal.
@@ -140,7 +141,7 @@ export async function once<T>(
  */
 async function join<T>(first: Change, next: Change, joined: Once['joined']): Promise<T | undefined> {
   if (first.fingerprint !== next.fingerprint) tellToWait();
-  // Shows the loading layer again, in case the shopper has hidden it.
+  // The shopper might have hidden the loading layer, so show it again.
   else if (first.page === next.page) repeatedTaps.value++;
   else {
     const result = await ZelvoBaseApp.whileLoading(first.result);
@@ -154,15 +155,15 @@ async function join<T>(first: Change, next: Change, joined: Once['joined']): Pro
 export class Change {
   /** The result of the action. Resolves to undefined if the action has failed. */
   result!: Promise<unknown>;
-  /** True if the mall has made the change, or if no answer came and the mall might have made it. */
+  /** True if the mall has made the change, or might have made it because the response was lost. */
   mayBeDone = false;
-  /** The events that announce the change. */
+  /** The events that are fired after the change. */
   news: object[] = [];
   private endedAt = Number.POSITIVE_INFINITY;
   readonly page = pageStack.topPage.value!;
   private token = ZelvoBaseApp.getToken();
   private results?: Results;
-  /** Records whether the same change was already sent and no answer came. */
+  /** Records whether the same change was sent earlier and got no response. */
   readonly doubt?: Doubt;
   /** True once the shopper has agreed to send the same change again. The `question` is then skipped. */
   isConfirmed = false;
@@ -205,16 +206,16 @@ export class Change {
 
   end() {
     this.endedAt = performance.now();
-    // Avoids a memory leak, because `results` can refer to a page that has closed by now.
+    // `results` can refer to a page that has closed by now, and would keep that page in memory.
     this.results = undefined;
   }
 
   /**
-   * Sends the request, even if the shopper leaves in the meantime. Returns the request if the mall has answered, even
-   * with a refusal. Returns undefined if no answer came.
+   * Sends the request, even if the shopper leaves in the meantime. Returns the request if the mall has responded, even
+   * with a refusal. Returns undefined if the response was lost.
    *
-   * In both cases, all pages that show the thing reload. After a refusal, these pages are out of date. Without an
-   * answer, the mall might still have made the change.
+   * Afterwards, all pages that show the changed thing reload, even if the request has failed: a refusal means that
+   * these pages are out of date, and without a response, the mall might still have made the change.
    */
   async send<R extends ZelvoBaseRequest>(
     request: R,

@@ -16,7 +16,7 @@ class OrderEvent {
   constructor(readonly id: number) {}
 }
 
-/** All requests sent in the current test, oldest first. Call `answer` to answer a request. */
+/** All requests sent in the current test, oldest first. Call `answer` to respond to a request. */
 let sent: { data: object; token?: string; answer: (answer: 'done' | 'refused' | 'lost') => void }[];
 vi.mock('@/api/zelvoRequest', async (load) => ({
   ...(await load<object>()),
@@ -57,7 +57,7 @@ beforeEach(() => {
 
 const ship = (id: number, number = 'SF1') => change(new OrderEvent(id), call('ship', { id, number }));
 
-/** Opens a page that shows one order. Call `come` to answer the request that loads the order. */
+/** Opens a page that shows one order. Call the returned `come` to respond to the request that loads the order. */
 function open(id: number) {
   let come = (_value?: string) => {};
   const order = new Loaded(() => new Promise<string | undefined>((resolve) => (come = resolve)));
@@ -108,7 +108,7 @@ test('a change can be sent again once the page has reloaded or failed to reload'
   close();
 });
 
-test('a double tap after a lost answer sends only one request', async () => {
+test('a double tap after a lost response sends only one request', async () => {
   ship(10);
   await answer('lost');
   now += 1000;
@@ -206,7 +206,7 @@ test('a setting is sent with the login of the user who changed it', async () => 
   login.mockRestore();
 });
 
-test('a lost answer is reported as a failure only if no page reloads the setting', async () => {
+test('a lost response is reported as a failure only if no page reloads the setting', async () => {
   const { come, close } = open(13);
   for (const leave of [close, () => {}]) {
     const result = save(new OrderEvent(13), call('set'), { failure: '请求失败' });

@@ -20,8 +20,8 @@ export function follow<E extends object>(
 }
 
 /**
- * Closes a form once the mall has accepted the change that the form is for, even if another page has sent that change.
- * Otherwise, the shopper could submit the same change twice.
+ * Closes a form once the mall has accepted the change that the form is for. This also works if another page has sent
+ * the change, so that the shopper can't submit it twice.
  */
 export function closeWhenAccepted<E extends object>(
   page: Pick<ViewState, 'listen' | 'route'>,
@@ -33,8 +33,8 @@ export function closeWhenAccepted<E extends object>(
 }
 
 /**
- * Returns a function for the `stillValid` option. It checks whether `value` still returns the same as when the shopper
- * tapped. If `shown` is still loading or has failed to load, the function reloads it first.
+ * Returns a function for the `stillValid` option of `change`. The function checks whether `value` still returns the
+ * same as when the shopper tapped. If `shown` is still loading or has failed to load, the function reloads it first.
  */
 export function asSeen(shown: Asked<string>, value: () => unknown) {
   const seen = value();
@@ -43,7 +43,8 @@ export function asSeen(shown: Asked<string>, value: () => unknown) {
     if (['idle', 'loading', 'failed'].includes(shown.state)) await shown.refresh();
     const hasFailed = shown.state === 'failed';
     const stillValid = !hasFailed && value() === seen;
-    // If the page is still visible, the failed reload has already shown an error.
+    // A visible page has already shown the error of its failed reload, so show one here only if the shopper has left
+    // the page.
     if (hasFailed && !stillAsked()) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
     else if (!hasFailed && !stillValid) ZelvoBaseApp.showAndDismiss('normal', '已更新，请确认后再试');
     return stillValid;

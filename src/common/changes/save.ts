@@ -11,7 +11,7 @@ interface Saving extends Telling {
    * is still waiting to be sent, the new request replaces it.
    */
   name?: string;
-  /** True if taps pass through the loading layer, so that the shopper can go on with the next setting on the page. */
+  /** True if taps pass through the loading layer, so that the shopper can use the rest of the page in the meantime. */
   letsTaps?: boolean;
 }
 
@@ -26,9 +26,9 @@ interface Setting {
 const settings = new Set<Setting>();
 
 /**
- * Saves a setting in the mall, such as a quantity, a tick or a profile field. The request waits while another setting
- * of the same thing is being sent. If the shopper changes the same setting again in the meantime, only the last value
- * is sent. If the shopper leaves, the module stays open until the setting has been saved.
+ * Saves a setting in the mall, such as a quantity, a checkbox or a profile field. The request waits while another
+ * setting of the same thing is being sent. If the shopper changes the same setting again in the meantime, only the last
+ * value is sent. If the shopper leaves, the module stays open until the setting has been saved.
  *
  * Returns the request after a success. After a failure, shows a toast and returns undefined.
  */
@@ -59,7 +59,7 @@ export function save<R extends ZelvoBaseRequest>(
 
 /**
  * Waits until all settings changed so far have been sent. Call this before you load a record that will be sent back as
- * a whole. Otherwise, the record could overwrite a setting that is still being sent.
+ * a whole, because the record could overwrite a setting that is still being sent.
  */
 export const allSent = () => Promise.all([...settings].map(({ result }) => result));
 

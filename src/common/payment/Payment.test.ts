@@ -54,7 +54,7 @@ function open(page = {}, thing: object = new Order(++orders)) {
   return { payment: new Payment(onTop, () => thing, new Results('查看订单')), close };
 }
 
-test('after a lost answer, a payment is sent again only if the shopper agrees', async () => {
+test('after a lost response, a payment is sent again only if the shopper agrees', async () => {
   const { payment, close } = open();
   const pay = () => payment.submit(String(++taps), () => payment.send(new OrderRequest()));
   const answer = { statusCode: 200, data: { code: 1 } };

@@ -15,8 +15,8 @@ import { openWeChat } from './openWeChat';
 import { isPaid, setPaid } from './paidOrders';
 
 /**
- * Handles a payment with several steps. The shopper pays only once, even if the connection fails, or if they tap
- * several times or on several pages. Each page that takes payments creates its own `Payment`.
+ * Handles a payment with several steps, and makes sure that the shopper pays only once, even if the connection fails or
+ * they tap several times. Each page with a pay button creates its own `Payment`.
  */
 export class Payment {
   /** True while the price is loading or a payment is being submitted. */
@@ -42,18 +42,18 @@ export class Payment {
     const { results } = this;
     const { route } = this.page;
     const thing = this.thing();
-    // The order has been paid, but the mall might not have confirmed that yet. It would then accept a second payment.
+    // The order has already been paid. If the mall hasn't confirmed that yet, it would accept a second payment.
     if (isPaid(thing)) {
       results.open(route);
       return undefined;
     }
     const run = (change: Change) => {
       this.change = change;
-      // The price is still loading, so `prepare` won't run `action`.
+      // While the price is loading, `prepare` doesn't run `action`, so ask the shopper to wait.
       if (this.busy.value) tellToWait();
       return this.prepare(action);
     };
-    // If another page has just submitted the same payment, this page also shows its outcome.
+    // If another page has just submitted the same payment, this page shows the outcome, too.
     const joined = ({ mayBeDone }: Change) => mayBeDone && this.page.whenSeen(() => results.open(route));
     return once(thing, fingerprint, run, { results, joined });
   }
@@ -74,7 +74,7 @@ export class Payment {
 
   /**
    * Sends the request that takes the shopper's money, unless they have left the page. Returns the request if the mall
-   * has answered, even with a refusal. If no answer came, the money might have been taken anyway. In that case, the
+   * has responded, even with a refusal. If the response was lost, the money might have been taken anyway, so the
    * shopper is led to the page that shows the outcome.
    */
   async send<R extends ZelvoBaseRequest>(
@@ -85,7 +85,7 @@ export class Payment {
     return this.checkStillHere() && isAgreed ? this.change!.send(request, sending) : undefined;
   }
 
-  /** The record of a submission that got no answer, but might have succeeded. */
+  /** Records whether the response to this payment was lost. If so, the payment might have succeeded. */
   get doubt() {
     return this.change?.doubt;
   }
@@ -124,8 +124,8 @@ export class Payment {
 
   /**
    * Opens WeChat for a payment, unless the shopper has left the page, and waits until WeChat covers the module. `ended`
-   * is called with the app's report on this payment, even if the page has closed by then. After a successful payment,
-   * all pages that follow the event `paid` reload.
+   * is called when the app reports whether the payment has succeeded, even if the page has closed by then. After a
+   * successful payment, all pages that follow the event `paid` reload.
    */
   async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void, paid = this.thing()) {
     const report = (isPaid: boolean) => {

@@ -5,8 +5,8 @@ import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import type { JsonObject } from '@/models/json';
 
 /**
- * Called with the app's next report on a payment. Reports don't contain an order number, but they are always about the
- * payment that was started last.
+ * Called when the app next reports whether a payment has succeeded. The report doesn't contain an order number, but is
+ * always about the payment that was started last.
  */
 let latest: ((isPaid: boolean) => void) | undefined;
 
@@ -17,14 +17,17 @@ ZelvoEventBus.eventBus.on(PayStatusModel, ({ isPaid }) => {
   report?.(isPaid);
 });
 
-/** Ignores the next report, because it is about a payment on one of the app's own pages. */
+/**
+ * Ignores the app's next report. Call this function when the shopper starts a payment on one of the app's own pages,
+ * because the next report is about that payment.
+ */
 export function ignoreNextReport() {
   latest = undefined;
 }
 
 /**
- * Opens WeChat for a payment, and waits until WeChat covers the module. `ended` is called with the app's report on the
- * payment.
+ * Opens WeChat for a payment, and waits until WeChat covers the module. `ended` is called when the app reports whether
+ * the payment has succeeded.
  */
 export async function openWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
   const reported = new Promise<void>((resolve) => {

@@ -15,7 +15,7 @@ const rememberedFor = 600_000;
 const storageKey = 'paidOrders';
 
 /**
- * The ids of the orders that were paid by WeChat, each with the time (ms) when the app reported the payment. The mall
+ * The ids of the orders that were paid with WeChat, each with the time (ms) when the app reported the payment. The mall
  * confirms a payment a little later.
  */
 const paid = new Map<string, number>();
@@ -46,7 +46,7 @@ interface Order {
 
 const isKnown = ({ pay_status }: Order) => pay_status === '已付款';
 
-/** The ids of the orders in `paid` that the mall has confirmed as paid. */
+/** The ids of the orders in `paid` whose payment the mall has confirmed. */
 const known = new Set<string>();
 const learnt = new Listenable<string>();
 

@@ -10,7 +10,7 @@ vi.mock('@/platform/pictures', () => ({
   compressPicture: async (picture: File) => (picture.name === 'text' ? undefined : picture),
 }));
 
-/** The functions that answer the uploads. The keys are the names of the photos. */
+/** The functions that respond to the uploads. The keys are the names of the photos. */
 const owed = new Map<string, (answer: Response) => void>();
 /** The argument of each call to `onEnd`: the name of the uploaded photo, or undefined after a failure. */
 let heard: unknown[];

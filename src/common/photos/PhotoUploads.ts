@@ -19,8 +19,8 @@ interface Purpose {
    */
   many?: boolean;
   /**
-   * Set this for a photo that is saved as soon as it has been uploaded, without a form. The module then stays open
-   * during the upload. If the page closes before the upload has ended, a toast shows this text.
+   * The text of the toast that appears if the page closes during an upload. Set this only for a photo that is saved as
+   * soon as it has been uploaded, without a form. The module then stays open during the upload.
    */
   unsent?: string;
 }

@@ -7,16 +7,16 @@ interface PhotoSheet {
   gallery: string;
   cancel: string;
   /**
-   * The sheet closes as soon as the shopper taps one of these picture sources. With the other sources, it stays open
-   * until `onPicked` has ended.
+   * The picture sources that close the sheet as soon as the shopper taps them. With the other sources, the sheet stays
+   * open until `onPicked` has ended.
    */
   closesFor?: PictureSource[];
-  /** Called if the shopper comes back from the camera or the album without a photo. */
+  /** Called if the shopper comes back from the camera or the gallery without a photo. */
   onNone?: () => void;
 }
 
 /**
- * Opens a sheet on which the shopper can take or choose a photo. The sheet closes when `onPicked` has ended, unless
+ * Opens a sheet that lets the shopper take or choose a photo. The sheet closes when `onPicked` has ended, unless
  * `onPicked` returns false.
  */
 export function askForPhoto(
@@ -28,7 +28,7 @@ export function askForPhoto(
     if (!picture) onNone?.();
     else if ((await onPicked(picture)) !== false) sheet.close();
   };
-  // The camera and the album take a moment to open. A second tap during that time must not open them twice.
+  // The camera and the gallery take a moment to open. A second tap during that time must not open them again.
   const open = oneAtATime(async (source: PictureSource) => void pick(source));
   const action = (source: PictureSource, text: string) => ({
     text,

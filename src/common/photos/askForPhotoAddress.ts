@@ -31,7 +31,7 @@ export function askForPhotoAddress(
 }
 
 async function upload(copy: File, stop: AbortController) {
-  // The mall accepts only this file type, so even a PNG is sent as a JPEG.
+  // The mall accepts only this file type, so even a PNG is labelled as a JPEG.
   const file = new File([copy], copy.name, { type: 'image/jpeg' });
   const answer = await postForm('upload', { file }, { stop, headers: { 'api-version': '2.12' } });
   const data = isObject(answer) && answer.code === 0 ? answer.data : undefined;

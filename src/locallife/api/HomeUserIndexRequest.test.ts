@@ -51,7 +51,7 @@ test('an amount is shown only while it is up to date', async () => {
   await ask();
   expect(sum()).toBe('20.00');
 
-  // This request is sent before the payment, so its answer contains the old balance.
+  // This request is sent before the payment, so its response contains the old balance.
   answer({ user_money: '20.00' });
   const late = new HomeUserIndexRequest().handle();
   ZelvoEventBus.eventBus.fire(new WalletEvent('bill'));

@@ -9,11 +9,14 @@ import { Notifier } from '@/toolkit/Notifier';
 interface Kept {
   token?: string;
   account?: HomeUserIndexModel;
-  /** Requests are numbered. If a request has a lower number than this, its answer is outdated and isn't cached. */
+  /**
+   * Requests are numbered in the order in which they are sent. If a request has a lower number than this, its response
+   * is outdated and isn't cached.
+   */
   callNumber: number;
   /**
-   * Whether the amounts are up to date. 'moved': a payment or withdrawal may have changed them. 'lost': they couldn't
-   * be loaded.
+   * 'known': the amounts are up to date. 'moved': a payment or withdrawal may have changed the amounts. 'lost': the
+   * amounts couldn't be loaded.
    */
   state: 'known' | 'moved' | 'lost';
 }
@@ -35,7 +38,7 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     return HomeUserIndexRequest.kept?.account;
   }
 
-  /** Whether the cached amounts are up to date (see `Kept`). Undefined until the first request has ended. */
+  /** The state of the cached amounts (see `Kept`). Undefined until the first request has ended. */
   static get state() {
     return HomeUserIndexRequest.kept?.state;
   }
@@ -46,7 +49,7 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     return state === 'known' ? (account?.[name] ?? '0.00') : '--';
   }
 
-  /** Marks the cached amounts as outdated. The answers to requests that are already running won't be cached. */
+  /** Marks the cached amounts as outdated. Responses to requests that are already running won't be cached. */
   static moneyMoved() {
     const { kept, latest, calls } = HomeUserIndexRequest;
     if (kept) latest.value = { ...kept, callNumber: calls + 1, state: 'moved' };
@@ -57,7 +60,10 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     return HomeUserIndexRequest.latest.listen(listener);
   }
 
-  /** Returns the loaded account. Also caches it, unless its user has signed out or the answer is outdated. */
+  /**
+   * Returns the account from the response, and caches it unless the signed-in user has changed or the response is
+   * outdated.
+   */
   getDataInfo() {
     console.log(`网络请求:${this.endpoint}`);
     const account = this.answer(HomeUserIndexModel);

@@ -2,8 +2,8 @@ import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { isObject, type JsonObject } from '@/models/json';
 
 /**
- * Base class for requests that load a list page by page in the nearby-stores edition. The rows are in `data` or
- * `data.list`, and the last page is empty.
+ * Base class for paged requests in the nearby-stores edition. The rows are in `data` or `data.list`. An empty page
+ * marks the end of the list.
  */
 export abstract class NearbyPagedRequest<
   Model,

@@ -3,12 +3,12 @@ import { Wxpay } from '@/models/PaymentPayModel';
 import { id, int, strictRecord, text } from '@/models/record';
 
 /**
- * The mall's answer if the balance doesn't fully cover a voucher order. `wxpay` contains the data for paying the rest
+ * The mall's response if the balance doesn't fully cover a voucher order. `wxpay` contains the data for paying the rest
  * with WeChat.
  */
 class FlowFictitiousDownModel extends strictRecord({ orderid: id, wxpay: Wxpay }) {}
 
-/** The mall's answer if the balance doesn't fully cover a store's bill. `pay_id` identifies the unpaid rest. */
+/** The mall's response if the balance doesn't fully cover a store's bill. `pay_id` identifies the unpaid rest. */
 class UserStorePayModel extends strictRecord({ code: int, msg: text, pay_id: id }) {}
 
 /** The data for paying the rest of a store's bill with WeChat. */
@@ -24,7 +24,7 @@ const byWeChat = { openid: '123', pay_type: 'APP' };
  * Base class for payments from the shopper's balance. If the balance is too low, the rest has to be paid with WeChat.
  */
 abstract class BalanceRequest<Parameters extends object> extends ZelvoBaseRequest<Parameters> {
-  /** Code 2 also means that the mall has accepted the payment. The rest still has to be paid with WeChat. */
+  /** Whether the mall has accepted the payment. After code 2, the rest still has to be paid with WeChat. */
   override isTaken() {
     return this.code === 0 || this.code === 2;
   }
@@ -40,7 +40,7 @@ export class FlowFictitiousDownRequest extends BalanceRequest<
     return byWeChat;
   }
 
-  /** The order id and the data for WeChat. Undefined if nothing has to be paid with WeChat. */
+  /** The order id and the data for the WeChat payment. Undefined if nothing has to be paid with WeChat. */
   get unpaid() {
     return this.answer(FlowFictitiousDownModel, { codes: [2] });
   }

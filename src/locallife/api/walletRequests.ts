@@ -13,7 +13,7 @@ export class UserAccountLogRequest extends NearbyPagedRequest<AccountLogEntry, P
   endpoint = 'user/account/log';
   protected model = AccountLogEntry;
 
-  /** Returns a page of entries. `about` is the total that the user has saved through discounts. */
+  /** Returns a page of entries. Its `about` is the total that the user has saved through discounts. */
   override async getPage(page: number) {
     const rows = await super.getPage(page);
     return rows && { ...rows, about: this.answer(UserAccountLogModel)?.discount_price };
@@ -33,7 +33,7 @@ export class UserOrderNosettlementRequest extends NearbyPagedRequest<UserOrderNo
   protected model = UserOrderNosettlementModel;
 }
 
-/** Loads the paid orders of a merchant from a period. `start_time` and `end_time` look like "2026-1-5 00:00:00". */
+/** Loads a merchant's paid orders in a period. `start_time` and `end_time` have the form "2026-1-5 00:00:00". */
 export class SellerOrderFictitiousRequest extends NearbyPagedRequest<
   SellerOrder,
   Params<'start_time' | 'end_time'>
@@ -41,7 +41,7 @@ export class SellerOrderFictitiousRequest extends NearbyPagedRequest<
   endpoint = 'seller/order/fictitious';
   protected model = SellerOrder;
 
-  /** Returns a page of orders. `about` is the merchant's total income in the period. */
+  /** Returns a page of orders. Its `about` is the merchant's total income in the period. */
   override async getPage(page: number) {
     const rows = await super.getPage(page);
     return rows && { ...rows, about: this.answer(SellerOrderFictitiousModel)?.price };

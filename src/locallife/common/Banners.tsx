@@ -5,7 +5,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { Advertisement } from './openAdvertisement';
 
 interface Banner extends Advertisement {
-  /** The address of the picture. Some of the mall's answers call it `pic`, others `ad_code`. */
+  /** The URL of the picture. Some endpoints send it as `pic`, others as `ad_code`. */
   pic?: string;
   ad_code?: string;
 }
@@ -14,7 +14,7 @@ interface BannersProps {
   banners: Banner[];
   /** The CSS class that sets the aspect ratio. */
   class?: string;
-  /** The options of the carousel. By default, the slides change by themselves. */
+  /** The options of the carousel. By default, the slides change automatically. */
   delegate?: ZelvoSwiperDelegate;
   onTap: (banner: Advertisement) => unknown;
 }

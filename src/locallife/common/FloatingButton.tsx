@@ -4,7 +4,7 @@ import { Tappable } from '@/toolkit/Tappable';
 interface FloatingButtonProps {
   icon: string;
   label: string;
-  /** The number in the button's corner. It is hidden if it is 0. */
+  /** The number on the button's badge. If it is 0, there is no badge. */
   count?: number;
   onTap: () => void;
 }

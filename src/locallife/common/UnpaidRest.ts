@@ -30,7 +30,7 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
     page.route.closed.then(() => page.mounted && this.tell());
   }
 
-  /** Returns whether WeChat was opened for this payment, but the app hasn't reported the result yet. */
+  /** Returns true if WeChat was opened for this payment and the app hasn't reported the result yet. */
   mayBePaid(shares?: Shares) {
     return !!shares && shares === this.opened;
   }

@@ -7,8 +7,8 @@ import type { ViewState } from '@/toolkit/view';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
 /**
- * Loads the signed-in user's account and caches it in `HomeUserIndexRequest`. Views that show the account listen to
- * that class.
+ * Loads the signed-in user's account and caches it in `HomeUserIndexRequest`, which notifies the views that show the
+ * account.
  */
 export async function loadUserIndex({ quiet, ...telling }: Asking = {}) {
   if (!ZelvoBaseApp.getToken()) return undefined;

@@ -17,9 +17,9 @@ export interface Advertisement {
 }
 
 interface Opening {
-  /** True if no loading layer is shown. */
+  /** True to load without showing the loading layer. */
   quiet?: boolean;
-  /** What to open if the mall's answer doesn't show who the seller is. By default, a nearby store is assumed. */
+  /** What to open if the mall doesn't identify the seller. By default, the seller is assumed to be a nearby store. */
   ifSellerUnknown?: 'nearby' | 'nothing';
 }
 
@@ -63,8 +63,8 @@ async function openWhereSold(
   wanted = advertised;
   const request = await ask('storeGoods/isfictitious', thing, { failure: null, quiet });
   const answer = request?.getData();
-  // In the meantime, the shopper may have left the page or tapped something else. After a double tap, the first answer
-  // has already opened the page.
+  // In the meantime, the shopper may have left the page or tapped something else. After a double tap, the first
+  // response has already opened the page, so the second one is ignored.
   if (!isObject(answer) || wanted !== advertised || (asking && !asking.isOnTop)) return;
   if (answer.status === true) pageStack.push(page.mall());
   else if (answer.status === false || ifSellerUnknown === 'nearby') pageStack.push(page.nearby());

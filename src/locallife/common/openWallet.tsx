@@ -15,7 +15,7 @@ function wallet(currentTab: number) {
 export const openWallet = (currentTab: number) => pageStack.push(wallet(currentTab));
 
 /**
- * If a payment gets no answer, leads the shopper to their spending records. These show whether the payment went
- * through.
+ * Leads the shopper to their spending records if the response to a payment was lost. The records show whether the
+ * payment went through.
  */
 export const spendingRecords = new Results('查看记录', (form) => pageStack.replace(form, wallet(2)));

@@ -46,7 +46,7 @@ export async function isAgreed({ fromBalance, byWeChat }: Shares, renew: () => P
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
 
 /**
- * Reloads the balance, and returns how the payment was really split. If the balance hasn't changed yet or can't be
+ * Reloads the balance, and returns how the payment was actually split. If the balance hasn't changed yet or can't be
  * loaded, returns the split that the shopper agreed to.
  */
 export async function paidShares(agreed: Shares): Promise<Shares> {
@@ -56,7 +56,7 @@ export async function paidShares(agreed: Shares): Promise<Shares> {
 }
 
 /**
- * Returns how much (cents) the payment has taken from the balance so far, or 0 if the mall doesn't answer within 3 s.
+ * Returns how much (cents) the payment has taken from the balance so far, or 0 if the mall doesn't respond within 3 s.
  */
 export async function missingSince({ balance }: Shares) {
   const reading = new HomeUserIndexRequest().handle().then((request) => request.getDataInfo());

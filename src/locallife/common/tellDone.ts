@@ -4,7 +4,7 @@ import { showPipInfoDialog } from './PipInfoDialog';
 
 interface Done {
   message?: string;
-  /** The text of a toast that replaces the dialog if the shopper has left the page. It should contain the amount. */
+  /** The toast shown instead of the dialog if the shopper has left the page. By default, the title and the message. */
   inPassing?: string;
 }
 

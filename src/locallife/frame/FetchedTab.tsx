@@ -4,7 +4,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import { fetchView, isFetched } from '@/toolkit/lazyView';
 import { ViewState, view } from '@/toolkit/view';
 
-/** The page of a tab, or a spinner while the page's code is loading. After a failure, the shopper can try again. */
+/** Shows the page of a tab, or a spinner while the page's code is loading. If loading fails, offers to try again. */
 export const FetchedTab = view(() => new FetchedTabState());
 
 class FetchedTabState extends ViewState<{ page: VNode }> {

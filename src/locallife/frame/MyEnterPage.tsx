@@ -56,7 +56,7 @@ class MyEnterPageState extends ViewState {
   private turnTo(index: number) {
     if (index === this.shown) return;
     this.setState(() => (this.shown = index));
-    // Makes the home page and the last tab reload the user's data, because it may be out of date.
+    // This event makes the home page and the last tab reload the user's data, which may be out of date.
     if (index === tabs.length - 1) ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }
 

@@ -15,7 +15,7 @@ import { followAccount } from '../common/loadUserIndex';
 import type { AccountPlace } from './homeTaps';
 import { loadHomeAccount } from './loadHomeAccount';
 
-/** The labels on the account card, by the user's group: member, public servant, merchant. */
+/** The labels on the account card, indexed by `group_type`: 0 member, 1 public servant, 2 merchant. */
 const groups = [
   { badge: '会员', left: '我的消费金', right: '合计消费' },
   { badge: '公职人员', left: '我的消费金', right: '合计消费' },
@@ -27,7 +27,7 @@ const otherGroup = { badge: '会员', left: '我的消费金', right: '待入账
 export const AccountHeader = view(() => new AccountHeaderState());
 
 class AccountHeaderState extends ViewState {
-  /** The login token for which the account is loading, or was loaded less than a second ago. */
+  /** The login token of the account that is loading, or that was loaded less than a second ago. */
   private asked?: string;
 
   private get account() {

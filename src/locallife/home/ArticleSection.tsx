@@ -19,8 +19,8 @@ const { ArticleDetials } = lazyViews({
 interface ArticleSectionProps {
   articles: Articles;
   /**
-   * Reloads the whole home page. Called if even the article categories are missing, because other requests have
-   * probably failed too.
+   * Reloads the whole home page. Called on a retry if neither the articles nor their categories could be loaded,
+   * because other requests have probably failed too.
    */
   loadAgain: () => void;
 }

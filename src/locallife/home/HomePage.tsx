@@ -52,13 +52,14 @@ class HomePageState extends ViewState {
 
   override initState() {
     this.redrawWith(this.touch);
-    // The first load may have failed because the login had expired. Try again, because guests can load this data too.
+    // If the login has expired, the first load fails and the shopper becomes a guest. Try again then, because guests
+    // can load this data too.
     onOtherUser(this, () => this.touch.value || this.loadData());
     this.loadData();
   }
 
   override didMount() {
-    // Load these later, because the page can be shown without them.
+    // Load the rest later, because the page can be shown without it.
     this.after(1500, () => {
       this.askForNews();
       import('./checkForUpdate').then(({ checkForUpdate }) => checkForUpdate(this)).catch(console.error);
@@ -71,7 +72,7 @@ class HomePageState extends ViewState {
     this.touch.reload();
   }
 
-  /** Requests news and advertisements, which the page doesn't show yet. */
+  /** Requests news and advertisements. The page doesn't show them yet, so the response is ignored. */
   private askForNews() {
     ask('home/advnew', { page: 1, size: 10 }, { quiet: true, toast: 'error', opensLogin: false });
   }

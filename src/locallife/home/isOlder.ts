@@ -1,4 +1,4 @@
-/** Returns the first three numbers of a version, or undefined if it can't be read. "1.2" counts as "1.2.0". */
+/** Returns the first three numbers of a version, or undefined if it can't be parsed. "1.2" counts as "1.2.0". */
 function numbers(version = '') {
   const parts = version.split('.');
   if (parts.length === 2) parts.push('0');
@@ -7,7 +7,7 @@ function numbers(version = '') {
     : undefined;
 }
 
-/** Returns whether `version` is older than `than`, or false if one of them can't be read. */
+/** Returns whether `version` is older than `than`, or false if either version can't be parsed. */
 export function isOlder(version?: string, than?: string) {
   const [one, other] = [numbers(version), numbers(than)];
   if (!one || !other) return false;

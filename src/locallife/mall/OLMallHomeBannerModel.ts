@@ -24,7 +24,7 @@ export class Adsense extends strictRecord({
   goods_list: list(GoodsList),
 }) {}
 
-/** A promoted product. `ad_name` is the title, and `ad_code` is the address of the picture. */
+/** A promoted product. `ad_name` is the title, and `ad_code` is the URL of the picture. */
 export class Promotion extends strictRecord({
   ...keys(id, 'ad_id position_id'),
   media_type: int,
@@ -41,7 +41,7 @@ export class Promotion extends strictRecord({
 }) {}
 
 const adsenses = list(Adsense);
-/** A group of advertisements. For an empty group, the mall can also send null. */
+/** A group of advertisements. The mall sometimes sends null for an empty group. */
 const group: Kind<Adsense[]> = {
   ...adsenses,
   strict: (value, key) => adsenses.strict(value, key) ?? [],

@@ -13,8 +13,8 @@ import type { OLSeckillGoodsModel, SeckillTimeModel } from './seckillModels';
 interface OLMallHomeSeckillViewProps {
   sale: RunningSale;
   /**
-   * Called when the countdown has ended. If the mall still sends the old sale, it is called again at intervals, with
-   * `again` set to true.
+   * Called when the countdown has ended, and then at intervals for as long as the mall still sends the old sale. For
+   * these retries, `again` is true.
    */
   callRefresh: (again: boolean) => unknown;
 }

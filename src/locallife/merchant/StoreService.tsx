@@ -40,7 +40,7 @@ class VoucherRedeemedEvent {
   constructor(readonly code: string) {}
 }
 
-/** Fired when the announcement of payments may have been turned on or off. */
+/** Fired when payment announcements may have been turned on or off. */
 class PaymentVoiceEvent {}
 
 class BusinessOrderWriteoffRequest extends ZelvoBaseRequest<Params<'strkey'>> {
@@ -103,8 +103,8 @@ class StoreServiceState extends ViewState {
   }
 
   /**
-   * Turns the announcements on or off. The request only toggles the setting, so it isn't sent if the page shows an
-   * outdated state.
+   * Turns the announcements on or off. The request toggles the setting, so it is sent only if the page shows the
+   * current state.
    */
   private turnVoice = () => {
     const stillValid = asSeen(this.voice, () => this.voice.value?.status);
@@ -117,7 +117,7 @@ class StoreServiceState extends ViewState {
     const strkey = await new ZelvoNativePagePlugin().gotoNativeQrScanPage();
     if (!strkey || !this.mounted) return;
     const request = new BusinessOrderWriteoffRequest({ strkey });
-    // If no answer comes, the records show whether the voucher was redeemed.
+    // If the response is lost, the records show whether the voucher was redeemed.
     const results = new Results('查看核销记录', () => this.redeemed.refresh());
     await change(new VoucherRedeemedEvent(strkey), request, { failure: null, results });
     if (!request.hasAnswer) return;

@@ -1,6 +1,6 @@
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** The details of a store, which its page shows above the vouchers and reviews. */
+/** The details at the top of a store's page. */
 export class BusinessShopDetailModel extends strictRecord({
   cellect: strictRecord({
     /** 1 if the user follows the store. */

@@ -111,7 +111,7 @@ class PayState extends ViewState<PayProps> {
   }
 
   /**
-   * Reloads the store and returns the amount due. The store's discount may have changed since its payment code was
+   * Returns the amount due. Reloads the store first, because its discount may have changed since the payment code was
    * scanned.
    */
   private async renewDue() {

@@ -65,7 +65,7 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
 
   private choose(tab: number) {
     this.setState(() => (this.tab = tab));
-    // If the list has failed to load, or is still loading in the background, load it again with the loading layer.
+    // If the list has failed to load, or is still loading in the background, reload it with the loading layer.
     const list = [this.goods, this.comments][tab]!;
     if (!list.page) list.reload();
   }

@@ -5,8 +5,8 @@ interface Seller {
 }
 
 /**
- * Returns the amount due on a bill and the amount saved, both in cents. `discount` is the share that the shopper pays,
- * in tenths, such as "8.5".
+ * Returns the amount due on a bill and the amount saved, both in cents. The returned `discount` is the share that the
+ * shopper pays, in tenths. For example, "8.5" means 15 % off.
  */
 export function billOf(amount: number, { is_discount, discount_price = 100 }: Seller = {}) {
   if (is_discount !== 1) return { due: amount, saved: 0 };

@@ -19,7 +19,7 @@ import { DiscountCardQRCodeView } from './DiscountCardQRCodeView';
 
 /**
  * The page with a voucher's QR code, which the store scans. The code is covered once the voucher has been used. Nearby
- * stores are listed below it.
+ * stores are listed below the code.
  */
 export const DiscountCardQRCodePage = view(() => new DiscountCardQRCodePageState());
 

@@ -69,15 +69,15 @@ class GoodsDetailPageState extends ViewState<GoodsDetailPageProps> {
     this.comments.reload();
   }
 
-  /** Redraws the page when the voucher's flash sale begins. */
+  /** Renders the page again when the voucher's flash sale begins. */
   private awaitSale() {
     const begin = Number(this.detail.value?.goods?.seckill?.start_time ?? 0) * 1000;
     if (begin > Date.now()) this.after(begin - Date.now(), () => this.setState());
   }
 
   /**
-   * Likes the voucher, or removes the like. The request only toggles the like, so it isn't sent if the page shows an
-   * outdated state.
+   * Likes the voucher, or removes the like. The request toggles the like, so it is sent only if the page shows the
+   * current state.
    */
   private like() {
     const { goodsId } = this.props;

@@ -36,10 +36,10 @@ class UserOrderListRequest extends NearbyPagedRequest<DiscountCardOrderModel, Pa
   }
 }
 
-/** The labels of the tabs. Their order matches the mall's status numbers. */
+/** The labels of the tabs. The index of a label is the `status` in a `UserOrderListRequest`. */
 const tabs = ['全部', '待付款', '待使用', '待点评', '已完成', '已失效'];
 
-/** The list of the user's voucher orders. Each order has a button for the next step, such as paying or reviewing. */
+/** The list of the user's voucher orders. Each order has buttons for actions such as paying or reviewing. */
 export const MyCardList = view(() => new MyCardListState());
 
 class MyCardListState extends ViewState<{ type: number }> {
@@ -171,7 +171,7 @@ interface ActionProps {
   onTap: () => void;
 }
 
-// The tap area is larger than the button, because a tap just beside the button would open the voucher above it.
+// The tap area is larger than the button, so that a tap just outside the button doesn't open the voucher above it.
 const Action = ({ text, class: look, onTap }: ActionProps) => (
   <Tappable
     class={`relative rounded-full border px-4 leading-7 after:absolute after:-inset-x-1 after:-inset-y-2 ${look}`}

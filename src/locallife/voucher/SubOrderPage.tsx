@@ -61,7 +61,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     () => new OrderListRefreshEvent(this.orderId, this.orderId ? undefined : `voucher ${this.props.goodsId}`),
     new Results('查看订单', () => this.showOrders()),
   );
-  /** The last order that was placed on this page and still has to be paid with WeChat. */
+  /** The last order that was placed on this page, unless the balance has fully covered it. */
   private placed?: { number: number; orderId?: Id; shares: Shares };
   private rest!: UnpaidRest;
 
@@ -69,8 +69,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.offer = this.props;
     this.number = this.props.number ?? 1;
     this.rest = new UnpaidRest(this, this.payment);
-    // If the shopper leaves before the app has reported the result of the WeChat payment, a toast tells them what is
-    // left to pay.
+    // If the shopper leaves before the app has reported the result of the WeChat payment, a toast tells them how much
+    // is left to pay.
     this.route.closed.then(() => {
       if (this.placed && this.rest.mayBePaid(this.placed.shares)) this.tellRest(this.placed);
     });
@@ -83,8 +83,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   }
 
   /**
-   * The order placed on this page. Undefined if the shopper has changed the quantity since then, because that makes a
-   * new order.
+   * The order placed on this page. Undefined if the shopper has changed the quantity since then, because the new
+   * quantity requires a new order.
    */
   private get pending() {
     return this.placed?.number === this.number ? this.placed : undefined;
@@ -136,7 +136,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
         ZelvoBaseApp.showAndDismiss('normal', '取消支付');
         return this.tellRest(placed);
       });
-    // WeChat can't be opened here. The shopper can pay from the list of orders, which now contains the new order.
+    // WeChat can't be opened, because the shopper has left the page or the response is incomplete. They can pay from
+    // the list of orders, which now contains the new order.
     if (this.route.isOpen) this.whenSeen(() => this.showOrders());
     else ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
     this.tellRest(placed);
@@ -144,7 +145,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
 
   /**
    * Shows a toast with the amount that is left to pay. Shows nothing if no money has been taken from the balance yet,
-   * because some malls take it only after the WeChat payment.
+   * because some malls use the balance only after the WeChat payment.
    */
   private async tellRest(placed: { shares: Shares }) {
     const { shares } = placed;
@@ -177,7 +178,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.rest.end(`余额支付：￥${centsText(fromBalance)}\n微信支付：￥${centsText(byWeChat)}`);
   }
 
-  /** Shows the list of orders. If this page was opened for an existing order, the list is already open below it. */
+  /** Shows the list of orders. If this page was opened for an existing order, the list is already open underneath. */
   private showOrders() {
     if (this.props.orderId === undefined) pageStack.replace(this.route, <pages.MyCardList type={0} />);
     else this.route.close();

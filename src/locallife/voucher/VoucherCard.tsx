@@ -11,7 +11,6 @@ interface VoucherCardProps {
   shop?: string;
   state: string;
   goods?: Goods;
-  /** Called when the voucher is tapped. */
   onTap?: () => void;
   /** Content below the voucher, such as buttons. */
   children?: ComponentChildren;

@@ -2,7 +2,7 @@ import { postForm } from '@/api/postForm';
 import { int, strictRecord, text } from '@/models/record';
 
 export class OrluneUploadFileData extends strictRecord({
-  /** The address from which the phone loads the photo. */
+  /** The URL for showing the photo in the form. */
   img_url: text,
   /** The value that identifies the photo when the review is sent. */
   url: text,

@@ -17,7 +17,8 @@ export const priceToPay = ({ seckill, goods_price }: VoucherGoods) => seckill?.s
 /** A voucher's current price, and the conditions that apply to it. */
 export interface Offer {
   /**
-   * The id of the flash sale that the price belongs to. If it is missing in an order, the mall charges the usual price.
+   * The id of the flash sale that the price belongs to. If an order doesn't contain this id, the mall charges the usual
+   * price.
    */
   secId?: Id | string;
   price?: string;

@@ -6,7 +6,7 @@ import type { DiscountCardOrderModel } from '@/locallife/models/DiscountCardOrde
 
 interface VoucherOrderState {
   text: string;
-  /** The label of the button for the next step. */
+  /** The label of the button for paying, using the voucher or reviewing it. */
   action?: '去付款' | '提货券' | '去点评';
   /** True if the voucher has been used. The expiry date is hidden then. */
   isUsed?: boolean;

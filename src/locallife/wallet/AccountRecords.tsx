@@ -16,7 +16,7 @@ export const granted = 3;
 export const received = 0;
 export const spent = 1;
 
-/** Returns the list of account records of one type. `about` is the total that the user has saved through discounts. */
+/** Returns the account records of one type. Their `about` is the total that the user has saved through discounts. */
 export const accountRecords = (type: number) =>
   mallList(() => new UserAccountLogRequest({ type }), {
     id: (entry) => entry.log_sn ?? entry,

@@ -25,7 +25,9 @@ class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
   endpoint = 'user/account/withdrawal';
 }
 
-/** If a withdrawal gets no answer, closes the form. The account page below the form then shows the withdrawals. */
+/**
+ * Closes the form if the response to a withdrawal was lost, because the account page underneath shows all withdrawals.
+ */
 const withdrawals = new Results('查看记录', (form) => form.close('withdrawals'));
 
 /** The form for transferring money from a merchant's balance to their first bank card. */

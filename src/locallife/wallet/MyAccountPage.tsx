@@ -55,7 +55,7 @@ class MyAccountPageState extends ViewState<MyAccountPageProps> {
     const wanted = await pageStack.push(<ChargePage />).closed;
     if (wanted !== 'withdrawals') return;
     this.tabs.jumpTo(this.tabs.count - 1);
-    // Hide the old list while it reloads. The new withdrawal isn't in it yet, so the merchant might think that the
+    // Hide the old list while it reloads. It doesn't contain the new withdrawal, so the merchant might think that the
     // withdrawal has failed.
     this.lists.at(-1)!.reload({ clear: true });
   }

@@ -19,8 +19,8 @@ export class LifeZone {
   category = 0;
   private picked?: BusinessListModel;
   /**
-   * The district and category of the stores in the list. Further pages of the list are loaded with these, because the
-   * shopper may already have picked another district.
+   * The district and category of the stores in the list. The next pages of the list must use the same values, even if
+   * the shopper has picked another district in the meantime.
    */
   private listed: { bid?: Id | ''; cid?: Id } = {};
 
@@ -72,7 +72,7 @@ export class LifeZone {
     this.choose(this.category);
   }
 
-  /** @param fromFirst True if the list scrolls back to its first store, as it does when the shopper taps a category. */
+  /** @param fromFirst Whether to scroll the list back to its first store, for example after a tap on a category. */
   choose(index: number, fromFirst = false) {
     const category = this.categories.value?.[index];
     if (!category) return;

@@ -43,7 +43,7 @@ class LifeZonePageState extends ViewState {
     const { place, nearest, ranking, categories, vouchers } = this.zone;
     this.redrawWith(place, nearest, ranking, categories, vouchers);
     onOtherUser(this, () => vouchers.clear());
-    // This event also fires when the shopper comes back from the list of vouchers.
+    // This event also fires when the list of vouchers closes, because the shopper may have used a voucher there.
     this.listenWhenSeen(OLUserTokenRefreshEvent, ({ loggedIn }) => {
       if (loggedIn && place.value) vouchers.reload();
     });

@@ -6,12 +6,12 @@ import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
 import { UserAddressModel } from './UserAddressModel';
 
-/** Fired when an address has changed. `change` also uses it to identify the address. */
+/** Fired when an address has changed. `change` also uses this event to identify the address. */
 export class AddressRefreshEvent {
   constructor(readonly addressId?: Id | string) {}
 }
 
-/** The data of an address that the shopper edits. Only addresses in regions with four levels have a town. */
+/** The address that the shopper is editing. The town is missing if the district isn't divided into towns. */
 export class AddressDetialModel extends strictRecord({
   id,
   consignee: text,
@@ -45,15 +45,13 @@ export interface AddressEditModel {
 
 export type AddressEditType = 'add' | 'update';
 
-/** Requests for the shopper's address book. After a failure they show a toast and return undefined. */
+/** Requests for the shopper's address book. If a request fails, a toast appears and the method returns undefined. */
 export class AddressRequest {
   getAddressList(options?: Asking) {
     return askForList(UserAddressModel, 'user/address/list', {}, options);
   }
 
-  /**
-   * Returns the regions inside the region with this id, or an empty list if there are none. "0" returns the provinces.
-   */
+  /** Returns the cities in a province, the districts in a city, and so on. For "0", returns the provinces. */
   getAreaListData(parentId: string) {
     return askForList(AreaListModel, 'region/list', { id: parentId });
   }
@@ -66,8 +64,8 @@ export class AddressRequest {
   addressEditRequest(type: AddressEditType, address: AddressEditModel) {
     const thing = new AddressRefreshEvent(address.id);
     const request = call(`user/address/${type}`, { ...address });
-    // If no answer comes, a dialog with this button closes the form. The address list then shows whether the new
-    // address was saved.
+    // If there is no response, a dialog appears. Its button closes the form, so that the shopper can see in the address
+    // list whether the new address was saved.
     return type === 'add'
       ? change(thing, request, { results: new Results('查看收货地址'), isHarmless: true })
       : save(thing, request);

@@ -8,10 +8,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import { AddressRequest, type AreaListModel } from './AddressRequest';
 
-/**
- * The region that the shopper has chosen. `name` joins the names of all levels, and `id` lists their ids, starting with
- * the province.
- */
+/** The region that the shopper has chosen. `name` and `id` contain all levels, starting with the province. */
 interface RegionChoice {
   name: string;
   id: Id[];
@@ -20,7 +17,7 @@ interface RegionChoice {
 /** Opens the page where the shopper chooses a region. Returns undefined if they go back. */
 export const chooseRegion = () => pageStack.push<RegionChoice>(<RegionListSelectePage />).closed;
 
-/** Returns the id for each level of a region. Only regions with four levels have a town. */
+/** Returns the ids of the chosen province, city, district and town. Not every district is divided into towns. */
 export function regionLevels({ id }: RegionChoice) {
   const [province, city, district, town] = id;
   return { province, city, district, town: id.length === 4 ? town : undefined };

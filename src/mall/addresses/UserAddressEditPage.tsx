@@ -52,7 +52,7 @@ class UserAddressEditPageState extends ViewState<{ addressId?: string }> {
       district: saved.district_id,
       town: saved.town_id,
     };
-    // Enable the button even if the saved address has an empty field.
+    // The shopper can save the loaded address unchanged, even if one of its fields is empty.
     this.canSave = true;
     return saved;
   }

@@ -38,15 +38,15 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   );
 
   override initState() {
-    // Redraws the whole page, because the title is outside the `LoadedView`.
+    // The title also depends on the application, but is outside the `LoadedView`. So redraw the whole page.
     this.redrawWith(this.application);
     this.application.reload();
     follow(this, AfterSaleRefreshEvent, this.application);
   }
 
   /**
-   * Returns the application's type as stored by the mall. If there is none, returns `props.type`, which is only a guess
-   * from the order's status.
+   * Returns the type that the mall has stored for the application. If that type is unknown, returns `props.type`, which
+   * is a guess based on the order's status.
    */
   private get type(): AfterSaleType {
     const { return_type } = this.application.value ?? {};
@@ -55,8 +55,8 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   }
 
   private act(does: ApplicationAction['does'], application: AfterSaleApplyModel) {
-    // This page has shown the outcome of the last application. So the shopper can apply again without being asked to
-    // confirm.
+    // The shopper has seen the outcome of the last application on this page, so they can apply again without a warning
+    // about duplicates.
     if (this.application.state === 'there')
       settle(new OrderListRefreshEvent(this.props.orderId, this.props.goodsId), applicationResults);
     switch (does) {
@@ -125,8 +125,8 @@ function AfterSaleDetailStatusView({ title }: { title?: string }) {
 }
 
 /**
- * Shows the address for returning the goods. Once the goods have been sent, shows the refund amount and the tracking
- * number instead.
+ * Shows the address to which the shopper must return the goods. Once they have sent the goods, shows the refund amount
+ * and the tracking number instead.
  */
 function ReturnOfGoods({ application }: { application: AfterSaleApplyModel }) {
   const { agree_apply = 0, is_invoice_no } = application;

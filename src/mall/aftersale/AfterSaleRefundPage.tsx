@@ -28,7 +28,10 @@ interface AfterSaleRefundPageProps {
   type: AfterSaleType;
 }
 
-/** Leads to the order list if no answer came. The order list shows whether the mall has received the application. */
+/**
+ * Leads the shopper to the order list if there is no response to their application. The list shows whether the mall has
+ * received the application.
+ */
 export const applicationResults = new Results('查看订单', backToOrders);
 
 /** The form for requesting a refund or return. After submitting it, the shopper returns to the order list. */

@@ -42,7 +42,7 @@ interface ReturnParcel {
 
 const toast = 'error';
 
-/** Requests about refunds and returns. After a failure they show a toast and return undefined. */
+/** Requests about refunds and returns. If a request fails, a toast appears and the method returns undefined. */
 export class AfterSaleRequest {
   async afterSaleStatus(order_id: string, goods_id: string) {
     const data = { order_id, goods_id };

@@ -30,7 +30,7 @@ interface Choice {
   icon: string;
   title: string;
   subTitle: string;
-  /** The field in the mall's answer that is true if this choice is allowed. */
+  /** The field in the mall's response that is true if this choice is allowed. */
   flag: keyof Pick<AfterSaleApplyStatusModel, 'return_money' | 'return_goods'>;
   refusal: string;
 }
@@ -53,8 +53,8 @@ const choices: Record<AfterSaleType, Choice> = {
 };
 
 /**
- * A page where the shopper chooses between a refund only and a return. For some order statuses, only one of the two is
- * offered.
+ * A page where the shopper chooses whether to return the goods or to get a refund without a return. For some order
+ * statuses, only one of these choices is offered.
  */
 export const AfterSaleTypePage = view(() => new AfterSaleTypePageState());
 

@@ -6,7 +6,8 @@ import { AddPhotoTile, PhotoTile } from './photoTiles';
 
 interface AfterSaleUpLoadPhotoViewProps {
   /**
-   * The array that the form will send. Uploads add their photos to this array even after this view has been unmounted.
+   * The URLs of the uploaded photos. If an upload finishes after this view has been unmounted, its URL is still added
+   * to this array.
    */
   photos: string[];
   uploads: PhotoUploads;

@@ -1,6 +1,6 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** A button at the bottom of a page, as wide as the screen. */
+/** A full-width button at the bottom of a page. */
 export function BottomButton({ text, onTap }: { text: string; onTap: () => void }) {
   return (
     <Tappable class="bg-ValueOrangeColor text-white" onTap={onTap}>

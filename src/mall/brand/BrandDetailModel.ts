@@ -1,6 +1,6 @@
 import { id, int, keys, lenientRecord, text } from '@/models/record';
 
-/** The numbers of a brand's products: in total, new and popular. */
+/** How many products a brand has in total, and how many of them are new or popular. */
 class BrandGoodsSummaryModel extends lenientRecord(
   keys(int, 'total_goods_count new_goods_count hot_goods_count'),
 ) {}

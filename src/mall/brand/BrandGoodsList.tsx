@@ -10,13 +10,13 @@ import { ZelvoBrandStreetDetailGoodsCellView } from './ZelvoBrandStreetDetailGoo
 
 interface BrandGoodsListProps {
   goods: PagedList<GoodsListModel>;
-  /** Called when the shopper pulls the list down to refresh it. By default, the products are reloaded. */
+  /** Called on pull-to-refresh. By default, the products are reloaded. */
   onRefresh?: () => unknown;
   /** The header above the products, including the tabs for sorting them. */
   children: ComponentChildren;
 }
 
-/** The list of products on a brand's page or a topic's page. */
+/** The list of products on a brand page or a topic page. */
 export function BrandGoodsList({ goods, onRefresh, children }: BrandGoodsListProps) {
   return (
     <RowsView

@@ -8,7 +8,7 @@ import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 
-/** A tile that shows a product, in a grid with two columns. */
+/** A product in a two-column grid. */
 export function ZelvoBrandStreetDetailGoodsCellView({ goods }: { goods: GoodsListModel }) {
   const [sign, whole, hundredths] = ZelvoPriceUtil.getFormattedPriceWithGoodsSplit(goods);
   const open = () =>

@@ -29,7 +29,7 @@ export const ZelvoBrandStreetDetailHeaderView = ({ brand, categories, selected, 
         />
       }
     />
-    {/* Darkens the picture so that the white text is readable. */}
+    {/* Darken the picture so that the white text is readable. */}
     <div class="absolute inset-0 -z-10 bg-black/40" />
     {brand && (
       <div class="flex items-center gap-2.5 px-[15px] pt-[15px]">

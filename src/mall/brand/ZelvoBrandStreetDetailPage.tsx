@@ -15,7 +15,6 @@ import { BrandGoodsList, BrandSortTabs } from './BrandGoodsList';
 import { GoodsListRequest } from './GoodsListRequest';
 import { ZelvoBrandStreetDetailHeaderView } from './ZelvoBrandStreetDetailHeaderView';
 
-/** A category of a brand's products. */
 class BrandGoodsCategoryModel extends lenientRecord({ id, ...keys(text, 'name image') }) {}
 
 class BrandDetailRequest extends ZelvoBaseRequest<Params<'brand_id'>> {

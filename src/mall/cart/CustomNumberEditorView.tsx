@@ -15,7 +15,7 @@ class CustomNumberEditorState extends QuantityState {
         {this.props.canEdit ? (
           <QuantityField controller={this.field} number={this.number} onChange={(text) => this.typed(text)} />
         ) : (
-          // Without a handler here, the browser would pass a tap on the number to the nearest button.
+          // A tap on the number does nothing. Without this handler, browsers would redirect the tap to a nearby button.
           <span class="w-9 text-center text-sm" onClick={(event) => event.stopPropagation()}>
             {this.number}
           </span>

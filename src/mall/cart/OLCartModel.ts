@@ -42,7 +42,7 @@ export class OLCartShopInfoModel extends strictRecord({
 /** A group of cart lines from one store, such as the products in one promotion. */
 export class NewList extends strictRecord({ act_goods_list: list(OLCartGoodsModel) }) {}
 
-/** A store, with the cart lines for its products. */
+/** A store and the cart lines for its products. */
 export class CartList extends strictRecord({
   shop_name: text,
   ...keys(id, 'user_id ru_id'),

@@ -20,14 +20,11 @@ class CartAddRequest extends ZelvoBaseRequest {
   }
 }
 
-/**
- * Sends a change to the cart, and returns whether it succeeded. The shopper can go on tapping while the request is
- * running.
- */
+/** Updates the cart in the mall, and returns whether that succeeded. The shopper can keep using the page meanwhile. */
 const set = async (request: ZelvoBaseRequest, name: string, failure: string | null = '请求失败') =>
   !!(await save(new OLAddShopCartSuccess(), request, { name, failure, letsTaps: true }));
 
-/** Requests for the shopper's cart. After a failure they return undefined or false. */
+/** Requests for the shopper's cart. If a request fails, the method returns undefined or false. */
 export class OLCartRequest {
   getList() {
     return askFor(OLCartModel, 'cart', {}, silently);
@@ -45,7 +42,7 @@ export class OLCartRequest {
     return set(call('cart/delete', { id }), `without ${id}`);
   }
 
-  /** Ticks these lines and unticks all others. */
+  /** Ticks the lines with these ids, and unticks all others. */
   check(rec_id: string[]) {
     return set(call('cart/checked', { rec_id }), 'ticks', null);
   }

@@ -37,16 +37,16 @@ const cartOf = (...stores: ReturnType<typeof line>[][]) => ({
 const cart = ZelvoCartManager.shared;
 const linesOf = (store: number) => cart.cartList[store]!.lines;
 
-/** Runs all pending code that doesn't wait for an answer. */
+/** Waits until all pending code has run, except for code that needs a response. */
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-/** Returns the oldest request that has no answer yet. */
+/** Returns the oldest request that is still waiting for a response. */
 async function next() {
   await settle();
   return sent.shift();
 }
 
-// Reloads the cart after each change, as the cart page does.
+// Reload the cart after each change, as the cart page does.
 ZelvoEventBus.eventBus.on(OLAddShopCartSuccess, () => cart.reading.refresh());
 
 beforeEach(async () => {
@@ -94,14 +94,14 @@ test('a second tick is sent once the first has been answered', async () => {
   expect(await next()).toBeUndefined();
   first!.answer(ok());
 
-  // This answer contains the cart from before the second tick, but must not undo the second tick.
+  // The response to `reading` contains the cart as it was before the second tick, but must not undo that tick.
   const [reading, second] = [(await next())!, (await next())!];
   expect([reading.endpoint, second.data]).toEqual(['cart', { rec_id: ['12', '13'] }]);
   reading.answer(ok(cartOf([line(12, true), line(13, true)], [line(21, true)])));
   await settle();
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
 
-  // After a lost answer, the line shows its last known state until the cart has reloaded.
+  // The response to the second tick is lost, so the line returns to its last loaded state until the cart has reloaded.
   second.answer(failure);
   await settle();
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(true);
@@ -168,7 +168,7 @@ test('a new user sees nothing of the previous user’s cart', async () => {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
     return next();
   };
-  // The event is also fired when the same user's data has changed.
+  // The event is also fired when the same user's data has changed. The cart isn't reloaded in that case.
   expect(await changeUser()).toBeUndefined();
   expect(cart.cartList).toHaveLength(2);
 
@@ -215,7 +215,7 @@ test('a toast appears if a product couldn’t be added to the cart', async () =>
   for (const [id, [response, refusal]] of cases.entries()) {
     const adding = new OLCartRequest().addGoods({ id, num: 2, attr_id: [] });
     (await next())!.answer(response);
-    // After a lost answer, the cart reloads before the toast appears.
+    // If the response was lost, the cart reloads before the toast appears.
     if (response === failure) (await next())!.answer(failure);
     expect(!!(await adding)).toBe(!refusal);
     await settle();

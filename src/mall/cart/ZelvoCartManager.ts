@@ -28,8 +28,8 @@ export class ZelvoCartManager {
   private cart = new OLCartModel();
   readonly reading = new Loaded(() => new OLCartRequest().getList());
   /**
-   * The ids of the lines that are ticked after the latest tap. Until the cart has reloaded, they replace the ticks that
-   * the mall has saved.
+   * The shopper's latest ticks, as a list of line ids. Until the cart has reloaded, they override the ticks that the
+   * mall has sent.
    */
   private asked?: { recIds: string[]; isAccepted: boolean };
   /** The quantities that are still being saved. The keys are the `rec_id`s of the cart lines. */
@@ -166,7 +166,7 @@ export class ZelvoCartManager {
     this.changed();
   }
 
-  /** Returns a line's new quantity while this quantity is being saved, otherwise undefined. */
+  /** Returns the quantity that is being saved for a line, or undefined if none is being saved. */
   askedNumber(line: OLCartGoodsModel) {
     return this.numbers.get(recIdOf(line));
   }
@@ -176,7 +176,7 @@ export class ZelvoCartManager {
     this.numbers.set(recId, amount);
     this.changed();
     const isSet = await this.change(new OLCartRequest().updateNumber(rec_id, amount));
-    // The shopper might have changed the quantity again in the meantime.
+    // Keep the entry if the shopper has changed the quantity again in the meantime.
     if (this.numbers.get(recId) === amount) this.numbers.delete(recId);
     // Find the line again, because the cart might have reloaded in the meantime.
     const line = this.lines.find((one) => recIdOf(one) === recId);

@@ -51,7 +51,7 @@ class ShoppingCartBottomState extends ViewState {
     await allSent();
     if (!cart.isAnythingChecked) return undefined;
     const data = await previewToConfirm(this, () => new OLCartRequest().flow());
-    // Reload the cart, because the store might no longer sell one of the products.
+    // The preview might have failed because a product is no longer sold, so reload the cart.
     if (!data) cart.getCartList();
     return changes === cart.changes ? data : this.preview();
   }

@@ -27,14 +27,13 @@ class ShoppingCartPageState extends ViewState {
     this.redrawWith(this.cart.cartValueNotifier);
     this.listen(OLAddShopCartSuccess, () => this.doubtEmpty());
     follow(this, OLAddShopCartSuccess, this.cart.reading);
-    // After the login has expired, this page has no button that leads to the login page. So the login page opens
-    // automatically.
+    // This page has no button for signing in, so open the login page when the login expires.
     this.listen(OLUserTokenRefreshEvent, () => this.isOnTop && !ZelvoBaseApp.getToken() && openLogin());
     this.doubtEmpty();
     this.refresh();
   }
 
-  /** If the cart was empty, discards that answer, because products might have been added since. */
+  /** Discards the loaded cart if it is empty, because products might have been added since then. */
   private doubtEmpty() {
     if (!this.cart.cartList.length) this.cart.reading.value = undefined;
   }
@@ -47,9 +46,7 @@ class ShoppingCartPageState extends ViewState {
     this.setState(() => (this.cart.isEdit = !this.cart.isEdit));
   }
 
-  /**
-   * Returns the content for an empty cart. Until the mall has answered, this is a spinner or an error message instead.
-   */
+  /** Returns the view shown instead of cart lines: a spinner, an error message, or a message that the cart is empty. */
   private placeholder() {
     const empty = <ZelvoNoDataView text={S.no_shopping_cart} />;
     const failed = <FailedView again={() => this.refresh()} />;

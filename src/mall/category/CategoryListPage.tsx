@@ -18,8 +18,8 @@ import { GoodsSearchHistoryView } from './GoodsSearchHistoryView';
 const sortTabs = [{ title: '全部' }, { title: '销量' }, { title: '价格', hasArrows: true }];
 
 /**
- * A page that lists the products in a category, with a search field. For category "0", which contains all products, the
- * page starts with an empty search.
+ * A page that lists the products in a category, with a search field. For category "0" (all products), the page first
+ * shows the recent searches instead of the list.
  */
 export const CategoryListPage = view(() => new CategoryListPageState());
 
@@ -62,7 +62,7 @@ class CategoryListPageState extends ViewState<{ id: string }> {
         appBar={<ZelvoAppBar title={this.searchBar()} />}
         body={
           <>
-            {/* The product list stays mounted behind the search history, so that it keeps its scroll position. */}
+            {/* The product list stays mounted behind the search history to keep the list's scroll position. */}
             <div class="flex h-full flex-col" inert={isHistoryShown}>
               {this.goods()}
             </div>

@@ -28,7 +28,7 @@ let answers: Record<string, JsonObject>;
 let sent: { endpoint: string; data: JsonObject }[];
 /** Functions that simulate taps during the requests, one function for each request. */
 let taps: (() => unknown)[];
-/** A fake app that immediately reports that the shopper has left WeChat without paying. */
+/** Simulates the native app, which immediately reports that the shopper has left WeChat without paying. */
 const hostCall = vi.fn(async () => ZelvoEventBus.eventBus.fire(new PayStatusModel(false)));
 vi.mock('@/toolkit/showAlert', () => ({ showAlert: vi.fn(() => ({ closed: new Promise(() => {}) })) }));
 
@@ -47,8 +47,7 @@ const endpoints = () => sent.map(({ endpoint }) => endpoint);
 let now = 0;
 
 beforeEach(() => {
-  // Moves the clock ahead by a second whenever it is read. Otherwise the taps in these tests would be ignored as double
-  // taps.
+  // Move the clock ahead by a second whenever it is read, so that the taps in these tests don't count as double taps.
   vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000));
   sent = [];
   taps = [];
@@ -101,8 +100,7 @@ test('taps are ignored while an order is being placed', async () => {
   checkout.order.shipping = [checkout.order.preview.stores[0]!.shop_info![1]!];
   await submitted;
   expect(endpoints()).toEqual(placed);
-  // The order has the shipping method that was shown when the shopper tapped, although they have chosen another one
-  // since.
+  // The order contains the shipping method that was selected when the shopper submitted it, not the one selected later.
   expect(sent[2]!.data).toMatchObject({ shipping: [{ ru_id: 11, shipping_id: 31 }], sec_id: 9 });
   const [, , wxpay] = hostCall.mock.calls[0] as unknown[];
   expect(Object.keys(wxpay as object)).toHaveLength(7);
@@ -174,7 +172,7 @@ test.each([
   ['flow/down', { code: 1, data: {} }, { kind: 'refused', message: '订单提交失败' }],
   ['flow/down', { code: 1 }, { kind: 'refused', message: '' }],
   ['flow/down', undefined, undefined],
-])('the checkout stops if %s answers %j', async (endpoint, answer, outcome) => {
+])('the checkout stops if %s returns %j', async (endpoint, answer, outcome) => {
   if (answer) answers[endpoint] = answer;
   else delete answers[endpoint];
   expect(await open().submit()).toEqual(outcome);
@@ -189,7 +187,7 @@ test.each([
   ['payment/pay', success({}), '未知错误'],
   ['flow/order/index', busy, '系统繁忙'],
   ['flow/order/index', success({}), '未知错误'],
-])('a toast appears if %s answers %j', async (endpoint, answer, text) => {
+])('a toast appears if %s returns %j', async (endpoint, answer, text) => {
   const toast = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
   answers[endpoint] = answer;
   const checkout = open({ type: 2, goodsId: '70' });
@@ -255,7 +253,7 @@ test('an order isn’t placed if its preview has changed', async () => {
 
 test('an order goes to the default address if the chosen address was deleted', async () => {
   const checkout = open();
-  // First the address book fails to load, then the preview.
+  // The address book fails to load, because `answers` doesn't contain it yet.
   await checkout.followAddress();
   answers['user/address/list'] = success([{ id: 53 }, { id: 52, default: 1 }]);
   const { 'flow/creatorder': preview, ...others } = answers;

@@ -31,24 +31,23 @@ export interface CheckoutProps {
 
 /** The outcomes that the page must handle after the shopper has tapped the submit button. */
 type Outcome =
-  /** The order is paid. */
+  /** The order has been paid for. */
   | { kind: 'done' }
-  /** The order exists, but isn't paid yet. */
+  /** The order has been placed, but not paid for yet. */
   | { kind: 'placed' }
   | { kind: 'passwordMissing' }
   | { kind: 'addressMissing' }
   | { kind: 'refused'; message: string };
 
 /**
- * Places the order that the shopper has confirmed, and takes the payment. Each page places at most one order. If the
- * shopper submits again after that, they pay for the same order, including any changes that they have made on the page
- * in the meantime.
+ * Places an order and takes the payment for it. Each checkout page places at most one order. If the shopper submits
+ * again, they pay for the same order, including any changes that they have made in the meantime.
  */
 export class Checkout {
   readonly order: SubmitMaterialOrderDataManager;
   /** The order's id. Undefined until the order has been placed. */
   private orderId?: string;
-  /** The content of the order as it was submitted. Set only while the WeChat payment is still missing. */
+  /** The content of the order when it was last submitted. Set only while the order is waiting for a WeChat payment. */
   private submitted?: string;
   private isPaid = false;
   /** True if the price or the address might have changed since the preview was requested. */
@@ -160,7 +159,7 @@ export class Checkout {
     if (!payment.checkStillHere() || !isConfirmed) return undefined;
     if (!orderId) body.order_id = order.preview.order_id;
 
-    // Until the mall has answered, it is unknown whether the mall has saved the old content or the new content.
+    // Until the mall has responded, it is unknown whether the order has the old content or the new content.
     this.submitted = undefined;
     const { submitOrder, payAgain } = SubmitMaterialGoodsOrderReques;
     const request = await payment.send(orderId ? payAgain(body, secId) : submitOrder(body, secId), {
@@ -174,7 +173,8 @@ export class Checkout {
     }
     const { error, order_id } = request.submitted ?? {};
     this.orderId = order_id ?? orderId;
-    // An unreadable answer counts as paid. The mall has accepted the order, so the order must not be placed again.
+    // If the response is unreadable, treat the order as paid. The mall has accepted the order, so it must not be placed
+    // again.
     if (error === 2 || error === undefined || !this.orderId) {
       this.isPaid = true;
       return { kind: 'done' };

@@ -44,7 +44,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     this.checkout = new Checkout(this.props, this.payment, (isPaid) => this.paymentEnded(isPaid));
     this.redrawWith(this.payment.busy, keyboardInset);
     this.listenWhenSeen(AddressRefreshEvent, () => this.checkout.followAddress());
-    // If the cart changes while this page is open, the order changes too.
+    // An order from the cart changes with the cart, so reload the preview.
     if (this.props.type === 0) this.listenWhenSeen(OLAddShopCartSuccess, () => this.checkout.renew());
     this.checkShipping();
     this.followSale();

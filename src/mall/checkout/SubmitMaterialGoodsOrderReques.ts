@@ -6,7 +6,8 @@ import { anyText, int, strictRecord } from '@/models/record';
 import { CheckoutAnswer } from './SubmitMaterialOrderModel';
 
 /**
- * The answer to a submitted order. `error` is 2 if the order is fully paid, and 0 if the rest must be paid with WeChat.
+ * The mall's response to a submitted order. `error` is 2 if the order has been paid in full, and 0 if the rest must be
+ * paid with WeChat.
  */
 class SubmittedOrder extends strictRecord({ error: int, order_id: anyText }) {}
 
@@ -41,8 +42,8 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
   }
 
   /**
-   * Returns false if the answer contains an error and no order id, even if the answer's code means success. The order
-   * id "0" counts as no id.
+   * Returns false if the response contains an error but no order id, even if its code means success. The order id "0"
+   * counts as no id.
    */
   override isSuccess() {
     const { error, order_id } = this.submitted ?? {};

@@ -79,10 +79,7 @@ export class SubmitMaterialOrderDataManager {
     };
   }
 
-  /**
-   * A string that identifies the order's content. It changes if the products, the address or the shipping methods
-   * change.
-   */
+  /** A string that changes whenever the products, the address or the shipping methods change. */
   get content() {
     const { password, order_id, ...content } = this.toJson();
     return jsonText(content);

@@ -67,5 +67,5 @@ export class SubmitMaterialOrderModel extends strictRecord({
   }
 }
 
-/** An answer with a checkout preview, which is nested in a second "data". */
+/** A response that contains the checkout preview, nested in a second "data" object. */
 export class CheckoutAnswer extends strictRecord({ data: required(SubmitMaterialOrderModel) }) {}

@@ -22,8 +22,8 @@ interface SubmitOrderProps {
 }
 
 /**
- * An old checkout page, kept for apps that still open the route "submit_order". It has no purchase methods to choose
- * from, so its button only shows an error. The current checkout page is `MaterialGoodsOrderCreatePage`.
+ * An old checkout page, kept for versions of the app that still open the route "submit_order". It offers no purchase
+ * methods, so its submit button only shows an error. The current checkout page is `MaterialGoodsOrderCreatePage`.
  */
 export const ZelvoSubmitOrderPage = view(() => new SubmitOrderPageState());
 

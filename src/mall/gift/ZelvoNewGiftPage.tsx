@@ -70,7 +70,7 @@ class NewGiftPageState extends ViewState {
   }
 }
 
-/** Shows a coupon's name, and the coupon's amount without decimals. */
+/** Shows a coupon's name and its amount, truncated to whole yuan. */
 function Coupon({ coupon }: { coupon?: BonusModel }) {
   const amount = coupon ? String(Math.trunc(coupon.bonus_amount)) : '00';
   const name = coupon ? coupon.bonus_name : S.available_for_orders;

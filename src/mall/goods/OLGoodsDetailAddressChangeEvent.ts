@@ -1,4 +1,4 @@
-/** Fired when the delivery address for Buy Now has changed. Both values are empty if the address has been deleted. */
+/** Fired when the delivery address for Buy Now has changed. Both parameters are empty if the address was deleted. */
 export class OLGoodsDetailAddressChangeEvent {
   constructor(
     readonly addressId: string,

@@ -27,7 +27,7 @@ export abstract class QuantityState<P extends QuantityProps = QuantityProps> ext
     this.field.text = String(this.number);
   }
 
-  /** Shows the new quantity if `props.number` has changed. Call this at the start of every build. */
+  /** Shows the new quantity if `props.number` has changed. Call this at the start of `build`. */
   protected takeOver() {
     const { number } = this.props;
     if (number === this.ownersNumber) return;

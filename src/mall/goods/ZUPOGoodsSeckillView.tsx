@@ -3,7 +3,7 @@ import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 
 interface GoodsSeckillProps {
   goods: OLMaterialDetialGoodsInfo;
-  /** Called at the end of the countdown, to reload the product. */
+  /** Called when the flash sale ends, to reload the product. */
   onEnd: () => unknown;
 }
 

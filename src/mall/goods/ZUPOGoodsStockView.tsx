@@ -29,7 +29,7 @@ class GoodsStockState extends ViewState<GoodsStockProps> {
     const { goodsExtraInfo } = this.props.manager;
     if (goodsExtraInfo) goodsExtraInfo.num = number;
     this.showNumber();
-    // Redraws the hint, which shows the quantity while the field is empty.
+    // The hint shows the quantity while the field is empty, so it must be redrawn.
     this.setState();
   }
 

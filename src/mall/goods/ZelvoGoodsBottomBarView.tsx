@@ -99,7 +99,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
     const { number } = this;
     const { id, addressId } = this.props;
     const data = await previewToConfirm(this, (addresses) => {
-      // Skip the chosen address if it has been deleted in the meantime.
+      // The shopper might have deleted the chosen address in the meantime.
       const address = addresses.find((one) => String(one.id) === addressId);
       return creatOrder(id, address && addressId, String(number), this.saleId);
     });

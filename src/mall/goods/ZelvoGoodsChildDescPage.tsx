@@ -8,7 +8,7 @@ import { ZelvoGoodsDescView } from './ZelvoGoodsDescView';
 interface DescPageProps {
   /** Undefined until the product has loaded. */
   goodsInfo?: OLMaterialDetialGoodsInfo;
-  /** Called when the shopper pulls down at the top of this tab. */
+  /** Called when the shopper pulls down at the top of this tab, to go back to the product tab. */
   onRefresh: () => void;
 }
 

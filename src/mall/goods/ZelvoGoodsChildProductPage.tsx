@@ -33,7 +33,7 @@ interface ProductPageProps {
   /** The address that the shopper has chosen for Buy Now. */
   chosen?: OLGoodsDetailAddressChangeEvent;
   scrollController: ScrollController;
-  /** Called when the shopper pulls up at the end of this tab. */
+  /** Called when the shopper pulls up at the bottom of this tab, to open the description tab. */
   onLoadMore: () => void;
   /** Called at the end of the flash sale, to reload the price. */
   onSaleEnd: () => unknown;
@@ -78,7 +78,7 @@ class ProductPageState extends ViewState<ProductPageProps> {
 
   /**
    * Returns the default address. While the addresses are loading, returns an empty line instead, so that the content
-   * below doesn't move later.
+   * below doesn't move when the address appears.
    */
   private addressLines() {
     const { value, state } = this.addresses;

@@ -4,7 +4,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { picturesIn, picturesInSheet, readSheet, sheetsIn } from './picturesOnly';
 
 interface DescViewProps {
-  /** HTML from the server. */
+  /** The product description, as HTML from the mall. */
   desc: string;
   /**
    * 1 if only the pictures from the description should be shown. This works only for HTML from the mall's own editor.
@@ -33,7 +33,7 @@ class GoodsDescState extends ViewState<DescViewProps> {
     for (const sheet of sheetsIn(desc)) this.readSheet(sheet);
   }
 
-  /** Shows the pictures from a style sheet, because some stores add their pictures as backgrounds. */
+  /** Shows the pictures from a style sheet, because some stores include their pictures as CSS backgrounds. */
   private async readSheet(address: string) {
     const { desc } = this.props;
     const pictures = picturesInSheet(await readSheet(address).catch(() => ''));

@@ -6,7 +6,6 @@ import { ViewState, view } from '@/toolkit/view';
 
 interface AlphaAppBarProps {
   tabController: TabController;
-  /** Titles of the tabs. */
   tabs: string[];
   /** The scroll position of the first tab. The bar fades in while the product's pictures scroll away. */
   scroll: ScrollController;

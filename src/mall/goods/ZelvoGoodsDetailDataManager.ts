@@ -5,14 +5,12 @@ import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 import { OLCartRequest } from '../cart/OLCartRequest';
 
-/** How the product is sold. With `teambuy` (buying as a team), the shopper first chooses a specification in a sheet. */
+/** How the product is sold. With `teambuy` (group buying), the shopper first chooses the product options in a sheet. */
 export type GoodsDetailDataType = 'unknown' | 'normal' | 'teambuy';
 
 export interface GoodsBasicInfo {
   goods_id?: Id;
-  /**
-   * The number in stock. Once the shopper has chosen a specification, the stock of that specification applies instead.
-   */
+  /** The number in stock. If the shopper has chosen options, the stock of these options is used instead. */
   goods_number: number;
   activity_type?: string;
 }
@@ -23,11 +21,11 @@ export interface GoodsExtraInfo {
   /** Whether there is a purchase limit. If so, each shopper can buy at most `xiangou_num`. */
   is_xiangou: boolean;
   xiangou_num: number;
-  /** The product's id within a group buy or flash sale. */
+  /** The product's id within a special offer of the type `GROUPBUY_GOODS` or `SPIKE_GOODS`. */
   object_id?: Id;
 }
 
-/** A product's specifications, such as its colour, and the shopper's choices. */
+/** A product's options, such as its colour, and the shopper's choices. */
 export interface ZelvoGoodsSpecificationManager {
   specifications: { title: string; selectedId?: Id }[];
   price: number;
@@ -35,9 +33,7 @@ export interface ZelvoGoodsSpecificationManager {
   picture: string;
 }
 
-/**
- * The product, specifications and quantity that the shopper is about to buy. All views on the product page share them.
- */
+/** The product, options and quantity that the shopper is about to buy, shared by all views on the product page. */
 export class ZelvoGoodsDetailDataManager {
   dataType: GoodsDetailDataType = 'unknown';
   /** The product's video, which can play in place of the pictures. */
@@ -72,7 +68,7 @@ export class ZelvoGoodsDetailDataManager {
   addCart = async () => {
     const goods = { id: this.goodsBasicInfo?.goods_id, num: this.goodsExtraInfo?.num ?? 1, attr_id: [] };
     if (!(await new OLCartRequest().addGoods(goods))) return;
-    // Resets the quantity, unless the shopper has changed it in the meantime.
+    // Reset the quantity only if the shopper hasn't changed it in the meantime.
     const extra = this.goodsExtraInfo;
     if (extra?.num === goods.num) this.goodsExtraInfo = { ...extra, num: 1 };
     ZelvoBaseApp.showAndDismiss('success', '加入购物车成功');

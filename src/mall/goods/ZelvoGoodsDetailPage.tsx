@@ -59,7 +59,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
   private isFullScreen = false;
 
   override initState() {
-    // Several product pages can be open, and the chosen address applies to all of them.
+    // Several product pages can be open. An address that the shopper chooses on one of them applies to all.
     this.listen(OLGoodsDetailAddressChangeEvent, (address) => this.setState(() => (this.address = address)));
     this.redrawWith(this.isSeller);
     this.own(this.goods.listen(() => this.takeOver()));
@@ -99,7 +99,7 @@ class GoodsDetailPageState extends ViewState<GoodsDetailProps> {
     this.tabs = new TabController(3, [1, 2].includes(given.index) ? given.index : 0);
   }
 
-  /** The message for the shopper if this page can't load the product at all, otherwise undefined. */
+  /** The message shown if the product id is missing or the page doesn't support the product. Otherwise undefined. */
   private get hindrance() {
     if (this.activityType === 'TEAMBUY_GOODS') return '拼团商品暂不支持购买';
     return this.goodsId === undefined ? S.no_data : undefined;

@@ -15,7 +15,7 @@ import { S } from '@/texts/S';
 import { pageStack } from '@/toolkit/pageStack';
 import type { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 
-/** The new cart line in the answer to a `CartCreateRequest`. */
+/** The new cart line in the response to a `CartCreateRequest`. */
 class CartCreateModel extends lenientRecord({
   rec_id: id,
   rec_type: text,
@@ -37,22 +37,22 @@ class CartCreateRequest extends ZelvoBaseRequest<Params<'goods_id' | 'number' | 
 }
 
 const general = ['GENERAL_GOODS', 'PROMOTE_GOODS', 'MOBILEBUY_GOODS'];
-/** For products of these types, "add to cart" opens the order page too, like Buy Now. */
+/** For products of these types, "add to cart" also opens the order page, as Buy Now does. */
 const ordered = ['GROUPBUY_GOODS', 'SPIKE_GOODS'];
 
-/** Adds the product from the `ZelvoSpecificationView` to the cart. For Buy Now, also opens the order page. */
+/** Adds the product chosen in the `ZelvoSpecificationView` to the cart. For Buy Now, also opens the order page. */
 export class ZelvoGoodsToBalanceManager {
   private addressId: Id = 0;
   private recId = '';
 
   constructor(private manager: ZelvoGoodsDetailDataManager) {}
 
-  /** Handles a tap on the sheet's button. Returns whether the sheet can close. */
+  /** Handles a tap on the confirm button of the `ZelvoSpecificationView`. Returns whether that sheet can close. */
   async toBalance(number: number, isBuyNow: boolean) {
     const type = this.manager.goodsBasicInfo?.activity_type ?? '';
     if (![...general, ...ordered, 'TEAMBUY_GOODS'].includes(type)) return false;
     if (isBuyNow && !(await this.checkAddress())) return false;
-    // Ordering as a team isn't supported yet.
+    // Buy Now doesn't support this type of product yet.
     if (isBuyNow && type === 'TEAMBUY_GOODS') return false;
     if (!(await this.cartCreate(number, ordered.includes(type)))) return false;
     if (!isBuyNow && !ordered.includes(type)) return true;

@@ -18,7 +18,7 @@ interface SpecificationProps {
   isBuyNow: boolean;
 }
 
-/** A sheet for products that can be bought as a team. The shopper chooses the specifications and the quantity. */
+/** A sheet where the shopper chooses the options and the quantity of a product for group buying. */
 export const ZelvoSpecificationView = view(() => new SpecificationState());
 
 class SpecificationState extends ViewState<SpecificationProps> {

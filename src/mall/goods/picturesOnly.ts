@@ -6,8 +6,8 @@ const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map
 const pictures = (sources: string[]) =>
   sources.map(pictureAddress).filter((address) => address !== undefined);
 
-// These patterns match only attributes in single quotes, as the mall's own editor writes them. Other HTML is shown as
-// it is. Stores could send HTML that makes a pattern extremely slow, so each pattern reads the text only once.
+// The patterns for HTML match only attributes in single quotes, because the mall's own editor writes them that way.
+// All patterns run in linear time, so that a malicious description can't freeze the page.
 
 export const picturesIn = (html: string) =>
   pictures(found(html, /<\s*img([^<>]*\/)>/g).flatMap((tag) => found(tag, /src='([^']+)'.+\/$/gs)));
@@ -31,7 +31,7 @@ export async function readSheet(address: string): Promise<string> {
   return text;
 }
 
-/** Returns the text of an answer, or an empty string if the answer is longer than `largestSheet`. */
+/** Returns the text of a response, or an empty string if the response is too large. */
 async function textOf({ body }: Response) {
   const reader = body!.getReader();
   const parts: Uint8Array<ArrayBuffer>[] = [];

@@ -1,8 +1,8 @@
 import { classicFooter, classicHeader } from '@/toolkit/classicRefresh';
 import type { RefreshLook } from '@/toolkit/RefreshController';
 
-// Pulling up at the end of the product tab opens the description. Pulling down at the top of the description leads back
-// to the product. While the shopper pulls, a text says which tab will open.
+// Pulling up at the bottom of the product tab opens the description tab. Pulling down at the top of the description tab
+// goes back to the product tab. While the shopper pulls, a label shows which tab will open.
 
 const sayAlways = (text: string) => ({ pull: text, busy: text, finished: text });
 

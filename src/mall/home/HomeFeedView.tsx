@@ -6,8 +6,8 @@ import { ZelvoHomeZupoGoodsGroup } from './ZelvoHomeZupoGoodsGroup';
 import { ZelvoHomeZupoSellingWeek } from './ZelvoHomeZupoSellingWeek';
 
 /**
- * The views for the sections of the home page. The keys are the mall's names for the sections. Any other section is
- * hidden or shown as part of one of these.
+ * The views for the sections of the home page. The keys are the mall's names for the sections. A section that isn't
+ * listed here is hidden, or shown as part of another section.
  */
 const views = new Map<string, (feed: HomeFeed, isFirst: boolean) => ComponentChild>([
   [

@@ -13,8 +13,8 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
 /**
- * Reserves space while the picture is loading. Otherwise the layout would move when the picture appears, and a tap on
- * the close button could hit the picture instead.
+ * Reserves space while the picture is loading. Without this space, the close button would move when the picture
+ * appears, and a tap on the button could hit the picture instead.
  */
 const place = <div class="h-[80vh]" />;
 
@@ -40,7 +40,7 @@ class HomeAdPopPageState extends ViewState {
   private next() {
     if (this.index < this.advertisements.length - 1) this.setState(() => this.index++);
     else if (pageStack.canPop) this.route.close();
-    // Only the app can close the module's view.
+    // No other page is open, so the app has to close the module.
     else new ZelvoNativePagePlugin().notifyClose();
   }
 
@@ -54,7 +54,7 @@ class HomeAdPopPageState extends ViewState {
   });
 
   private close() {
-    // `open` shows the next advertisement when the gift page closes.
+    // The `open` method shows the next advertisement once the gift page has closed.
     if (this.gift) this.gift.close();
     else this.next();
   }
@@ -75,7 +75,7 @@ class HomeAdPopPageState extends ViewState {
             {!advertisement && place}
             {advertisement && (
               <Tappable
-                // Only the picture can be tapped, not the space beside it.
+                // Only the picture can be tapped, not the empty space around it.
                 class="pointer-events-none [&_img]:pointer-events-auto"
                 aria-label="查看活动"
                 onTap={() => this.open(parse.parseString(advertisement.adUrl))}

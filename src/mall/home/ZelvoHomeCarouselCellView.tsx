@@ -19,7 +19,7 @@ interface CarouselProps {
   isColorPicking: boolean;
 }
 
-/** The index of the banner for which the last event was fired. A new carousel starts with this banner. */
+/** The index of the banner that triggered the last colour event. A new carousel starts with this banner. */
 let lastTold = 0;
 
 export const ZelvoHomeCarouselCellView = view(() => new HomeCarouselCellViewState());
@@ -32,10 +32,7 @@ class HomeCarouselCellViewState extends ViewState<CarouselProps> {
     if (this.props.isColorPicking) this.pickColors();
   }
 
-  /**
-   * Determines the colours of the banners. Handles only one banner at a time, so that the pictures on the screen aren't
-   * delayed.
-   */
+  /** Determines the colours of the banners, one by one to avoid slowing down the pictures on the screen. */
   private async pickColors() {
     try {
       for (const { photo } of this.props.homeCycleImages) {

@@ -16,7 +16,7 @@ interface GoodsGroupProps {
   toutiaos: ToutiaoModel[];
 }
 
-/** Shows new products, special offers, three fixed shopping themes and the headlines. */
+/** Shows new products, special offers, links to three product searches, and the headlines. */
 export const ZelvoHomeZupoGoodsGroup = ({ newGoods, promoteGoods, toutiaos }: GoodsGroupProps) => (
   <div class="mx-2.5 rounded-[10px] bg-WhiteColor px-2.5 pt-2.5">
     <div class="grid grid-cols-2 gap-2.5">
@@ -72,7 +72,7 @@ interface ThemeProps {
   title: string;
   badge?: string;
   text: string;
-  /** The keywords for the app's own product search, which opens when the shopper taps the theme. */
+  /** A tap opens the app's own product search with these keywords. */
   keywords: string;
   class?: string;
   children: ComponentChildren;

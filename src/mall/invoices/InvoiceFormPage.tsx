@@ -44,7 +44,7 @@ const addressRow: InvoiceFormModel = {
 };
 const typedRows = [...companyRows, ...receiverRows, addressRow];
 
-/** A form for adding billing details for invoices or, with `invoiceId`, for editing existing billing details. */
+/** A form for adding billing details. With `invoiceId`, the form edits existing billing details instead. */
 export const InvoiceFormSubmitPage = view(() => new InvoiceFormSubmitPageState());
 
 class InvoiceFormSubmitPageState extends ViewState<{ invoiceId?: string }> {

@@ -24,8 +24,8 @@ interface MyInvoiceListPageProps {
 }
 
 /**
- * The list of the shopper's billing details for invoices. Closes with true once an invoice has been requested for the
- * order.
+ * A page that lists the shopper's billing details for invoices. Once the shopper has requested an invoice for the
+ * order, the page closes with the result `true`.
  */
 export const MyInvoiceListPage = view(() => new MyInvoiceListPageState());
 

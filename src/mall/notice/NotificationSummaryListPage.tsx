@@ -29,7 +29,7 @@ class OLMessgaeModel extends strictRecord({
 /** The icon for each type of message. The index is the type. */
 const icons = ['icon_notice_shop', 'icon_notice_ship'];
 
-/** The list of messages from stores and about parcels. */
+/** The list of messages from stores and messages about parcels. */
 export const NotificationSummaryListPage = view(() => new NotificationSummaryListPageState());
 
 class NotificationSummaryListPageState extends ViewState {

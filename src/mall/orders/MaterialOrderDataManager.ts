@@ -30,7 +30,7 @@ export class MaterialOrderDataManager {
     const { order_id: id } = this.orderData;
     const { MaterialOrderDetailModel } = await detailRecord();
     const order = await askFor(MaterialOrderDetailModel, 'user/order/detail', { id }, options);
-    // The mall has registered the payment in the meantime.
+    // If the order is no longer unpaid, the mall has registered the payment in the meantime.
     if (this.orderStatusType === 'paying' && order && order.pay_status !== '未付款')
       this.orderStatusType = 'awaitShip';
     return order;

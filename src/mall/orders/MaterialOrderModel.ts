@@ -48,7 +48,7 @@ export class MaterialOrderModel extends strictRecord({
   ...keys(text, 'goods_amount_formated money_paid_formated order_amount_formated shipping_fee_formated'),
   ...keys(text, 'total_amount total_amount_formated shipping_relname'),
 }) {
-  /** Determines the status from the mall's texts. "Unpaid" takes priority over "shipped". */
+  /** Determines the status from the mall's status texts. "Unpaid" takes priority over "shipped". */
   get statusType(): OrderStatusType {
     if (this.pay_status === '未付款')
       return isPaid(new OrderListRefreshEvent(this.order_id)) ? 'paying' : 'awaitPay';

@@ -5,7 +5,7 @@ import { S } from '@/texts/S';
 import type { PagedList } from '@/toolkit/PagedList';
 import { MaterialOrderModel, type OrderStatusType } from './MaterialOrderModel';
 
-/** The order statuses that have a tab, in the order of the tabs. Requests send the index of a status in this array. */
+/** The order statuses that have a tab, from left to right. Requests send the index of a status in this array. */
 export const orderListTypes = [
   'all',
   'awaitPay',

@@ -40,7 +40,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
   override didMount() {
     this.after(1500, () => {
       // Preload the search page, because the keyboard opens automatically only if the page appears immediately after
-      // the tap.
+      // a tap.
       ZelvoMyOrderListSearchPage.fetch()?.catch(() => {});
       detailRecord().catch(() => {});
     });

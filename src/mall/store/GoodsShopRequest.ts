@@ -3,7 +3,7 @@ import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { StoreAndGoodsModel, StoreGoods } from './StoreAndGoodsModel';
 
 /**
- * Loads a store and its products. Never cache or log the answer, because it also contains keys for the store's own
+ * Loads a store and its products. Never cache or log the response, because it also contains keys for the store's own
  * services.
  */
 export class GoodsShopRequest extends ZelvoPagedRequest<StoreGoods, Params<'id' | 'sort' | 'order'>> {
@@ -14,17 +14,17 @@ export class GoodsShopRequest extends ZelvoPagedRequest<StoreGoods, Params<'id' 
     return { per_page: this.pageSize, cate_key: 'is_on_sale', cat_id: '0', page };
   }
 
-  /** Treats a missing code as success, because a successful answer doesn't contain a code. */
+  /** Treats a missing code as success, because a successful response doesn't contain a code. */
   override get code() {
     return this.hasAnswer ? (super.code ?? 0) : undefined;
   }
 
-  /** Returns the whole answer after a success, because only a refusal has a "data" field. */
+  /** Returns the whole response after a success, because only a refusal has a "data" field. */
   override getData() {
     return this.code === 0 ? this.response?.data : super.getData();
   }
 
-  /** Loads a page of products. For the first page, `about` contains the store. */
+  /** Loads a page of products. For the first page, the result also contains the store (`about`). */
   override async getPage(page: number) {
     this.page = page;
     await this.handle();

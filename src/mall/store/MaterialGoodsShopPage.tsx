@@ -31,8 +31,8 @@ class MaterialGoodsShopPageState extends ViewState<{ id: string }> {
     footerTells: true,
   });
   /**
-   * The store's data, which is loaded separately only after a change. Until then, the page uses the data that was
-   * loaded with the products.
+   * The store's data, reloaded after the shopper has followed the store or signed in. Until then, the page uses the
+   * data that was loaded with the products.
    */
   private store = new Loaded(async () => {
     const request = this.request();

@@ -14,7 +14,7 @@ export class TopicInfoRequest extends ZelvoPagedRequest<
     return TopicInfoModel.fromJson(this.getData());
   }
 
-  /** Loads a page of products. `about` contains the topic. */
+  /** Loads a page of products. The result also contains the topic (`about`). */
   override async getPage(page: number) {
     const goods = await super.getPage(page);
     return goods && { ...goods, about: this.getDetail() };

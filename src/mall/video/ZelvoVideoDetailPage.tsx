@@ -41,7 +41,7 @@ class VideoDetailPageState extends ViewState {
       { failure: '请求失败', quiet: !!this.goods },
     ),
   );
-  /** The product in the video. Stays set even if a later answer contains no product. */
+  /** The product in the video. Stays set even if a later response contains no product. */
   private goods?: VideoGoods;
   private film?: HTMLVideoElement;
   /** True while the player's controls are shown. Meanwhile, all other buttons and texts on the video are hidden. */
@@ -68,8 +68,8 @@ class VideoDetailPageState extends ViewState {
   }
 
   /**
-   * Pauses the video and closes the page. Without the pause, the sound could go on, because the app might keep the web
-   * view running in the background.
+   * Pauses the video and closes the page. Without the pause, the sound could continue, because the app might keep the
+   * web view running in the background.
    */
   private leave() {
     this.film?.pause();
@@ -150,7 +150,7 @@ class VideoDetailPageState extends ViewState {
     );
   }
 
-  /** Returns the buttons and texts that are shown on top of the video. Taps beside the buttons reach the player. */
+  /** Returns the buttons and texts that are shown on top of the video. Taps outside the buttons reach the player. */
   private about(goods: VideoGoods) {
     return (
       <div

@@ -28,7 +28,7 @@ import { giftsFor } from './giftsFor';
 import { ZelvoGiftCardGoodsListCellView } from './ZelvoGiftCardGoodsListCellView';
 
 interface GiftCardGoodsListPageProps {
-  /** The card that the shopper has just added. By default, the card number comes from the launch object. */
+  /** The gift card that the shopper has just added. If undefined, the card number comes from the launch object. */
   giftCardUserBindedModel?: GiftcardUserBindedModel;
 }
 

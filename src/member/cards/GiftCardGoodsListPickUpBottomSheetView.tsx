@@ -24,8 +24,8 @@ export interface PickUpProps {
   giftCardGoodsModel: GiftcardGoodsModel;
   cardNo: string;
   /**
-   * Called when the shopper confirms the order. Pass `stillValid` on to `change`: it makes sure that the address hasn't
-   * changed since the tap.
+   * Called when the shopper confirms the order. Pass `stillValid` on to `change`, so that the order isn't sent if the
+   * address has changed since the tap.
    */
   onPickup: (goodsId: Id, addressId: Id, stillValid: () => Promise<boolean>) => void;
 }

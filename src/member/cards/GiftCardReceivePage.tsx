@@ -21,8 +21,8 @@ import { GiftCardRequest } from './GiftCardRequest';
 import { GiftcardUserBindedModel } from './GiftcardUserBindedModel';
 
 /**
- * The form that adds a gift card to the shopper's account. Then it opens the list of products that the card can be
- * exchanged for.
+ * The form for adding a gift card to the shopper's account. Afterwards, `GiftCardGoodsListPage` opens and
+ * shows the products for this card.
  */
 export const GiftCardReceivePage = view(() => new GiftCardReceivePageState());
 

@@ -5,8 +5,8 @@ import type { JsonObject } from '@/models/json';
 import { giftsFor } from './giftsFor';
 
 /**
- * Adds a gift card to the shopper's account or removes it. If no answer comes, the products for this card are loaded to
- * find out whether the request has worked. The mall sends products only to the owner of the card.
+ * Adds a gift card to the shopper's account or removes it. If there is no response, loads the products for the card to
+ * find out whether the request succeeded, because the mall returns products only to the owner of the card.
  */
 export class GiftCardRequest extends ZelvoBaseRequest {
   constructor(
@@ -22,14 +22,15 @@ export class GiftCardRequest extends ZelvoBaseRequest {
     const isAgain = doubt.isOpen;
     doubt.begin();
     await super.handle();
-    // If an earlier attempt got no answer, a refusal might only mean that the earlier attempt had worked.
+    // An earlier attempt without a response might have succeeded. The mall would then refuse this attempt, so
+    // don't rely on a refusal.
     const isKnown = this.isSuccess() || (this.hasAnswer && !isAgain) || (await this.lookUp());
     if (isKnown) doubt.end();
     return this;
   }
 
   /**
-   * Loads the products for the card to find out whether the request has worked, and sets the answer accordingly.
+   * Loads the products for the card to find out whether the request succeeded, and updates `response` accordingly.
    * Returns false if the products can't be loaded.
    */
   private async lookUp() {

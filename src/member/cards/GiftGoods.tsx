@@ -6,7 +6,7 @@ import type { PhotoModel } from '@/models/PhotoModel';
 interface GiftGoodsProps {
   img?: PhotoModel;
   name?: string;
-  /** Content of the line below the name, such as the price. */
+  /** Content below the product name, such as the price. */
   children: ComponentChildren;
 }
 

@@ -29,7 +29,7 @@ interface MyValueCardDialogOptions extends CardProps {
   onCloseEvent?: () => void;
 }
 
-/** A dialog with any content and up to two buttons. */
+/** A dialog with custom content and up to two buttons. */
 export const MyValueCardDialog = {
   show({ isCloseTapOnBlank = false, onCloseEvent, ...card }: MyValueCardDialogOptions): Route {
     const close = onCloseEvent ?? (() => dialog.close());

@@ -36,11 +36,11 @@ interface ValueCardListProps {
   none: string;
 }
 
-/** A list of prepaid cards. The shopper can open a log of each card's payments, and some cards can be recharged. */
+/** A list of prepaid cards. The shopper can open a log of each card's payments, and top up some of the cards. */
 export const ValueCardList = view(() => new ValueCardListState());
 
 class ValueCardListState extends ViewState<ValueCardListProps> {
-  /** The text that the shopper has typed to recharge each card. It is kept until the list is reloaded. */
+  /** The texts that the shopper has typed into each card's top-up dialog. They are kept until the list is reloaded. */
   private secrets = new WeakMap<ValueCardModel, CardSecret>();
   /** The card whose log is being loaded. */
   private logged?: ValueCardModel;

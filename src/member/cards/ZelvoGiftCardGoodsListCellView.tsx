@@ -9,7 +9,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import type { PickUpProps } from './GiftCardGoodsListPickUpBottomSheetView';
 import { GiftGoods } from './GiftGoods';
 
-/** A list row for a product that a gift card can be exchanged for. A button orders the product. */
+/** A list row for a product that a gift card can be exchanged for, with a button to order it. */
 export function ZelvoGiftCardGoodsListCellView(props: PickUpProps) {
   const { goods_name, img, shop_price } = props.giftCardGoodsModel;
   return (

@@ -76,7 +76,7 @@ export function ZelvoMyValueCardListCellView(props: ZelvoMyValueCardListCellView
           class={`relative flex flex-wrap items-baseline justify-center gap-x-3 ${
             stamp
               ? 'text-ThemeColorNotClickableText'
-              : // In the night theme, MyValueCardAmountTextColor would be too dark.
+              : // `MyValueCardAmountTextColor` would be too dark in dark mode.
                 'text-[#c22a4a] in-data-[look=night]:text-[#a75555]'
           }`}
         >

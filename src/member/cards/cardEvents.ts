@@ -14,8 +14,8 @@ export class GiftCardBoundEvent {
 }
 
 /**
- * Fired when a prepaid card has been added or recharged. For a new card, `card` is the card number. After a recharge,
- * it is the card's id.
+ * Fired when a prepaid card has been added or topped up. `card` is the card number of a new card, or the id of a card
+ * that was topped up.
  */
 export class ValueCardBoundEvent {
   constructor(readonly card: Id | string) {}

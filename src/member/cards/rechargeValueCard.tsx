@@ -12,7 +12,7 @@ import type { ValueCardModel } from './ValueCardModel';
 export const newSecret = () => new CardSecret();
 
 /**
- * Opens a dialog where the shopper uses a recharge card to recharge a prepaid card. `secret` keeps the text that they
+ * Opens a dialog where the shopper uses a top-up card to add money to a prepaid card. `secret` keeps the text that they
  * have typed, in case they close the dialog and open it again.
  */
 export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: CardSecret) {
@@ -30,7 +30,7 @@ export function rechargeValueCard({ value_card_id }: ValueCardModel, secret: Car
       results: new Results('查看余额', () => dialog.close()),
     });
     if (!isDone) return;
-    // Clear the fields, so that the dialog doesn't show the used recharge card when it opens again.
+    // Clear the fields, so that the dialog doesn't show the used top-up card when it is opened again.
     secret.forget(recharger);
     ZelvoBaseApp.showAndDismiss('normal', S.bind_successful);
     dialog.close();

@@ -4,7 +4,7 @@ import { MyValueCardDialog } from './MyValueCardDialog';
 import type { ValueCardLogModel } from './ValueCardLogModel';
 import type { ValueCardModel } from './ValueCardModel';
 
-/** Opens a dialog with the payments, refunds and recharges of a prepaid card. */
+/** Opens a dialog with the payments, refunds and top-ups of a prepaid card. */
 export const showValueCardLog = ({ value_card_sn }: ValueCardModel, log: ValueCardLogModel[]) =>
   MyValueCardDialog.show({
     isCloseTapOnBlank: true,

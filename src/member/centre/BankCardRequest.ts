@@ -40,8 +40,8 @@ export class BankCardRequest {
   }
 
   /**
-   * Adds a bank card and returns whether that has worked. If a list of bank cards is visible, first waits until the
-   * list has reloaded.
+   * Adds a bank card. If a list of bank cards is visible, waits until the list has reloaded. Returns whether the card
+   * was added.
    */
   async bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard) {
     const thing = new BankCardEvent(cardNum);

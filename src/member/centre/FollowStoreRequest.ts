@@ -22,10 +22,7 @@ export class FollowStoreRequest extends ZelvoListRequest<FolllowStoreModel, Para
     return { id: 1 };
   }
 
-  /**
-   * True if the answer is a plain array, without the usual object with a `code` around it. Some malls send it like
-   * that.
-   */
+  /** True if the response is a plain array. Some malls send an array instead of the usual object with a `code`. */
   private get isBare() {
     return Array.isArray(this.response?.data);
   }

@@ -8,7 +8,7 @@ export const MineSetingCellView = () => <ServiceCard title="设置" services={se
 export const MineOtherSetingCellView = ({ user }: { user?: UserInfo }) => (
   <ServiceCard
     title="其他"
-    // Only public servants (`group_type` 1) have a page with class hours.
+    // Only public servants (`group_type` 1) have class hours, which they can exchange for courses.
     services={user?.group_type === 1 ? [classHours, ...otherServices] : otherServices}
   />
 );

@@ -32,12 +32,13 @@ class ZelvoMinePageState extends ViewState {
       this.info.clear();
       this.cardNum.clear();
     });
-    // Both events have the same handler, so that a covered page reloads only once when it is visible again.
+    // While this page is covered, both events might fire. They share a handler, so that the page reloads only once when
+    // it is visible again.
     const reload = () => this.reload();
     this.listenWhenSeen(OLUserTokenRefreshEvent, reload);
     this.listenWhenSeen(OrderListRefreshEvent, reload);
-    // The tab frame fires an `OLUserTokenRefreshEvent` whenever this tab opens. The first event might come before this
-    // page listens, so load the data here if nothing has loaded it yet.
+    // The tab frame fires an `OLUserTokenRefreshEvent` whenever this tab opens. The first event might fire before
+    // this page is listening. In that case, load the data here.
     this.after(500, () => this.info.state === 'idle' && this.whenSeen(() => this.reload()));
   }
 
@@ -57,7 +58,7 @@ class ZelvoMinePageState extends ViewState {
   }
 
   build() {
-    // While this page is still loading the user, show the user that another page may have loaded.
+    // Until this page has loaded the profile, show the profile that an earlier page may have loaded.
     const user = this.info.value?.userInfo ?? GlobalParams.current?.userInfo;
     return (
       <ZelvoScaffold

@@ -39,8 +39,8 @@ class ZelvoUserCenterPageState extends ViewState {
       this.avatar.giveUp();
       if (ZelvoBaseApp.getToken()) this.profile.reload();
     });
-    // Closes this page when the shopper signs out. If their login has expired, they can sign in again first, and then
-    // the page stays open.
+    // Close this page when the shopper signs out. If their login has expired, the login page opens first, and this page
+    // stays open if they sign in again.
     this.listen(OLUserTokenRefreshEvent, async () => {
       await loginClosed();
       if (!ZelvoBaseApp.getToken()) this.route.close();
@@ -62,7 +62,7 @@ class ZelvoUserCenterPageState extends ViewState {
     if (!profile) return;
     this.setState(() => Object.assign(profile, changes));
     const request = call('user/update/info', { type: 'up', ...profile.toJson() });
-    // Every page that shows the user reloads after this event.
+    // Every page that shows the profile reloads after this event.
     const isSaved = await save(new OLUserTokenRefreshEvent(true), request, {
       toast: 'error',
       letsTaps: true,
@@ -123,7 +123,7 @@ class ZelvoUserCenterPageState extends ViewState {
         appBar={<ZelvoAppBar titleString="设置" />}
         body={
           <ScrollView class="h-full">
-            {/* This box is as high as the rows, so that the sign-out button doesn't move when they have loaded. */}
+            {/* This box is as tall as the rows, so that the sign-out button doesn't move when the rows appear. */}
             <div class="flex min-h-[448px] flex-col justify-center">
               <LoadedView of={this.profile}>{(profile) => this.rows(profile)}</LoadedView>
             </div>
@@ -176,7 +176,7 @@ class ZelvoUserCenterPageState extends ViewState {
     );
   }
 
-  /** Builds a row that opens a list of choices. The mall stores the index of the selected choice. */
+  /** Renders a row that opens a list of choices. The mall stores the index of the selected choice. */
   private choiceRow(
     profile: OLUpdateUserInfoModel,
     title: string,

@@ -21,7 +21,7 @@ export interface Service {
 
 const push = (page: VNode) => void pageStack.push(page);
 
-/** Creates a menu entry for a page that needs a login. For a guest, it opens the login page instead. */
+/** Creates a menu entry for a page that needs a login. If the shopper is a guest, the login page opens instead. */
 const withLoginOnly = (name: string, image: string, page: () => VNode): Service => ({
   name,
   image,

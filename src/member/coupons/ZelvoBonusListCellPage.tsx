@@ -13,7 +13,7 @@ interface BonusListCellPageProps {
 }
 
 /**
- * A tab with the shopper's coupons in one state, such as the expired ones. They are reloaded whenever the tab opens.
+ * A tab with some of the shopper's coupons, such as the expired ones. The coupons are reloaded whenever the tab opens.
  */
 export const ZelvoBonusListCellPage = view(() => new BonusListCellPageState());
 

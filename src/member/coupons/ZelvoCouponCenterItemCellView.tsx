@@ -13,7 +13,8 @@ import { Spinner } from '@/toolkit/Spinner';
 import type { CouponAvailableCouponsModel } from './CouponAvailableCouponsModel';
 
 /**
- * True if the shopper can't claim the coupon here. Either they already have it, or it is only given with a purchase.
+ * True if the shopper can't claim the coupon here, because they already have it or because it only comes with a
+ * purchase.
  */
 export const isForUse = ({ coupon_type, whether_receive }: CouponAvailableCouponsModel) =>
   coupon_type === 'shopping' || whether_receive;

@@ -31,7 +31,7 @@ class CouponAvailableCouponsRequest extends ZelvoPagedRequest<
   protected model = CouponAvailableCouponsModel;
 }
 
-/** Fired when the shopper has claimed this coupon. */
+/** Fired when the shopper has claimed a coupon. */
 class CouponEvent {
   constructor(readonly couponId: Id) {}
 }
@@ -76,7 +76,7 @@ class CouponCenterPagesState extends ViewState {
     const receiving = change(new CouponEvent(coupon_id), request, { quiet: true, failure: '请求失败' });
     this.setState();
     const isDone = await receiving;
-    // The list is still reloading. Until the new rows have loaded, mark the coupon as claimed.
+    // The list is still reloading, so mark the coupon as claimed until the new rows have loaded.
     const shown = this.coupons.items.find((coupon) => coupon.coupon_id === coupon_id);
     this.setState(() => shown && (shown.whether_receive ||= !!isDone));
   }

@@ -10,7 +10,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { FeedbackEvent } from './FeedbackEvent';
 import { ZelvoEnterNameView } from './ZelvoEnterNameView';
 
-/** The short feedback form. It only has a field for the message, without a topic or contact details. */
+/** The short feedback form, which only has a field for the message. */
 export const FeedBackPage = view(() => new FeedBackPageState());
 
 class FeedBackPageState extends ViewState {

@@ -10,9 +10,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 import type { Posters } from './Posters';
 
-/**
- * A dialog with the shopper's invitation poster. They can choose between several designs, and save or share the poster.
- */
+/** A dialog where the shopper can choose a design for their invitation poster, and save or share the poster. */
 export const HaiBaoDialog = view(() => new HaiBaoDialogState());
 
 class HaiBaoDialogState extends ViewState<{ posters: Posters }> {

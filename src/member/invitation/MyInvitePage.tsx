@@ -35,9 +35,7 @@ class MyInvitePageState extends ViewState {
     }
   }
 
-  /**
-   * Returns the data that a tap needs. If the data hasn't loaded yet, waits for it. If loading fails, shows a toast.
-   */
+  /** Returns the value of `thing`. If the value is still loading, waits for it. If loading fails, shows a toast. */
   private async valueForTap<T>(thing: Loaded<T>) {
     const value = thing.value ?? (await ZelvoBaseApp.whileLoading(thing.latest()));
     if (!this.isOnTop) return undefined;

@@ -12,7 +12,7 @@ interface NewPassword {
 }
 
 export class AccountPasswordRequest {
-  /** Sets a new password. This needs an SMS code, but not the old password. */
+  /** Sets a new password. The mall checks an SMS code instead of the old password. */
   updatePaw({ type, paw, code, phoneNum }: NewPassword) {
     const data = { password: paw, phone: phoneNum, code, type: type === 'pay' ? '1' : '0' };
     const advice = '新密码可能已生效，请先试试';

@@ -2,8 +2,8 @@ import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import type { JsonObject } from '@/models/json';
 
 /**
- * Sets a password or creates an account. If no answer comes, the error message ends with `advice`, which tells the
- * shopper how to find out whether the request has worked.
+ * Sets a password or creates an account. If there is no response, the error message ends with `advice`, which tells the
+ * shopper how to find out whether the request succeeded.
  */
 export class CredentialRequest extends ZelvoBaseRequest {
   constructor(

@@ -11,8 +11,8 @@ import { type Login, LoginRequest } from './LoginRequest';
 type PanelName = 'code' | 'password' | 'register' | 'reset';
 
 /**
- * The page where the shopper signs in, creates an account or resets their password. After it has closed, check the
- * token to find out whether they have signed in.
+ * The page where the shopper signs in, creates an account or resets their password. After the page has closed, check
+ * the login token to find out whether they have signed in.
  */
 export const LoginPage = view(() => new LoginPageState());
 
@@ -67,7 +67,7 @@ class LoginPageState extends ViewState {
       user_name: this.account.text,
       phone: this.phone.text,
     });
-    // The password panel uses the same fields, so the account and the password are already filled in.
+    // The panels share their fields, so the account and the password are already filled in on the password panel.
     if (isRegistered && this.panel === 'register') this.show('password');
   }
 

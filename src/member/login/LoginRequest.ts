@@ -9,7 +9,7 @@ import { CredentialRequest } from './CredentialRequest';
 
 const credential: Kind<string> = { ...text, strict: (value, key) => text.strict(value, key) || undefined };
 
-/** The login has failed if the answer has no token, even if the answer reports a success. */
+/** A response without a token means that the login has failed, even if the response reports success. */
 class LoginAnswer extends strictRecord({ token: required(credential) }) {}
 class SignUpAnswer extends strictRecord({ session: credential }) {}
 
@@ -42,7 +42,7 @@ class Account {
 /** Signs in or creates an account. Failures are shown as toasts. */
 export class LoginRequest {
   /**
-   * Signs in and returns whether that has worked. If the shopper tries again in the meantime, only the last attempt
+   * Signs the shopper in and returns whether that succeeded. If they try again in the meantime, only the last attempt
    * counts.
    */
   async login(login: Login) {
@@ -52,8 +52,8 @@ export class LoginRequest {
   }
 
   /**
-   * Creates an account and returns whether the shopper can now try to sign in. They can also try if no answer came,
-   * because the account might have been created.
+   * Creates an account and returns whether the shopper can now try to sign in. The result is also true if there was no
+   * response, because the account might have been created.
    */
   async registe(registration: Registration) {
     const isOutdated = loginChanged();

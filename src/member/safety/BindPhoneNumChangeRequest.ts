@@ -8,7 +8,7 @@ import type { JsonObject } from '@/models/json';
 /** Fired when the account's phone number has changed. */
 export class PhoneNumberEvent {}
 
-/** Sets the account's phone number. Both methods return whether that has worked. After a failure, they show a toast. */
+/** Sets the account's phone number. Both methods return whether the number was saved, and show a toast if it wasn't. */
 export class BindPhoneNumChangeRequest {
   bindPhoneNum(phone: string, code: string) {
     return this.send('user/bind', { phone, code });

@@ -37,8 +37,8 @@ class BindPhoneNumPageState extends ViewState<{ phoneNum?: string }> {
   }
 
   /**
-   * Asks for the account's first phone number, then closes the page. If no answer came, checks whether the number was
-   * saved.
+   * Asks the shopper to add a phone number, then closes the page. If the mall hasn't responded, keeps the page open and
+   * checks whether the number was saved.
    */
   private async bindFirst() {
     if (!this.isOnTop) return;

@@ -67,7 +67,8 @@ export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion)
 }
 
 /**
- * Opens a dialog that adds a phone number to an account without one. The dialog closes before the mall has answered.
+ * Opens a dialog for adding the account's first phone number. When the shopper confirms, the dialog closes without
+ * waiting for the mall's response.
  */
 export function bindPhoneNumber(onBound?: () => void) {
   askForPhoneNumber({

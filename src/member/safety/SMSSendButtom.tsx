@@ -6,7 +6,7 @@ import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
 interface SMSSendButtomProps {
-  /** The number that the code is sent to. */
+  /** The phone number that the SMS code is sent to. */
   phone?: string;
   title?: string;
   /** Background colour while no countdown is running. Blue by default. */

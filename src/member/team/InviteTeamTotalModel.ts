@@ -1,7 +1,8 @@
 import { int, keys, lenientRecord, text } from '@/models/record';
 
 /**
- * A team member's recruits and expected income in one period. `date_type` is the period, such as "all" or "last_month".
+ * The number of people that a team member has recruited in a period, and the expected income. `date_type` is the
+ * period, such as "all" or "last_month".
  */
 export class InviteTeamTotalModel extends lenientRecord({
   ...keys(text, 'date_type expected_income formatted_expected_income'),

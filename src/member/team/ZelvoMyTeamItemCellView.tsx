@@ -17,8 +17,8 @@ export interface MemberProps {
 }
 
 /**
- * A list row for a team member. It shows how many people they have recruited. A tap on that number opens a dialog with
- * more details.
+ * A list row for a team member, with the number of people that the member has recruited. A tap on the number opens a
+ * dialog with more details.
  */
 export function ZelvoMyTeamItemCellView({ member, since }: MemberProps) {
   const open = () =>

@@ -5,7 +5,7 @@ import { real, required, strictRecord, text } from '@/models/record';
 
 class Status extends strictRecord({ succeed: real, err_desc: text }) {}
 
-/** The mall's answer to the verification form. Its format differs from other answers. */
+/** The mall's response to the verification form. Its format differs from other responses. */
 class VerifiedPageModel extends strictRecord({ status: required(Status) }) {}
 
 type Texts = Record<string, string>;

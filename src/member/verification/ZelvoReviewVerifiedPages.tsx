@@ -61,9 +61,7 @@ const Review = ({ record }: { record: UserAccountRealnameVerifyModel }) => (
   </ScrollView>
 );
 
-/**
- * The number of finished steps for each status. If the status isn't in this table, only the first step has a marker.
- */
+/** The number of completed steps for each status. For any other status, only the first step has a marker. */
 const doneSteps: Record<number, number> = { 0: 1, 1: 1, 2: 2, 3: 3 };
 
 function Steps({ status }: { status: number }) {

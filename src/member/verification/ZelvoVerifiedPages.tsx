@@ -21,13 +21,13 @@ import { PhotoRow } from './PhotoRow';
 import { VerificationForm } from './VerificationForm';
 
 interface ZelvoVerifiedPagesProps {
-  /** The shopper who applies for verification. */
+  /** The profile of the shopper who is applying for verification. */
   userModel?: UserInfoModel;
 }
 
 /**
- * The form for real-name verification, which shoppers need before they can withdraw money. They submit their identity
- * card and bank card.
+ * The form for real-name verification, which shoppers need before they can withdraw money. They enter their bank
+ * card details and upload photos of their identity card.
  */
 export const ZelvoVerifiedPages = view(() => new ZelvoVerifiedPagesState());
 
@@ -42,11 +42,11 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
   private user = new Loaded(loadUser);
 
   override initState() {
-    // If the shopper has applied before, this form replaces the earlier application. So load the user record, which
-    // contains the id of that application.
+    // If the shopper has applied before, this form replaces the earlier application. So load the profile, which
+    // contains the id of the earlier application.
     if (this.props.userModel?.real_name_verifyInfo) this.user.reload();
-    // After the form has been sent, the application might have a new id, even if no answer came. So drop the user
-    // record with the old id.
+    // After the form has been sent, the application might have a new id, even if there was no response. So drop the
+    // profile, which contains the old id.
     this.listen(ZelvoUserInfoReloadEvent, () => this.user.clear());
   }
 
@@ -68,7 +68,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
     }
     const user = await ZelvoBaseApp.whileLoading(this.user.latest());
     if (!user || token !== ZelvoBaseApp.getToken()) {
-      // If the page is still open, `latest()` has already shown the error.
+      // An open page has already shown the loading error, so show a toast here only if the page has been closed.
       if (!this.mounted) ZelvoBaseApp.showAndDismiss('normal', '认证信息没有提交');
       return;
     }

@@ -20,13 +20,13 @@ interface AmountFormProps {
   amountLabel: string;
   hint: string;
   amount: TextController;
-  /** Text below the amount: the account that is recharged, or the balance that the shopper can withdraw. */
+  /** Text below the amount: the account that is topped up, or the balance that the shopper can withdraw. */
   account: ComponentChildren;
   submit: string;
   onSubmit: () => void;
 }
 
-/** The form for recharging the account or withdrawing money. */
+/** The form for topping up the balance or withdrawing money. */
 export function AmountForm(props: AmountFormProps) {
   const { wayLabel, way, onTapWay, amountLabel, hint, amount, account, submit, onSubmit } = props;
   // After a withdrawal, the page resets the amount to 0. Clear the field when the shopper taps it to type a new amount.

@@ -1,7 +1,6 @@
 import { id, keys, lenientRecord, real, text, truth } from '@/models/record';
 import { ZelvoModelDataParseUtil as parse } from '@/models/ZelvoModelDataParseUtil';
 
-/** A payment method. */
 export class PaymentModel extends lenientRecord({
   is_cod: truth,
   pay_code: text,

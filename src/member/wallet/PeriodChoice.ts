@@ -9,7 +9,7 @@ export type Period = [start?: string, end?: string];
 
 /**
  * The month or range of days that the shopper is choosing. Clearing the choice removes the texts but keeps the dates,
- * so that the date wheels don't move.
+ * so that the wheels of the date picker don't move.
  */
 export class PeriodChoice {
   isOfDays: boolean;

@@ -1,6 +1,6 @@
 import { id, keys, lenientRecord, text } from '@/models/record';
 
-/** A recharge or a withdrawal. */
+/** A top-up or a withdrawal. */
 export class UserAccountRecordModel extends lenientRecord({
   account_id: id,
   user_id: id,

@@ -23,8 +23,8 @@ const { ZelvoUserAccountTradeRecordPage, ZelvoApplicationRecordPage } = lazyView
 });
 
 /**
- * The page with the account balance. The shopper can recharge the account and see past transactions, but can't withdraw
- * money yet.
+ * The page with the account balance. The shopper can top up the balance and see past transactions. Withdrawals aren't
+ * available yet.
  */
 export const ZelvoAccountBalancePage = view(() => new ZelvoAccountBalancePageState());
 

@@ -8,11 +8,11 @@ import { ViewState, view } from '@/toolkit/view';
 import { ZelvoRechargeRecordCellPage, ZelvoWithdrawRecordCellPage } from './recordLists';
 
 interface ZelvoApplicationRecordPageProps {
-  /** Whether the tab with the withdrawals is selected first. By default, it is the tab with the recharges. */
+  /** Whether the withdrawals tab is selected first. By default, the top-ups tab is selected. */
   showsWithdrawals?: boolean;
 }
 
-/** A page with two tabs: the shopper's recharges and their withdrawals. */
+/** A page with two tabs: the shopper's top-ups and their withdrawals. */
 export const ZelvoApplicationRecordPage = view(() => new ZelvoApplicationRecordPageState());
 
 class ZelvoApplicationRecordPageState extends ViewState<ZelvoApplicationRecordPageProps> {

@@ -19,7 +19,7 @@ import { IconRow, IconRows } from './IconRow';
 import { loadUser } from './loadUser';
 
 /**
- * The page with the shopper's balance, points and coupons. The first values come from the launch object. They are
+ * The page with the shopper's balance, points and coupons. The values from the launch object are shown first. They are
  * reloaded when the shopper comes back from one of the app's own pages.
  */
 export const ZelvoMypursePage = view(() => new MypursePageState());
@@ -31,7 +31,7 @@ class MypursePageState extends ViewState {
     this.redrawWith(this.user);
     follow(this, AppReturnEvent, this.user, () => !!ZelvoBaseApp.getToken());
     followUser(this, this.user);
-    // If the shopper has just signed in on the app's own page, the module has a token but no user record yet.
+    // If the shopper has just signed in on the app's login page, the module has a token but no profile yet.
     if (ZelvoBaseApp.getToken() && !UserInfoManager.userInfoModel) this.user.reload();
   }
 

@@ -22,7 +22,7 @@ class UserAccountIntegralRecordRequest extends ZelvoPagedRequest<
   protected model = UserAccountIntegralRecordModel;
 }
 
-/** The page with the shopper's points, and a list of how they were gained and spent. */
+/** The page with the shopper's points, and a list of how they were earned and spent. */
 export const ZelvoPointsDetailsPage = view(() => new ZelvoPointsDetailsPageState());
 
 class ZelvoPointsDetailsPageState extends ViewState {

@@ -31,10 +31,7 @@ class ShopPaymentRequest extends ZelvoBaseRequest<Params<never>> {
   }
 }
 
-/**
- * The form that recharges the account. The mall registers the recharge, and the shopper pays for it on the app's own
- * page.
- */
+/** The form for topping up the balance. The shopper enters an amount here, and pays on one of the app's own pages. */
 export const ZelvoRechargePage = view(() => new ZelvoRechargePageState());
 
 class ZelvoRechargePageState extends ViewState {
@@ -54,7 +51,7 @@ class ZelvoRechargePageState extends ViewState {
     return this.chosen ?? this.methods.value?.[0];
   }
 
-  /** Loads the online payment methods. Leaves out the balance, because the shopper wants to recharge it. */
+  /** Loads the online payment methods. Leaves out the balance, because it can't be used to top itself up. */
   private async getShopPayment() {
     const request = new ShopPaymentRequest({ token: ZelvoBaseApp.getToken() });
     const all = () => (request.isSuccess() ? request.getList() : undefined);
@@ -77,7 +74,7 @@ class ZelvoRechargePageState extends ViewState {
   private recharge = oneAtATime(() => ZelvoBaseApp.whileLoading(this.openPayment()));
 
   /**
-   * Registers the recharge in the mall, then opens the app's payment page. If the mall doesn't answer, the shopper can
+   * Registers the top-up in the mall, then opens the app's payment page. If the mall doesn't respond, the shopper can
    * safely try again, because they haven't paid yet.
    */
   private async openPayment() {
@@ -97,8 +94,8 @@ class ZelvoRechargePageState extends ViewState {
       amount,
       payCode: pay_code,
     });
-    // The app might answer before its payment page covers this one. So ignore its answer, unless opening the page has
-    // failed.
+    // `paying` might resolve before the app's payment page has opened, so wait for that page instead. Stop waiting if
+    // `paying` fails.
     await untilAppCovers(new Promise((_, fail) => paying.catch(fail)));
   }
 

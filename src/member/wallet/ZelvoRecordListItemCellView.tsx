@@ -9,7 +9,7 @@ interface ZelvoRecordListItemCellViewProps {
   onTap: () => void;
 }
 
-/** A list row for a recharge or a withdrawal. */
+/** A list row for a top-up or a withdrawal. */
 export function ZelvoRecordListItemCellView({ record, month, onTap }: ZelvoRecordListItemCellViewProps) {
   const { type, type_lable, amount, add_time, is_paid, pay_status } = record;
   const isWithdrawal = type === 'raply';

@@ -5,12 +5,9 @@ import type { UserAccountTradeRecordTotalModel } from './UserAccountTradeRecordT
 /** A row of the account statement. */
 export interface LocalTradeRecordModel {
   recordModel: UserAccountTradeRecordModel;
-  /**
-   * Whether this is the first transaction of its month. Above the first transaction, the name and the totals of the
-   * month are shown.
-   */
+  /** True for the first transaction of each month, which is shown below a heading with the month's totals. */
   isHeader: boolean;
-  /** The totals of the month. Undefined until they have loaded, and if `isHeader` is false. */
+  /** The totals of the month. Undefined while the totals are loading, or if `isHeader` is false. */
   totalModel?: UserAccountTradeRecordTotalModel;
 }
 
@@ -47,7 +44,7 @@ export class ZelvoTradeRecoedManager {
     });
   }
 
-  /** Returns whether the totals have loaded for all months, back to the month of the oldest transaction. */
+  /** Returns whether the totals have loaded for the months of all transactions in the list. */
   checkDataIsSync() {
     const last = this.tradeList.at(-1);
     const isOfDays = this.totalList.length === 1 && !this.totalList[0]!.month;

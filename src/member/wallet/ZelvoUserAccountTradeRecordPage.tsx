@@ -46,9 +46,7 @@ class ZelvoUserAccountTradeRecordPageState extends ViewState {
     this.load();
   }
 
-  /**
-   * Drops the transactions if they are filtered. Otherwise, the next visit would show them as the complete statement.
-   */
+  /** Drops filtered transactions, because the next visit would show them as the complete statement. */
   override dispose() {
     if (this.period.length) this.manager.init([], []);
   }

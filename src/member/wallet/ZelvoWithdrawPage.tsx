@@ -51,8 +51,7 @@ class ZelvoWithdrawPageState extends ViewState {
     follow(this, ZelvoUserInfoReloadEvent, this.user);
     follow(this, WalletEvent, this.user, ({ kind }) => kind === 'raply');
     followUser(this, this.user);
-    // If loading fails while another page covers this one, no error is shown. So load again when this page is visible
-    // again.
+    // If loading fails while another page covers this page, try again when this page is visible again.
     const again = () => this.user.reload();
     this.own(
       this.user.listen(() => this.user.state === 'failed' && !this.route.isSeen && this.whenSeen(again)),
@@ -85,7 +84,7 @@ class ZelvoWithdrawPageState extends ViewState {
     if (this.isOnTop) pageStack.push(<ZelvoWithdrawReviewPage user={user} amount={amount} />);
   };
 
-  /** Resets the amount, so that the shopper doesn't withdraw it again by mistake when they come back to the form. */
+  /** Resets the amount, so that the shopper doesn't withdraw it twice by mistake when they come back to the form. */
   private disarm() {
     this.amount.text = '0';
   }
