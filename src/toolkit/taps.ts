@@ -77,7 +77,7 @@ function follow({ type, clientX: x, clientY: y }: PointerEvent) {
 /** The number of taps on something that is already loading. After such a tap, a hidden loading layer appears again. */
 export const repeatedTaps = new Notifier(0);
 
-let latestExit = { wish: '', time: Number.NEGATIVE_INFINITY };
+let latestExit = { target: '', time: Number.NEGATIVE_INFINITY };
 
 /**
  * Returns whether an earlier tap has just opened the same `target`: a link or a page of the native app. The target
@@ -85,8 +85,8 @@ let latestExit = { wish: '', time: Number.NEGATIVE_INFINITY };
  */
 export function isSameExit(target: string) {
   const before = latestExit;
-  latestExit = { wish: target, time: performance.now() };
-  return before.wish === target && latestExit.time - before.time < doubleTapTime;
+  latestExit = { target, time: performance.now() };
+  return before.target === target && latestExit.time - before.time < doubleTapTime;
 }
 
 /**
