@@ -10,9 +10,9 @@ export const pages = lazyViews({
   ZelvoPrivacyRightsPage: () => import('./common/ZelvoPrivacyRightsPage'),
   ZelvoImageGalleryPage: () => import('./common/ZelvoImageGalleryPage'),
 
-  // mall
+  // online mall
   ZelvoGoodsBrowseHistoryPage: () => import('./mall/history/ZelvoGoodsBrowseHistoryPage'),
-  /** Shows a product in the mall. */
+  /** Shows a product in the online mall. */
   ZelvoGoodsDetailPage: () => import('./mall/goods/ZelvoGoodsDetailPage'),
   /**
    * The shopper's address book. With `isSelect`, the page closes when the shopper chooses an address, and returns its
@@ -23,24 +23,22 @@ export const pages = lazyViews({
   ZelvoShoppingCartPage: () => import('./mall/cart/ZelvoShoppingCartPage'),
   /** The checkout, where the shopper confirms and pays for an order. */
   MaterialGoodsOrderCreatePage: () => import('./mall/checkout/MaterialGoodsOrderCreatePage'),
-  /** Older versions of the app open this page instead of the checkout. The shopper can't order anything here. */
+  /** The old checkout, which only older versions of the app open. It is empty, and its submit button shows an error. */
   ZelvoSubmitOrderPage: () => import('./mall/checkout/ZelvoSubmitOrderPage'),
   ZelvoMyOrderListPage: () => import('./mall/orders/ZelvoMyOrderListPage'),
-  /** Shows the details of an order in the mall. */
+  /** Shows the details of an order in the online mall. */
   ZelvoOrderDetailPage: () => import('./mall/orders/ZelvoOrderDetailPage'),
   AfterSaleTypePage: () => import('./mall/aftersale/AfterSaleTypePage'),
   AfterSaleApplyPage: () => import('./mall/aftersale/AfterSaleApplyPage'),
-
-  // mall: browsing
   ZelvoHomeAdPopPage: () => import('./mall/home/ZelvoHomeAdPopPage'),
   ZelvoCategoryPage: () => import('./mall/category/ZelvoCategoryPage'),
   /** Lists the products in a category and has a search field. Category "0" contains all products. */
   CategoryListPage: () => import('./mall/category/CategoryListPage'),
-  /** Shows a store in the mall, with its products. */
+  /** Shows a store in the online mall, with its products. */
   MaterialGoodsShopPage: () => import('./mall/store/MaterialGoodsShopPage'),
-  /** Shows a promotion, with its products. */
+  /** Shows a promotion that an advertisement links to, with its products. */
   ZhuanTiPage: () => import('./mall/topic/ZhuanTiPage'),
-  /** Shows a topic, with its products. The shopper can filter the products by type. */
+  /** Shows a collection of products for one topic, such as a new season. The shopper can filter them by type. */
   ZelvoTopicDetailPage: () => import('./mall/topic/ZelvoTopicDetailPage'),
   ZelvoBrandStreetDetailPage: () => import('./mall/brand/ZelvoBrandStreetDetailPage'),
   ZelvoVideoDetailPage: () => import('./mall/video/ZelvoVideoDetailPage'),
@@ -63,7 +61,7 @@ export const pages = lazyViews({
   /** The shopper's profile, with the sign-out button. */
   ZelvoUserCenterPage: () => import('./member/centre/ZelvoUserCenterPage'),
   ZelvoMypursePage: () => import('./member/wallet/ZelvoMypursePage'),
-  /** Shows the shopper's balance in the mall. */
+  /** Shows the shopper's balance. The edition for nearby stores has its own page for this, `MyAccountPage`. */
   ZelvoAccountBalancePage: () => import('./member/wallet/ZelvoAccountBalancePage'),
   ZelvoRechargePage: () => import('./member/wallet/ZelvoRechargePage'),
   ZelvoWithdrawPage: () => import('./member/wallet/ZelvoWithdrawPage'),
@@ -115,7 +113,10 @@ export const pages = lazyViews({
   PhysicalExchangePage: () => import('./barter/exchange/PhysicalExchangePage'),
   PhysicalExchangeLeaderboardPage: () => import('./barter/exchange/PhysicalExchangeLeaderboardPage'),
   SalesRankingPage: () => import('./barter/exchange/SalesRankingPage'),
-  /** The form for offering an exchange for a product. The launch object's "params" describe the product. */
+  /**
+   * The form where the shopper offers something in exchange for a product. The launch object's "params" describe the
+   * product that the shopper wants.
+   */
   InitiateExchangePage: () => import('./barter/exchange/InitiateExchangePage'),
   /** Searches the products that are offered for exchange. */
   SearchPage: () => import('./barter/exchange/SearchPage'),
@@ -132,7 +133,8 @@ export const pages = lazyViews({
   HelpCenterPage: () => import('./barter/member/HelpCenterPage'),
   /** Lists the account settings. Tapping a setting does nothing, because settings are changed in the app. */
   SettingsPage: () => import('./barter/member/SettingsPage'),
-  /** Lists the shopper's addresses, in the barter edition. New addresses are added in the app. */
+  /** Lists the shopper's addresses, in the barter edition. New addresses are added on one of the app's own pages. */
   ShippingAddressPage: () => import('./barter/member/ShippingAddressPage'),
+  /** An address form, in the barter edition. Its save button does nothing yet. */
   AddShippingAddressPage: () => import('./barter/member/AddShippingAddressPage'),
 });

@@ -19,7 +19,8 @@ export class MineInfoRequest extends ZelvoBaseRequest<Params<never>> {
   }
 
   /**
-   * True if the mall has refused the request. False if there is no response, or if somebody else has signed in since.
+   * Whether the mall has refused to load the profile, probably because the login has expired. False if there was no
+   * response, or if somebody else has signed in since.
    */
   get isLoginRefused() {
     return !!this.code && this.isOfPresentUser;

@@ -25,7 +25,7 @@ export interface ZelvoApiPaginated {
  */
 const cacheTimeout = 100;
 
-/** Timeout (ms) for reading the cached response after the request has failed, counted from the start of the request. */
+/** If the request fails, the cached response is used instead, unless reading it takes longer than this time (ms). */
 const cacheTimeoutAfterFailure = 5000;
 
 const wait = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
@@ -69,7 +69,6 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return {};
   }
 
-  /** Returns additional headers for this endpoint. */
   protected extraHeaders(): Record<string, string> {
     return {};
   }
@@ -105,7 +104,7 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return this.wholeUrl ?? ZelvoRequestManager.manager.BaseUrl + this.endpoint;
   }
 
-  /** @param options.token The token to send instead of the login token. If this is empty, no token is sent. */
+  /** @param options.token The token to send instead of the login token. Pass an empty string to send no token. */
   async handle(options: { get?: boolean; token?: string } = {}): Promise<this> {
     // Other servers must not get the login token.
     const token =
@@ -151,7 +150,10 @@ export abstract class ZelvoBaseRequest<Parameters extends object = JsonObject> {
     return !!this.response && succeeded(this.response.data);
   }
 
-  /** Returns whether the mall has carried out the request, at least in part. */
+  /**
+   * Like `isSuccess`, but also true if the mall has carried out only a part of the request. Payments from the balance
+   * override this method: if the balance is too low, the rest still has to be paid with WeChat.
+   */
   isTaken() {
     return this.isSuccess();
   }

@@ -16,7 +16,7 @@ export abstract class ZelvoListRequest<
     return this.readable((data) => this.read(data));
   }
 
-  /** Reads the records from the response data. */
+  /** Returns the records in `data`. Override this if `data` isn't a list, but an object that contains the list. */
   protected read(data: unknown): Model[] {
     return recordsIn(data, this.model);
   }

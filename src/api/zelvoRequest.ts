@@ -12,7 +12,8 @@ export interface HttpResponse {
   /** Undefined if there was no readable response. */
   statusCode?: number;
   /**
-   * The JSON of the response. This is usually an object with the keys "code" and "data", but can also be a plain list.
+   * The JSON of the response, usually an object with the keys "code" and "data". Some endpoints send a plain list
+   * instead, although this type doesn't say so.
    */
   data: JsonObject;
 }

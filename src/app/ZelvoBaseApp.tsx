@@ -93,7 +93,7 @@ export class ZelvoBaseApp extends StatefulView<{ children?: ComponentChildren }>
     while (ZelvoBaseApp.overlay?.isTelling);
   }
 
-  /** Waits 200 ms. Used between closing a page or dialog and opening the next page. */
+  /** Waits 200 ms, so that the loading layer or a closed dialog can fade out before the next page opens. */
   static pushWait() {
     return wait(200);
   }
@@ -125,8 +125,8 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private keepMessage?: Release;
   private covers = new Set<Cover>();
   /**
-   * The value of `tapCount()` when the shopper tapped the loading layer to hide it. The layer then stays hidden until
-   * the next tap, or until another page is shown.
+   * The value of `tapCount()` when the shopper tapped the loading layer to hide it. Until their next tap, or until
+   * another page is shown, requests that start later don't show the layer again.
    */
   private awayBy?: number;
 
@@ -165,7 +165,8 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
 
   dismiss(type: ToastType) {
     if (type !== 'loading') this.fadeOut(this.toast);
-    // Hide the loading layer on all pages, because the page that showed the layer might be covered or closed by now.
+    // Hide the loading layer on all pages, because the page that showed the layer might be closed by now, or another
+    // page might be on top of it.
     else for (const cover of this.covers) if (cover.untilDismissed) this.uncover(cover);
   }
 
@@ -179,7 +180,10 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
     this.showLoading();
   }
 
-  /** Shows or hides the loading layer, depending on which page is visible. */
+  /**
+   * Shows the loading layer if the visible page has an entry in `covers` that isn't hidden. Otherwise hides the loading
+   * layer.
+   */
   private showLoading() {
     for (const cover of this.covers) if (cover.page?.isOpen === false) this.covers.delete(cover);
     if (this.seenCovers.length) this.setState(() => (this.loading.phase = 'there'));

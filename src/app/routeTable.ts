@@ -14,7 +14,7 @@ type Start = { [Name in keyof Pages]: { page: Name; props?: PropsOf<Name> } }[ke
 };
 
 const table = {
-  // the mall
+  // the online mall
   home_ad_pop: { page: 'ZelvoHomeAdPopPage', seeThrough: true },
   new_gift: { page: 'ZelvoNewGiftPage' },
   notification: { page: 'NotificationSummaryListPage' },

@@ -21,7 +21,10 @@ export interface FormRowProps {
   isPassword?: TextFieldProps['isPassword'];
   /** Whether the text in the field is aligned to the right. The label is then only as wide as its text. */
   isTextAtEnd?: boolean;
-  /** Called when the shopper taps the row, for example to open a picker. The field itself is then disabled. */
+  /**
+   * Called when the shopper taps the row, for example to open a picker. If this is set, the shopper can't type into the
+   * field.
+   */
   onTap?: () => void;
   /** Content beside the field, such as a button that sends an SMS code. */
   children?: ComponentChildren;

@@ -12,7 +12,7 @@ interface UsualPriceProps {
  */
 export const UsualPrice = ({ class: size, children }: UsualPriceProps) => (
   <div class={`flex h-[1lh] min-w-0 grow flex-wrap gap-y-10 overflow-hidden text-TextHintColor ${size}`}>
-    {/* This empty element makes a price that doesn't fit wrap to a second line, which is hidden. */}
+    {/* If the price doesn't fit beside this empty element, it wraps to a second line, which is hidden. */}
     <span class="w-0">{'\u200b'}</span>
     <span class="whitespace-nowrap line-through">{children}</span>
   </div>

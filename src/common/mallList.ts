@@ -12,8 +12,8 @@ interface PagedRequest<T, About> {
 
 interface MallListOptions<T> extends PagedListOptions<T>, Telling {
   /**
-   * Which requests show the loading layer. By default, only the request for the first page does. A pull-to-refresh
-   * doesn't, because the list's header shows a spinner.
+   * Which requests show the loading layer. With `'start'` (the default), requests for the first page show it, except
+   * after a pull-to-refresh, when the list's header shows a spinner. With `'firstPage'`, they always show it.
    */
   covers?: 'start' | 'firstPage' | 'everyPage' | 'nothing';
   /**
@@ -54,7 +54,8 @@ export function mallList<T, About = unknown>(
   list.listen(() => {
     if (list.state === 'loading') return;
     if (!home || home.isSeen) tell?.();
-    // An empty list shows the error itself, so it needs no toast.
+    // If another page covers the list, the toast waits until the list is visible again. An empty list then needs no
+    // toast, because it shows the error itself.
     else if (tell && list.items.length) home.onceSeen(tell);
     tell = undefined;
   });

@@ -91,16 +91,16 @@ export class GlobalParams {
    * shopper is signed out. The current token is kept if the store can't be read, or if the shopper signs in or out in
    * the meantime.
    *
-   * Some apps have no credential store. If such an app sends a token, that token is used, and any token in the
-   * module's own store is deleted.
+   * If the app has no credential store, the module saves the token in a store of its own. A token in the launch object
+   * takes precedence over this saved token, which is then deleted.
    */
   async restoreToken() {
     if (this.currentToken && !credentials.areOfApp) return credentials.delete(tokenKey);
     try {
       const stored = (await credentials.read(tokenKey)) ?? '';
       if (this.hasLoginChanged || stored === this.currentToken) return;
-      // The user record belongs to the replaced token, so remove the record. If the app has sent no token, the record
-      // belongs to the stored token and is kept.
+      // If the launch object contains a user record but no token, the record belongs to the stored token. Remove any
+      // other user record.
       if (this.currentToken || !stored) UserInfoManager.userInfoModel = undefined;
       this.currentToken = stored;
     } catch {}
@@ -137,7 +137,10 @@ export class GlobalParams {
   get getNoticeHost() {
     return asText(this.baseMap?.notice_host);
   }
-  /** Base URL of the value tree, a separate web application. The URL has no trailing slash. */
+  /**
+   * Base URL of the value tree, a separate web application in which shoppers grow a virtual tree. The URL has no
+   * trailing slash.
+   */
   get getTreeServer() {
     return asText(this.baseMap?.tree_server).replace(/\/+$/, '');
   }

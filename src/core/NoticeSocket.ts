@@ -25,7 +25,7 @@ export class NoticeSocket {
     if (host) this.socket = openSocket(host, (text) => this.hear(text));
   }
 
-  /** Sends a message of the given type. "1" replies to the greeting, and "2" requests the next payment announcement. */
+  /** Sends a message of the given type. "1" replies to the greeting, and "2" requests the next notice of a payment. */
   ask(type: string) {
     const text = jsonText({ bid: this.bid, type });
     this.socket?.send(text);

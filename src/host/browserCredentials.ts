@@ -5,8 +5,8 @@ interface Entry {
   secret: ArrayBuffer;
 }
 
-// The encryption key is stored under this name, next to the encrypted entries. Scripts can use the key, but they can't
-// read its value.
+// The encryption key is stored under this name, next to the encrypted entries. The name starts with a space, so that it
+// can't clash with the name of an entry. Scripts can use the key, but they can't read its value.
 const keyName = ' key';
 
 /**

@@ -1,14 +1,18 @@
 import type { CredentialStore } from './host';
 
 /**
- * Maximum time (ms) that a call waits for the previous call to finish. Without this limit, a call that never finishes
- * would block all later ones, even deleting the login token when the shopper signs out.
+ * Maximum time (ms) that a call to the credential store waits for the previous call to finish. Without this limit, a
+ * call that never finishes would block all later calls. For example, the login token couldn't be deleted when the
+ * shopper signs out.
  */
 const storeTimeout = 3000;
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** Runs the calls one after the other, so that a read always returns the last value written. */
+/**
+ * Runs `work` when the previous call to the store has finished, or after `storeTimeout`. This order ensures that a read
+ * returns the last value written.
+ */
 function inOrder<T>(work: (store: CredentialStore) => Promise<T>) {
   const result = last.then(async () =>
     work(globalThis.zelvoHost?.credentials ?? (await import('./browserCredentials')).browserCredentials),

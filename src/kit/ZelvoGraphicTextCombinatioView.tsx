@@ -9,7 +9,10 @@ interface ZelvoGraphicTextCombinatioViewProps {
   onTap?: () => void;
 }
 
-/** An icon with a caption below it. */
+/**
+ * An icon with a caption below it, for the bar at the bottom of a product page. For grids, use
+ * `ZelvoGraphicCombinationCellView`.
+ */
 export function ZelvoGraphicTextCombinatioView({
   image,
   name,

@@ -10,7 +10,10 @@ interface ZelvoListCellViewProps extends RightArrowOptions {
   isLeftIndented?: boolean;
   /** Whether the title and subtitle are spread over the height of the row. By default, they are close together. */
   isTitleAndSubTitleMutuallyExclusive?: boolean;
-  /** Whether the description is aligned with the arrows of other rows. Has no effect if this row has an arrow. */
+  /**
+   * Whether the description has the same right margin as the arrows of other rows. By default, it has no margin. Has no
+   * effect if this row has an arrow.
+   */
   isDescriptionAlignAtRightArrow?: boolean;
   class?: string;
 }

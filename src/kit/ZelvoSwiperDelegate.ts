@@ -25,5 +25,5 @@ export const ZelvoVerticalSwiperDelegate = (): ZelvoSwiperDelegate => ({
   draggable: false,
 });
 
-/** Returns the options for banners without dots, which change only when the shopper swipes. */
+/** Returns the options for banners without dots. Despite the name, they change only when the shopper swipes. */
 export const ZelvoNoDotAutoBannerSwiperDelegate = (loop: boolean): ZelvoSwiperDelegate => ({ loop });

@@ -3,7 +3,7 @@ import { PhotoModel } from './PhotoModel';
 import { id, int, keys, lenientRecord, readOnly, real, text } from './record';
 import { sharedId } from './sharedId';
 
-/** A product in a list. */
+/** A product that is shown on a brand's page, on a topic's page or with a coupon. */
 export class GoodsListModel extends lenientRecord({
   goods_id: id,
   id,

@@ -3,7 +3,7 @@ import { id, int, keys, readOnly, strictRecord, text } from './record';
 /** The addresses of a picture in three sizes. Any of them can be missing. */
 export class Img extends strictRecord(keys(text, 'small thumb url')) {}
 
-/** A suggested product. */
+/** A product that is suggested in the VIP centre. */
 export class GoodsSuggestListModel extends strictRecord({
   ...keys(text, 'activity_type brief formatted_saving_price goods_brief'),
   goods_id: id,

@@ -9,6 +9,6 @@ export class UserInfo extends strictRecord({
   ...keys(int, 'pay_points rank_points'),
   address_id: id,
   ...keys(text, 'qq mobile_phone user_picture'),
-  /** 1: public servant, 2: merchant, others: member. */
+  /** The user's group. 1: public servant (government employee), 2: merchant, any other value: ordinary member. */
   group_type: int,
 }) {}

@@ -23,7 +23,7 @@ export class UserInfoModel extends lenientRecord({
   formated_user_money: text,
   ...keys(int, 'user_points user_bonus_count user_coupon_count'),
   ...keys(text, 'open_id access_token refresh_token user_type'),
-  /** 3: verified, 2: under review. */
+  /** 3: verified, 2: under review, any other value: not verified. */
   real_name_verified: int,
   real_name_verifyInfo: RealNameVerifyInfoModel,
   signup_reward_url: text,

@@ -15,7 +15,7 @@ export const ZelvoModelDataParseUtil = {
     return isObject(value) || Array.isArray(value) ? jsonText(value) : String(value);
   },
 
-  /** Like `parseInt`, but keeps every digit of a 64-bit number. */
+  /** Like `parseInt` below, but keeps every digit of a 64-bit number. */
   parseId(value: unknown): Id {
     if (typeof value === 'bigint') return value;
     if (typeof value === 'boolean') return Number(value);

@@ -1,6 +1,10 @@
 import { askDevice } from './device';
 
-/** A location in the coordinate system of the mall's map. It is empty if the phone couldn't find its location. */
+/**
+ * The phone's location, or an empty object if the phone couldn't find it. The app returns the location in the
+ * coordinate system that the mall uses. If the app doesn't provide locations, the browser returns GPS coordinates
+ * (WGS 84), which can be some hundred metres off on Chinese maps.
+ */
 export interface Location {
   latitude?: number;
   longitude?: number;

@@ -93,7 +93,8 @@ async function openPool(file: string) {
     pool = await (await sqlite).installOpfsSAHPoolVfs(options);
     pools.set(file, pool);
   }
-  // If a web view was killed while it created the pool, the pool might have no room for the write-ahead log.
+  // The pool consists of two files that are created in advance: one for the database, and one for the write-ahead log.
+  // If a web view was killed while it created the pool, a file might be missing, so add it.
   await pool.reserveMinimumCapacity(2);
   return pool;
 }

@@ -15,7 +15,6 @@ export const AppLocaleConfig = {
     S = languageCode.startsWith('zh') ? chinese : (await import('./en')).texts;
   },
 
-  /** Another name for `S`. */
   get SS() {
     return S;
   },

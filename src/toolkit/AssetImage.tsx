@@ -13,8 +13,8 @@ interface AssetImageProps {
 export const fits = { cover: 'object-cover', contain: 'object-contain', fill: 'object-fill' };
 
 /**
- * Loads a picture again 2 s after it failed to load, so that it isn't missing until the page is reopened. The new query
- * in the address is needed because web views don't load an address again after it has failed.
+ * Loads a picture again 2 s after it failed to load, because web views don't retry by themselves. The address gets a
+ * new query each time, because web views don't load the same address again after it has failed.
  */
 function askAgain({ currentTarget: image }: { currentTarget: HTMLImageElement }) {
   setTimeout(() => {

@@ -13,9 +13,10 @@ export interface CarouselProps {
   /** Whether the carousel wraps around at both ends. True by default. */
   loop?: boolean;
   /**
-   * Time (ms) after which the next item appears automatically. By default, the carousel doesn't move by itself. It
-   * pauses while it is touched. A draggable carousel also pauses while it has keyboard focus, or if the phone is set to
-   * reduced motion.
+   * Time (ms) after which the next item appears automatically. If no interval is set, the carousel doesn't move by
+   * itself. The automatic movement pauses while the shopper touches the carousel. In a draggable carousel, it also
+   * pauses while the carousel has the keyboard focus, or if the phone is set to reduced motion. Other carousels keep
+   * moving, because the shopper has no other way to see the next item.
    */
   interval?: number;
   axis?: 'x' | 'y';
@@ -31,8 +32,8 @@ export const Carousel = view(() => new CarouselState());
 
 class CarouselState extends ViewState<CarouselProps> {
   /**
-   * The current position. If the carousel wraps around, it can be below 0 or above `count`; `shown` is the matching
-   * index.
+   * Index of the current item. If the carousel wraps around, the index continues beyond both ends: `count` is the first
+   * item again, and -1 is the last item. `shown` converts it to an index between 0 and `count - 1`.
    */
   private place = 0;
   private rowKey = 0;

@@ -21,9 +21,10 @@ class EnsureVisibleState extends ViewState<EnsureVisibleProps> {
   private waiting?: Release;
 
   override initState() {
-    // Usually, the keyboard opens after the field gets the focus, and the second listener then scrolls to the field.
-    // The first listener is for a keyboard that is open already.
+    // When the field gets the focus, the keyboard usually opens and covers part of the list. So the list waits 300 ms
+    // for the keyboard before it scrolls.
     this.own(this.props.focusNode.listen(() => this.showFieldAfter(300)));
+    // Once the keyboard has opened, the list can scroll immediately.
     this.own(keyboardInset.listen(() => this.showFieldAfter(0)));
   }
 
@@ -41,7 +42,8 @@ class EnsureVisibleState extends ViewState<EnsureVisibleProps> {
     const field = element!.getBoundingClientRect();
     const above = field.top - Math.max(seen.top, offsetTop);
     const below = field.bottom - Math.min(seen.bottom, offsetTop + height);
-    // The distance is rounded up to whole pixels, because browsers might ignore fractions of a pixel when they scroll.
+    // `way` is the distance to scroll, which is negative if the list has to scroll up. The distance is rounded away
+    // from 0, because browsers might ignore fractions of a pixel. The edge of the field would then stay hidden.
     const way = above < 0 ? Math.floor(above) : Math.max(Math.ceil(below), 0);
     if (!way) return;
     const scroll = new ScrollController();

@@ -26,7 +26,10 @@ function parseOwn(html: string) {
   return template.content;
 }
 
-/** Shows HTML from a server with the browser's default styles. The HTML can't run scripts or draw outside its box. */
+/**
+ * Shows HTML, usually from a server. The HTML can't run scripts or draw outside its box, and the module's CSS rules
+ * don't apply to its elements.
+ */
 export const HtmlView = view(() => new HtmlViewState());
 
 class HtmlViewState extends ViewState<HtmlViewProps> {
@@ -58,7 +61,8 @@ class HtmlViewState extends ViewState<HtmlViewProps> {
     const element = event.target as Element;
     const link = element.closest('a');
     const { onLink, onPicture } = this.props;
-    // Without this line, a link would load another page in place of the module.
+    // In the module, `stayInDocument` already prevents links from loading another page. This line is for the showcase,
+    // which doesn't call `stayInDocument`.
     event.preventDefault();
     const address = link?.getAttribute('href');
     if (address && onLink) onLink(address);

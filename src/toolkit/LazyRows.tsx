@@ -5,13 +5,13 @@ import { FollowScroll, ScrollContext, type Scroller } from './ScrollView';
 
 interface LazyRowsProps {
   count: number;
-  /** Returns the element for a row. The element needs a key if rows can be added, removed or moved. */
+  /** Returns the element for an item. The element needs a key if items can be added, removed or moved. */
   row: (index: number) => ComponentChild;
-  /** Number of columns; 1 by default. In a grid, each cell counts as a row, and the cells side by side form a line. */
+  /** Number of items in each line; 1 by default. */
   columns?: number;
-  /** Classes that set the gaps and margins of each line. Only used with `columns`. */
+  /** Classes that set the gaps and margins of each line of items. Only used with `columns`. */
   lineClass?: string;
-  /** Pass a new object to make the list scroll to its first row. */
+  /** Pass a new object to make the list scroll to its first item. */
   from?: object;
 }
 
@@ -25,15 +25,17 @@ const atOnce = 4;
 const few = 12;
 
 /**
- * The rows of a long list. Only the rows near the screen are in the document; empty space takes the place of the
- * others. When rows above the screen change, the visible rows don't move. Some browsers ensure this themselves (scroll
- * anchoring). This class turns scroll anchoring off, and keeps the rows in place in all browsers.
+ * The items of a long list. A line of the list contains one item, or several side by side. Only the lines near the
+ * screen are in the document; empty space takes the place of the others. When lines above the screen change, the
+ * visible lines don't move. Some browsers ensure this themselves (scroll anchoring). This class turns scroll anchoring
+ * off, and keeps the lines in place in all browsers.
  */
 export class LazyRows extends Component<LazyRowsProps> {
   static override contextType = ScrollContext;
   /**
-   * Whether the first lines have been painted. Also true if the surrounding `ScrollView` is already scrolled down when
-   * the list is mounted, because the list then needs its full height immediately.
+   * True after the first paint. Before that, only enough lines to fill the screen are rendered, and the list doesn't
+   * have its full height yet. If the surrounding `ScrollView` is already scrolled down when the list is mounted, this
+   * is true from the start, because the list needs its full height to keep that scroll position.
    */
   private isPainted = (this.context as Scroller).controller.position > 0;
   private built: BuiltLines = { first: 0, last: this.isPainted ? few : atOnce, above: 0 };
@@ -81,8 +83,8 @@ export class LazyRows extends Component<LazyRowsProps> {
     const places = this.places.map(({ at }) => at);
     const near = linesNear(built, places, this.count, this.offset, this.view.clientHeight);
     if (!near) return;
-    // `above` changes only if the list has jumped to a distant position. All lines are then new, so the old positions
-    // are no longer needed.
+    // `linesNear` changes `above`, the height of the empty space above the rendered lines, only if the list has jumped
+    // to a distant position. All lines are then new, so the old positions are no longer needed.
     if (near.above !== built.above) this.places = [];
     this.built = near;
     this.forceUpdate();
@@ -137,10 +139,11 @@ export class LazyRows extends Component<LazyRowsProps> {
       controller.jumpTo(controller.position - covered);
       return;
     }
-    // A small bar right above the rows, such as a tab bar, is treated as part of the rows.
+    // `strip` is the top edge of the first item or, if there is a small bar right above it (such as a tab bar), the top
+    // edge of that bar.
     const strip = above && above.height < height / 3 ? above.top : first - 1;
     const room = bottom - first;
-    // If the rows begin near the bottom of the screen, the list scrolls until they begin in the middle, unless the
+    // If the first item is near the bottom of the screen, the list scrolls until the item is in the middle, unless the
     // shopper is scrolling.
     if (strip < bottom && room < height / 3 && !controller.held)
       controller.animateTo(controller.position + height / 2 - room);
@@ -158,8 +161,9 @@ export class LazyRows extends Component<LazyRowsProps> {
       start.style.height = `${built.above}px`;
       built.above -= this.placeOf(places[kept]!.line) - places[kept]!.at;
     }
-    // If the list's first line is rendered, there must be no empty space above it. In all other cases, there must be
-    // some. A correction of this space also changes the scroll position, so that the visible rows don't move.
+    // The empty space above the rendered lines replaces the lines before them. So its height must be 0 if the list's
+    // first line is rendered, and more than 0 if it isn't. If the height has to be corrected, the list is scrolled by
+    // the same distance, so that the visible lines don't move.
     const room = built.first === 0 ? 0 : built.above > 0 ? built.above : built.first * this.length;
     const rest = room - built.above;
     built.above = room;

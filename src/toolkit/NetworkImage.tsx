@@ -11,7 +11,7 @@ interface NetworkImageProps {
   class?: string;
   /** Address of a placeholder picture that ships with the module. It is shown until the picture has loaded. */
   mark?: string;
-  /** Content that is shown while the picture loads. */
+  /** Content that is shown while the picture loads. If `mark` is also set, it is shown behind this content. */
   loading?: ComponentChildren;
   /** Content that is shown if the picture can't be loaded. By default, this is the same as `loading`. */
   failed?: ComponentChildren;
@@ -74,7 +74,6 @@ class PictureState extends ViewState<NetworkImageProps> {
     });
   }
 
-  /** Loads the picture again when the phone is back online, so that it isn't missing until the page is reopened. */
   private waitForConnection() {
     const tryAgain = () => {
       this.retries = 3;

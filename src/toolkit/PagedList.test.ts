@@ -72,7 +72,7 @@ async function changed() {
   list.loadMore();
   await asked[1]!.answer('cd');
   let isOver = false;
-  // Although `refresh` is called twice, the pages are loaded only once.
+  // `refresh` is called twice to test that the pages are still loaded only once.
   list.refresh();
   list.refresh().then(() => {
     isOver = true;

@@ -28,8 +28,8 @@ interface Reload {
 export interface PagedListOptions<T> {
   /**
    * Returns the id of a row. If the list changes on the server between two requests, two pages can contain the same
-   * row. The id ensures that this row is shown only once. Without ids, rows are compared by their values, but only
-   * where two pages meet.
+   * row. The id ensures that this row is shown only once. Without ids, duplicates are removed only if the last rows of
+   * one page have the same values as the first rows of the next page.
    */
   id?: (row: T) => unknown;
 }
@@ -113,12 +113,13 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   }
 
   /**
-   * Reloads all pages loaded so far, because something has changed. The list keeps its scroll position. If loading
-   * fails, it also keeps its old rows. The promise resolves when loading has succeeded or failed.
+   * Reloads all pages loaded so far. Call this after something has changed. The list keeps its scroll position. If
+   * loading fails, it also keeps its old rows. With `fromFirst`, only the first page is loaded, and the list then
+   * scrolls to its first row. The promise resolves when loading has succeeded or failed.
    */
   refresh({ fromFirst = false, silent = false } = {}): Promise<void> {
-    // An empty list might have rows by now. So it counts as not loaded (see `isAwaitingRows`) until the server has
-    // responded.
+    // An empty list might have rows by now. Setting `scrollsToFirst` makes `isAwaitingRows` true until the list has
+    // loaded, so that the page doesn't say in the meantime that the list is empty.
     this.scrollsToFirst ||= fromFirst || !this.items.length;
     // Calls made at the same time are combined. For example, a change can cause two calls: one for its event, and one
     // when the page closes.

@@ -22,8 +22,8 @@ export interface RefreshListProps<T> {
   /** Called when the shopper pulls to refresh. By default, the list is reloaded. */
   onRefresh?: () => unknown;
   /**
-   * Lets the page start a refresh itself. If the page passes another `list`, a view with a controller replaces only its
-   * rows. A view without a controller is created again, including `children`.
+   * Lets the page start a refresh itself. Also pass a controller if the page switches between several lists, so that
+   * only the rows are replaced. Without a controller, the whole view is created again, including `children`.
    */
   controller?: RefreshController;
   scroll?: ScrollController;

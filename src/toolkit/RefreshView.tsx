@@ -38,7 +38,7 @@ const spinnerFooter: RefreshLook = {
   draw: ({ stage }) => stage === 'busy' && <Spinner />,
 };
 
-/** How far (px) the shopper must pull past the end of the list to load more rows. */
+/** How far (px) the shopper must pull to load more rows if the list is already scrolled to its end. */
 const loadPull = 10;
 
 /** A list with pull-to-refresh. It loads more rows when the shopper reaches the end. */
@@ -53,8 +53,8 @@ class Refresher extends Component<RefreshViewProps> {
   private offset = 0;
   private held = false;
   /**
-   * Whether reaching the end of the list loads more rows. Each swipe does so only once, unless the new rows have moved
-   * the end off the screen.
+   * Whether reaching the end of the list loads more rows. Becomes false when a load starts, and true again when the end
+   * is off the screen or the shopper starts another swipe.
    */
   private mayLoad = false;
   private releases: (() => void)[] = [];
@@ -86,7 +86,8 @@ class Refresher extends Component<RefreshViewProps> {
     else this.loadAtEnd();
     this.offset = offset;
     this.held = held;
-    // If the shopper scrolls the header off the screen while the list is refreshing, the header stays closed.
+    // If the shopper scrolls the header off the screen while the list is refreshing, the header closes. It doesn't open
+    // again when they scroll back.
     if (refresh.open && (offset > 0 || (held && offset === 0))) {
       refresh.open = false;
       this.makeRoom();

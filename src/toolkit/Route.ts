@@ -16,7 +16,10 @@ export interface RouteOptions {
 export class Route<R = unknown> {
   /** Resolves when this page or dialog closes, with the result that was passed to `close`. */
   readonly closed: Promise<R | undefined>;
-  /** Called when the shopper presses the back key. Return true to keep the page open. Can't be set for a single tab. */
+  /**
+   * Called when the shopper presses the back key. Return true to keep the page open. If the page has tabs, the guard
+   * applies to all of them, because a tab can't have its own.
+   */
   backGuard?: () => boolean;
   /** @internal Returns the route of the selected tab, if the page has tabs. */
   tab?: () => Route;
@@ -42,7 +45,7 @@ export class Route<R = unknown> {
   }
 
   /**
-   * True until the shopper leaves this page. If it is the last page, it stays visible after that, until the app takes
+   * True until the shopper leaves this page. If no other page is open, this page then stays visible until the app takes
    * the screen back.
    */
   get isWanted() {

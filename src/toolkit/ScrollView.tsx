@@ -40,8 +40,8 @@ export class Scroller extends Component<ScrollViewProps> {
     const notices = new ScrollNotices(controller, (notice) =>
       scroller.dispatchEvent(new CustomEvent('scrollnotice', { detail: notice, bubbles: true })),
     );
-    // The controller is attached last, because the code above reads the scroll position. With the controller attached,
-    // that would force a layout.
+    // The controller is attached last, because the code above reads the scroll position. An attached controller reads
+    // it from the element, which would force a layout.
     controller.attach(scroller, axis);
     scroller.parentElement!.addEventListener('scrollnotice', (event) => {
       if (this.props.onNotice?.((event as CustomEvent<ScrollNotice>).detail) === true)
@@ -59,7 +59,7 @@ export class Scroller extends Component<ScrollViewProps> {
   }
 
   override render({ axis = 'y', class: place = '', children }: ScrollViewProps) {
-    // Vertical swipes on a horizontal strip scroll the list around it.
+    // A horizontal list has only `overscroll-x-none`, so that vertical swipes on it scroll the list around it.
     const ways =
       axis === 'y'
         ? 'overflow-x-hidden overflow-y-auto overscroll-none'

@@ -36,6 +36,6 @@ function describe(element: HTMLElement | null) {
   // A read-only field doesn't count as a control.
   if (element.querySelector(':is([data-tappable], a[href], button, input, textarea, select):not([readonly])'))
     element.setAttribute('role', 'group');
-  // The area around this control also becomes a group, in case this control was added later.
+  // If this control was added to an existing area, that area may still have the role "button".
   element.parentElement?.closest('[data-tappable]')?.setAttribute('role', 'group');
 }

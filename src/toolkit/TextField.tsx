@@ -140,7 +140,8 @@ class TextFieldState extends ViewState<TextFieldProps> {
         enterkeyhint={action}
         // Passwords also get "one-time-code". With any other value, browsers would offer to save the password.
         autocomplete={isPassword || keyboard === 'code' ? 'one-time-code' : 'off'}
-        // The empty string turns autocorrection off. "off" would turn it on, because Preact sets a boolean property.
+        // Preact sets `autocorrect` as a boolean property. The empty string counts as false, but "off" would count as
+        // true.
         autocorrect=""
         autocapitalize="off"
         spellcheck={false}

@@ -38,7 +38,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
   private frame!: HTMLIFrameElement;
   /**
    * The frame's history, with the current address at the end. It contains only pages that include `channels.js`. If a
-   * page changes its own address without reloading, both entries have the same `port`.
+   * page changes its own address without reloading, another entry with the same `port` is added.
    */
   private visited: { address: string; port: MessagePort }[] = [];
   private hasSpoken = false;

@@ -6,7 +6,10 @@ export function keepInputFocus(event: MouseEvent) {
   if (!onField(event)) event.preventDefault();
 }
 
-/** Closes the keyboard after a tap outside all fields and buttons. */
+/**
+ * Closes the keyboard after a tap outside all fields. A tap on a `Tappable` doesn't reach this handler, so the keyboard
+ * stays open.
+ */
 export function dropInputFocus(event: MouseEvent) {
   if (!onField(event)) (document.activeElement as HTMLElement | null)?.blur();
 }

@@ -62,14 +62,14 @@ test('closing a page closes only its own dialogs', async () => {
   address.close();
   expect(names()).toBe('home');
 
-  // The last page stays open until the app takes the screen back, but its dialogs close.
+  // The only remaining page stays open until the app takes the screen back, but its dialogs close.
   open('leave?');
   const home = stack.open[0]!;
   home.close();
   expect(names()).toBe('home');
   expect(leaveModule).toHaveBeenCalledOnce();
   expect(home.isWanted).toBe(false);
-  // If the shopper taps or presses back after that, they are still using the module.
+  // Another press of the back key shows that the app hasn't closed the module, so the shopper is still using this page.
   countBackKey();
   expect(home.isWanted).toBe(true);
 });
@@ -80,12 +80,12 @@ test('a page that is being replaced counts as closed', async () => {
   const list = late();
   stack.replace(order, list.view, { name: 'list' });
   expect(order.isOnTop).toBe(false);
-  // `order` is now closed, but stays visible until another page replaces it. If a third page is opened before `list`
-  // has loaded, that page replaces `order`, and `list` never appears.
+  // A page that is being replaced stays visible after it has closed, until the new page has loaded.
   order.close('paid');
   await settle();
   expect(names()).toBe('home order');
   expect(closed).toEqual(['order: paid']);
+  // `coupon` is opened before `list` has loaded, so `coupon` replaces `order`, and `list` never appears.
   const coupon = late();
   stack.push(coupon.view, { name: 'coupon' });
   await list.come();

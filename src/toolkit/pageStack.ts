@@ -84,8 +84,8 @@ export class PageStack {
   }
 
   /**
-   * @internal True while the page opened by the latest tap is still loading. Meanwhile, earlier taps must not open
-   * anything else.
+   * @internal True while the page opened by the latest tap is still loading. Meanwhile, code that was started by an
+   * earlier tap must not open anything.
    */
   get isAwaited() {
     return this.coming?.taps === tapCount();
@@ -267,8 +267,8 @@ export class PageStack {
   close(route: Route, result: unknown) {
     const { open, coming, replaced } = this;
     if (route === coming?.route) {
-      // If the loading page was going to replace all other pages, the shopper leaves the module. The loading page can
-      // still appear until the app takes the screen back.
+      // If the loading page is going to replace all others, closing it means leaving the module, because there is no
+      // page to go back to. Loading isn't cancelled, so the page can still appear before the app takes the screen back.
       if (replaced.length === open.length) return this.leaveLast();
       this.giveUpComing(result);
       // The pages that the loading page was going to replace are closed as well, as if it had already appeared.
@@ -296,15 +296,16 @@ export class PageStack {
   }
 
   private leaveLast() {
-    // The shopper has already left. A page can still close itself after that, for example when a request has finished.
+    // After the shopper has left the module, the page's code can close the page again, for example when a request has
+    // finished. `onLastClosed` must not be called a second time.
     if (this.leftAt === tapCount()) return;
     this.leftAt = tapCount();
     this.onLastClosed();
   }
 
   /**
-   * Closes these pages and dialogs. If the topmost one is among them, they move off the screen. If not, they disappear
-   * immediately.
+   * Closes these pages and dialogs. If the top page or dialog of the stack is among them, the visible ones move off the
+   * screen. All others disappear immediately.
    */
   private takeAway(closing: Route[]) {
     const moving = closing.includes(this.top!) ? this.seen : [];

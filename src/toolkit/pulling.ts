@@ -38,7 +38,8 @@ export function followPulls(
   const take = (event: Event, dx: number, dy: number) => {
     const along = axis === 'y' ? Math.abs(dy) > Math.abs(dx) : Math.abs(dx) > Math.abs(dy);
     if (!along || event.defaultPrevented || taken === event) return false;
-    // If a horizontal strip is too short to scroll, swipes are left to the elements around it.
+    // If the content is too short to scroll, swipes are left to the elements around this list, unless it is a vertical
+    // list that can be pulled.
     if (controller.maxOffset < 1 && (axis === 'x' || !bounces())) return false;
     if (scrollsInside(event.target as Element, element, axis)) return false;
     taken = event;
@@ -123,8 +124,8 @@ export function followPulls(
     const arrival = Math.abs(last.speed) > Math.abs(speed) ? last.speed : speed;
     last = { position, time: event.timeStamp, speed };
     controller.changed();
-    // If the list moves after a pause, the swipe has already ended. The page's code or a change to the rows has moved
-    // the list.
+    // If the list moves again after a pause, the swipe is over. The page's code or a change to the rows has moved the
+    // list, so it must not bounce.
     if (ms > 100 || !controller.byUser) rolling = false;
     if (!rolling || !bounces() || (position > 0 && position < maxOffset - 1)) return;
     rolling = false;

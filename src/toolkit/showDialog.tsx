@@ -3,7 +3,7 @@ import { pageStack, type Route } from './pageStack';
 import { Tappable } from './Tappable';
 
 interface DialogOptions {
-  /** Whether a tap outside the content closes the dialog; true by default. The back key always closes it. */
+  /** Whether the shopper can dismiss the dialog by tapping outside it, not only with the back key; true by default. */
   dismissible?: boolean;
   /** Called instead of closing the dialog when the shopper taps outside it or presses the back key. */
   onDismiss?: () => void;

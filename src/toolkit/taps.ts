@@ -20,8 +20,8 @@ const controls = '[data-tappable], [role=button], button, a, label, input, texta
 interface Hit {
   element: Element;
   /**
-   * The control's text and whether it is pressed. When one of them changes, the control counts as a new control. Digits
-   * are left out, because they might be a countdown.
+   * The control's text and, for a toggle button, whether it is on. When one of them changes, the control counts as a
+   * new control. Digits are left out, because they might be a countdown.
    */
   meaning?: string;
 }
@@ -46,8 +46,8 @@ const whatLiesAt = ({ x, y }: Point) =>
   whatIsHit(document.elementsFromPoint(x, y).find((element) => !element.closest('[data-overlay]')));
 
 /**
- * The latest tap that wasn't ignored, or undefined if the finger has moved away or swiped since. `hit` is the element
- * that the shopper tapped, and `now` is the element that is in the same place now.
+ * The latest tap that wasn't ignored. Undefined if the shopper has since swiped, touched the screen elsewhere or
+ * pressed the back key. `hit` is the element that was tapped, and `now` is the element that is now in that place.
  */
 let spot: (Point & { time: number; hit?: Hit; now?: Hit; changedAt: number }) | undefined;
 let count = 0;
@@ -69,7 +69,7 @@ function look() {
   if (!isSame(now, spot.now)) Object.assign(spot, { now, changedAt: time });
 }
 
-/** Forgets the latest tap if the finger moves elsewhere or swipes, because the next tap is then deliberate. */
+/** Forgets the latest tap if the shopper swipes or touches the screen elsewhere. Their next tap is then deliberate. */
 function follow({ type, clientX: x, clientY: y }: PointerEvent) {
   if (spot && (type === 'pointercancel' || !isSameSpot(spot, { x, y }))) spot = undefined;
 }

@@ -125,10 +125,10 @@ export abstract class ViewState<P = object> {
 
   /**
    * Runs `action` immediately if the page is visible. Otherwise, the action waits until the page is visible again. If
-   * several actions with the same `code` are waiting, only the last one runs, so that no page opens twice. By default,
-   * `code` is the source text of the action.
+   * several actions with the same `key` are waiting, only the last one runs, so that no page opens twice. By default,
+   * the key is the action's source code.
    */
-  whenSeen(action: () => unknown, code: unknown = String(action)) {
+  whenSeen(action: () => unknown, key: unknown = String(action)) {
     if (this.route?.isSeen ?? true) {
       action();
       return;
@@ -142,7 +142,7 @@ export abstract class ViewState<P = object> {
         }),
       );
     }
-    this.postponed.set(code, action);
+    this.postponed.set(key, action);
   }
 
   /** Runs `change` and redraws the view. Does nothing once the view is unmounted. */

@@ -2,8 +2,8 @@ import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import type { JsonObject } from '@/models/json';
 
 /**
- * A request for a paged list in the barter edition. The responses don't include the number of pages, so `hasMore`
- * always returns true.
+ * A request for a paged list in the barter edition. It doesn't check which page is the last one: whenever the shopper
+ * reaches the bottom of the list, the next page is requested, even if the previous page was empty.
  */
 export abstract class BarterPagedRequest<Model, Parameters extends object> extends ZelvoPagedRequest<
   Model,

@@ -4,8 +4,7 @@ import { BarterOrderListModel, X } from '../models/BarterOrderListModel';
 import { BarterPagedRequest } from './BarterPagedRequest';
 
 /**
- * Fired when an exchange has changed (`orderId`), or when the shopper has offered an exchange for a product
- * (`goodsId`).
+ * Fired when the exchange `orderId` has changed, or when the shopper has offered an exchange for the product `goodsId`.
  */
 export class BarterOrderRefreshEvent {
   constructor(
@@ -14,7 +13,10 @@ export class BarterOrderRefreshEvent {
   ) {}
 }
 
-/** Loads the shopper's exchanges. `status` is a number from "0" to "4", or "all". */
+/**
+ * Loads the shopper's exchanges. `status` is "0" (to be confirmed), "1" (to be sent), "2" (to be received), "3"
+ * (closed), "4" (completed) or "all".
+ */
 export class BarterOrderListRequest extends BarterPagedRequest<X, Params<'status'>> {
   endpoint = 'barter/order/list';
   protected model = X;

@@ -22,8 +22,8 @@ interface GoodsItemWideWidgetProps {
 }
 
 /**
- * A list row for a product. Tapping the bin icon removes the product from the shopper's favourites or, if it isn't a
- * favourite, adds it.
+ * A list row for a product. The bin icon removes the product from the shopper's favourites. The icon works only in the
+ * list of favourites, because other lists don't pass a `goodsId`.
  */
 export const GoodsItemWideWidget = view(() => new GoodsItemWideWidgetState());
 
@@ -32,7 +32,8 @@ class GoodsItemWideWidgetState extends ViewState<GoodsItemWideWidgetProps> {
     const { goodsId, collection } = this.props;
     const isCollected = () => !!collection?.items.some((one) => one.goods_id === goodsId);
     change(new OLGoodsCollectionDelete(goodsId), new OLGoodsDetailRequest().collectionGoods(goodsId), {
-      // The request toggles the favourite, so it is only sent if the page still shows the current state.
+      // The request toggles the favourite: if the product has already been removed on another page, the request would
+      // add it again. So check first that the product is still in the list.
       stillValid: collection && asSeen(collection, isCollected),
       letsTaps: true,
     });

@@ -18,7 +18,10 @@ export class ExchangeOffer {
     if (goods) this.userGoodsNum = Math.min(this.userGoodsNum, this.stock);
   }
 
-  /** The number of items that the shopper can offer. It is 1 if the mall hasn't sent the stock. */
+  /**
+   * How many items of the chosen product the shopper can offer. If the response doesn't contain the product's stock,
+   * this is 1.
+   */
   get stock() {
     return this.chosen?.stock ?? 1;
   }

@@ -21,8 +21,8 @@ import { RoundColorBtnWidget } from '../common/RoundColorBtnWidget';
 import { SplitLineWidget } from '../common/SplitLineWidget';
 
 /**
- * The list of the shopper's addresses. New addresses are added on the app's own page. If the shopper selects another
- * default address, the change isn't saved.
+ * The list of the shopper's addresses. New addresses are added on the app's own page. The shopper can select another
+ * default address, but saving it isn't implemented yet.
  */
 export const ShippingAddressPage = view(() => new ShippingAddressPageState());
 

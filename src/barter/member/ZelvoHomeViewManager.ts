@@ -7,7 +7,10 @@ import { Loaded } from '@/toolkit/Loaded';
 class HomeCustomDataRequest extends ZelvoBaseRequest<Params<'type'>> {
   endpoint = 'home/data';
 
-  /** Returns the feed, or undefined after a failure. `before` provides any lists that the response doesn't contain. */
+  /**
+   * Returns the feed, or undefined after a failure. Lists that the response doesn't contain are taken from `before`,
+   * the previously loaded feed.
+   */
   getFeed(before = new HomeFeed()): HomeFeed | undefined {
     return this.readable((data) => before.after(data));
   }

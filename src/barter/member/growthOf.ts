@@ -4,7 +4,10 @@ const highestRank = 8;
 
 const amount = (text = '') => Number(text) || 0;
 
-/** Compares the amount that the shopper has spent with the amount that a membership level requires. */
+/**
+ * Returns the texts and the length of the bar that show the shopper's progress towards a membership level. `userMoney`
+ * is the amount that they have spent so far.
+ */
 export function growthOf({ min_price, rank_id }: Level, userMoney?: string) {
   const [current, target] = [amount(userMoney), amount(min_price)];
   const need = target - current;

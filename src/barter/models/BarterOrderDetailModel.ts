@@ -15,7 +15,7 @@ export class BarterOrderDetailModel extends strictRecord({
   ...barterOrder,
   ...keys(text, 'deliver_time operation_time'),
   goods_img: list(text),
-  /** The seller's address. */
+  /** The address of the seller, who owns the goods that the buyer wants. */
   address: Address,
   /** The buyer's address. Despite its name, this is a single address. */
   user_address_list: UserAddressList,

@@ -10,8 +10,9 @@ export class UserGoods extends strictRecord({
 }) {}
 
 /**
- * An exchange in the list of exchanges. `price` is the amount paid in value units, and `shield_price` is the price of
- * the goods.
+ * An exchange in the list of exchanges. `price` is the amount that the buyer pays in value units, and `shield_price` is
+ * the price of one item of the seller's goods. In `BarterOrderDetailModel`, these keys are called `pay_money` and
+ * `price`.
  */
 export class X extends strictRecord({
   ...barterOrder,

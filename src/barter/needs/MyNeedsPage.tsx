@@ -34,7 +34,7 @@ class MyNeedsPageState extends ViewState {
   );
   /**
    * The selected categories, including changes that haven't been saved yet. Undefined until the saved categories have
-   * loaded, because saving before that would overwrite them.
+   * loaded. Until then, nothing can be saved, because that would overwrite the saved categories.
    */
   private needs?: BarterMyNeedsModel[];
   /** True while the shopper can add and remove categories. */

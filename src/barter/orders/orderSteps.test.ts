@@ -20,7 +20,7 @@ test.each([
     ...(canConfirmReceipt(one) ? ['confirm'] : []),
   ];
   expect(open(order)).toEqual(steps);
-  // If the buyer gives only value units, neither side can send goods.
+  // If the buyer pays with value units alone, the module offers no step for sending goods, not even to the seller.
   const { user_goods, ...unitsAlone } = order;
   expect(open(unitsAlone)).toEqual(steps.filter((step) => step !== 'ship'));
 });

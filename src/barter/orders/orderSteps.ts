@@ -5,7 +5,7 @@ import { change } from '@/common/changes/change';
 import { requestFailed } from '../common/requestFailed';
 import type { X } from '../models/BarterOrderListModel';
 
-/** The keys that an exchange has both in the list of exchanges and on its details page. */
+/** The keys that the functions below need. Both the list of exchanges and the details page have them. */
 type Order = Pick<X, 'order_id' | 'seller' | 'pay_status' | 'merch_pay_status'> & {
   user_goods?: object;
 };
@@ -23,7 +23,10 @@ export const starterProgress = ({ pay_status }: Order) =>
 /** Returns whether the shopper can accept or refuse the exchange. */
 export const canAnswer = ({ seller, merch_pay_status }: Order) => seller === 1 && merch_pay_status === 0;
 
-/** Returns whether the shopper can send their goods. If the buyer gives only value units, neither side can send any. */
+/**
+ * Returns whether the shopper can report that they have sent their goods. The module offers this step only if both
+ * sides give goods, not if the buyer pays with value units alone.
+ */
 export function canShip({ seller, pay_status, merch_pay_status = 0, user_goods }: Order) {
   if (!user_goods) return false;
   return seller === 1 ? merch_pay_status === 1 : seller === 0 && merch_pay_status >= 1 && pay_status === 1;

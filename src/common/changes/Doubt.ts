@@ -5,11 +5,11 @@ const storageKey = 'unsure';
 const memory = 86_400_000;
 
 /**
- * Returns the stored notes that are less than a day old. Each note contains the `mark` of a submission and the time
- * (ms) when it was sent.
+ * Returns the submissions of the last day that got no response. Each is stored as a string with two numbers: a hash
+ * that identifies the submission, and the time (ms) when it was sent.
  */
-const notes = () =>
-  preferences.read(storageKey).filter((note) => Date.now() - Number(note.split(' ')[1]) < memory);
+const unanswered = () =>
+  preferences.read(storageKey).filter((entry) => Date.now() - Number(entry.split(' ')[1]) < memory);
 
 /**
  * Remembers a submission that got no response, so that the shopper is asked for confirmation before they submit the
@@ -17,23 +17,23 @@ const notes = () =>
  */
 export class Doubt {
   /** A hash that identifies the submission. The phone stores this hash instead of the submitted data. */
-  private mark: string;
+  private hash: string;
 
   constructor(...submission: unknown[]) {
-    const mark = [...String(submission)].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) | 0, 0);
-    this.mark = `${mark} `;
+    const hash = [...String(submission)].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) | 0, 0);
+    this.hash = `${hash} `;
   }
 
   private get others() {
-    return notes().filter((note) => !note.startsWith(this.mark));
+    return unanswered().filter((entry) => !entry.startsWith(this.hash));
   }
 
   get isOpen() {
-    return notes().some((note) => note.startsWith(this.mark));
+    return unanswered().some((entry) => entry.startsWith(this.hash));
   }
 
   begin() {
-    preferences.write(storageKey, [...this.others, this.mark + Date.now()]);
+    preferences.write(storageKey, [...this.others, this.hash + Date.now()]);
   }
 
   end() {

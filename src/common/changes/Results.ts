@@ -21,8 +21,8 @@ export class Results {
    * Tells the shopper in a dialog that there was no response, and then leads them to the outcome. If another page
    * covers the form (`page`), a toast appears first, and the dialog waits until the form is visible again.
    *
-   * @param tell Makes all pages that show the changed thing reload. This function isn't called while the dialog is
-   * open, because a failed reload would cover the dialog with a toast.
+   * @param tell Reloads all pages that show the changed thing. `tell` is never called while the dialog is open, because
+   * the toast of a failed reload would cover the dialog.
    */
   explain(tell: () => void, page: Route) {
     const warn = async () => {

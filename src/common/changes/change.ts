@@ -163,7 +163,7 @@ export class Change {
   readonly page = pageStack.topPage.value!;
   private token = ZelvoBaseApp.getToken();
   private results?: Results;
-  /** Records whether the same change was sent earlier and got no response. */
+  /** Remembers whether the same change has been sent before without getting a response. */
   readonly doubt?: Doubt;
   /** True once the shopper has agreed to send the same change again. The `question` is then skipped. */
   isConfirmed = false;

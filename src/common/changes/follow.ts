@@ -33,8 +33,9 @@ export function closeWhenAccepted<E extends object>(
 }
 
 /**
- * Returns a function for the `stillValid` option of `change`. The function checks whether `value` still returns the
- * same as when the shopper tapped. If `shown` is still loading or has failed to load, the function reloads it first.
+ * Returns a function for the `stillValid` option of `change`. `value` returns a part of `shown`, such as the status of
+ * an order. The returned function checks whether this part is still the same as when the shopper tapped. If `shown`
+ * isn't loaded at the time of the check, the function loads it first.
  */
 export function asSeen(shown: Asked<string>, value: () => unknown) {
   const seen = value();

@@ -59,7 +59,8 @@ export function save<R extends ZelvoBaseRequest>(
 
 /**
  * Waits until all settings changed so far have been sent. Call this before you load a record that will be sent back as
- * a whole, because the record could overwrite a setting that is still being sent.
+ * a whole. Otherwise the record could contain the old value of a setting, which would overwrite the new value when the
+ * record is sent back.
  */
 export const allSent = () => Promise.all([...settings].map(({ result }) => result));
 

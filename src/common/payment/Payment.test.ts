@@ -96,7 +96,7 @@ test('a tap while the price is loading shows "please wait"', async () => {
   toast.mockRestore();
 });
 
-test('once a payment has started, taps do nothing until WeChat covers the module', async () => {
+test('once a payment has started, taps do nothing until WeChat is in the foreground', async () => {
   const { payment } = open();
   const pay = () => payment.submit('', () => payment.byWeChat({ prepayid: 'p1' }, () => {}));
   const first = pay();

@@ -24,8 +24,8 @@ export class Payment {
   private change?: Change;
 
   /**
-   * @param thing Returns the event that identifies what the shopper pays for (see `change`). This is an existing order,
-   * or the origin of a new order, such as the cart.
+   * @param thing Returns the event that identifies the order to pay for (see `change`). An order that doesn't exist yet
+   * is identified by its origin, such as the cart.
    */
   constructor(
     private page: Pick<ViewState, 'isOnTop' | 'route' | 'whenSeen'>,
@@ -42,7 +42,8 @@ export class Payment {
     const { results } = this;
     const { route } = this.page;
     const thing = this.thing();
-    // The order has already been paid. If the mall hasn't confirmed that yet, it would accept a second payment.
+    // If the order has already been paid, show the outcome instead of paying again. The mall would accept a second
+    // payment until it has confirmed the first.
     if (isPaid(thing)) {
       results.open(route);
       return undefined;
@@ -85,7 +86,7 @@ export class Payment {
     return this.checkStillHere() && isAgreed ? this.change!.send(request, sending) : undefined;
   }
 
-  /** Records whether the response to this payment was lost. If so, the payment might have succeeded. */
+  /** Remembers whether the same payment has been sent before without getting a response (see `Doubt`). */
   get doubt() {
     return this.change?.doubt;
   }
@@ -123,9 +124,9 @@ export class Payment {
   }
 
   /**
-   * Opens WeChat for a payment, unless the shopper has left the page, and waits until WeChat covers the module. `ended`
-   * is called when the app reports whether the payment has succeeded, even if the page has closed by then. After a
-   * successful payment, all pages that follow the event `paid` reload.
+   * Opens WeChat for a payment, unless the shopper has left the page, and waits until WeChat is in the foreground.
+   * `ended` is called when the app reports whether the payment has succeeded, even if the page has closed by then.
+   * After a successful payment, all pages that follow the event `paid` reload.
    */
   async byWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void, paid = this.thing()) {
     const report = (isPaid: boolean) => {

@@ -26,8 +26,8 @@ export function ignoreNextReport() {
 }
 
 /**
- * Opens WeChat for a payment, and waits until WeChat covers the module. `ended` is called when the app reports whether
- * the payment has succeeded.
+ * Opens WeChat for a payment, and waits until WeChat is in the foreground. `ended` is called when the app reports
+ * whether the payment has succeeded.
  */
 export async function openWeChat(wxpay: JsonObject, ended: (isPaid: boolean) => void) {
   const reported = new Promise<void>((resolve) => {

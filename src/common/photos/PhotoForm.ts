@@ -5,8 +5,8 @@ import { repeatedTaps } from '@/toolkit/taps';
 import type { PhotoUploads } from './PhotoUploads';
 
 /**
- * A form that is sent once its photos have been uploaded. Pass `busy` to the form's `LockedFields` to lock the fields
- * in the meantime.
+ * A form with photos, which is sent after all of them have been uploaded. Pass `busy` to the form's `LockedFields`, so
+ * that the fields are locked while the form is being submitted.
  */
 export class PhotoForm {
   readonly busy = new Notifier(false);
@@ -17,8 +17,9 @@ export class PhotoForm {
   }
 
   /**
-   * Waits until all photos have been uploaded, and then runs `send`, unless an upload has failed. The module doesn't
-   * close in the meantime. If the page closes, its uploads are cancelled, and a toast says that nothing was submitted.
+   * Waits until all photos have been uploaded, and then runs `send`, unless an upload has failed. If the shopper goes
+   * back to the previous page in the meantime, the uploads are cancelled, and a toast says that nothing was submitted.
+   * If they leave the module instead, it stays open until the form has been sent.
    */
   async submit(send: () => unknown) {
     if (this.busy.value) {

@@ -19,8 +19,8 @@ interface Purpose {
    */
   many?: boolean;
   /**
-   * The text of the toast that appears if the page closes during an upload. Set this only for a photo that is saved as
-   * soon as it has been uploaded, without a form. The module then stays open during the upload.
+   * The text of the toast that says that the photo wasn't saved, because the page closed during the upload. Set this
+   * only for a photo that doesn't belong to a form, but is saved as soon as it has been uploaded.
    */
   unsent?: string;
 }
@@ -53,6 +53,8 @@ export class PhotoUploads {
     const stop = new AbortController();
     const ended = this.work(picture, sending, stop);
     this.underWay.set(stop, ended);
+    // If the shopper leaves the module, it stays open until the photo has been uploaded. For the photos of a form,
+    // `PhotoForm` takes care of this.
     return this.purpose.unsent ? stayFor(ended) : ended;
   }
 

@@ -1,8 +1,8 @@
 import type { Id } from '@/models/json';
 
 /**
- * Fired when an order might have changed. The order lists then reload, and the order's detail page closes, because only
- * the lists load the new status. If the mall refused the change and the status is still the same, the page stays open.
+ * Fired when an order might have changed. The order lists then reload. The order's detail page closes, unless the mall
+ * has refused the change and the order's status is still the same.
  */
 export class OrderListRefreshEvent {
   constructor(

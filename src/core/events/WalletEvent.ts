@@ -1,6 +1,9 @@
 /**
- * Fired when the shopper's balance might have changed. `kind` is the reason: a withdrawal by a shopper ("raply") or by
- * a merchant ("withdrawal"), or a payment at a store ("bill") or for an order ("order").
+ * Fired when the signed-in user's balance might have changed. `kind` is the reason:
+ * - "raply": a shopper has withdrawn money.
+ * - "withdrawal": a merchant has withdrawn money.
+ * - "bill": the user has paid a bill at a store.
+ * - "order": the user has paid for an order.
  */
 export class WalletEvent {
   constructor(

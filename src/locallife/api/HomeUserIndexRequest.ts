@@ -43,7 +43,10 @@ export class HomeUserIndexRequest extends ZelvoBaseRequest<Params<never>> {
     return HomeUserIndexRequest.kept?.state;
   }
 
-  /** Returns an amount as text: "0.00" until the account has been loaded, "--" if the amount may be outdated. */
+  /**
+   * Returns an amount as text: "0.00" until the first request has ended, "--" if the amount may be outdated or couldn't
+   * be loaded.
+   */
   static amountText(name: 'user_money' | 'consumption' | 'lass_hour') {
     const { account, state = 'known' } = HomeUserIndexRequest.kept ?? {};
     return state === 'known' ? (account?.[name] ?? '0.00') : '--';

@@ -5,10 +5,7 @@ import { UserLasshourModel } from '@/locallife/models/UserLasshourModel';
 import { UserOrderNosettlementModel } from '@/locallife/models/UserOrderNosettlementModel';
 import { NearbyPagedRequest } from './NearbyPagedRequest';
 
-/**
- * Loads the history of the user's balance. `type` is 3 for allowances, 0 for other money received, and 1 for money
- * spent or withdrawn.
- */
+/** Loads the history of the user's balance. `type` is `granted`, `received` or `spent` (see `AccountRecords.tsx`). */
 export class UserAccountLogRequest extends NearbyPagedRequest<AccountLogEntry, Params<'type'>> {
   endpoint = 'user/account/log';
   protected model = AccountLogEntry;
@@ -20,7 +17,7 @@ export class UserAccountLogRequest extends NearbyPagedRequest<AccountLogEntry, P
   }
 }
 
-/** Loads the history of the user's class hours. */
+/** Loads the history of the user's class hours, which can be exchanged for courses. */
 export class UserLasshourRequest extends NearbyPagedRequest<UserLasshourModel> {
   endpoint = 'user/lasshour';
   protected model = UserLasshourModel;

@@ -17,8 +17,8 @@ export class UnpaidRest extends Notifier<Shares | undefined> {
   private opened?: Shares;
   private isPaid = false;
   /**
-   * Remembers that the order may already have been paid (see `Payment.doubt`). All attempts to pay for the order share
-   * this object.
+   * Remembers that the order may already have been paid (see `Payment.doubt`). All attempts to pay for the order use
+   * the same object, so that the shopper isn't warned about an earlier attempt after a later one has succeeded.
    */
   private doubt: Payment['doubt'];
 

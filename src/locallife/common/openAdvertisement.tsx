@@ -63,8 +63,8 @@ async function openWhereSold(
   wanted = advertised;
   const request = await ask('storeGoods/isfictitious', thing, { failure: null, quiet });
   const answer = request?.getData();
-  // In the meantime, the shopper may have left the page or tapped something else. After a double tap, the first
-  // response has already opened the page, so the second one is ignored.
+  // While the mall was responding, the shopper may have left this page or tapped something else. After a double tap,
+  // the first response has already opened the product or store, so the second response is ignored.
   if (!isObject(answer) || wanted !== advertised || (asking && !asking.isOnTop)) return;
   if (answer.status === true) pageStack.push(page.mall());
   else if (answer.status === false || ifSellerUnknown === 'nearby') pageStack.push(page.nearby());

@@ -4,8 +4,8 @@ import { pageStack } from '@/toolkit/pageStack';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 
 /**
- * Returns the account page. `currentTab` selects the records to show first: 0 for allowances, 1 for other money
- * received, 2 for money spent.
+ * Returns the account page. `currentTab` selects the records to show first: 0 for allowances such as a holiday bonus,
+ * 1 for other money received, 2 for money spent.
  */
 function wallet(currentTab: number) {
   const isStore = HomeUserIndexRequest.mCurrentUserModel?.isMerchant ?? false;

@@ -28,8 +28,8 @@ export const knownShares = async (sum: number) =>
   sharesOf(sum) ?? ((await loadUserIndex({ quiet: true })) && sharesOf(sum));
 
 /**
- * Reloads the amounts right before a payment, and returns whether they are still the ones that the shopper saw. If they
- * have changed, shows a toast.
+ * Reloads the price and the balance right before a payment, and returns whether the payment is still split in the way
+ * that the shopper saw. If the split has changed, shows a toast.
  *
  * @param renew Reloads the price, and returns the amount to pay in cents.
  */

@@ -72,7 +72,10 @@ class HomePageState extends ViewState {
     this.touch.reload();
   }
 
-  /** Requests news and advertisements. The page doesn't show them yet, so the response is ignored. */
+  /**
+   * Requests news and advertisements. The home page is required to send this request, although it doesn't show the
+   * response yet.
+   */
   private askForNews() {
     ask('home/advnew', { page: 1, size: 10 }, { quiet: true, toast: 'error', opensLogin: false });
   }

@@ -21,7 +21,10 @@ async function scan() {
   if (strkey) openPayment(strkey);
 }
 
-/** Opens the payment page for a scanned code, unless the shopper has left the page in the meantime. */
+/**
+ * Loads the store that a scanned code belongs to, and opens the payment page. Doesn't open it if the shopper has gone
+ * to another page while the store was loading.
+ */
 const openPayment = latestTap(
   async (strkey: string) => {
     const page = pageStack.here;

@@ -91,8 +91,8 @@ class OLMallHomePageState extends ViewState {
   }
 
   /**
-   * Reloads the page after the flash sale has ended. If the shopper has scrolled down, or if this is a retry (`again`),
-   * reloads only the sale.
+   * Reloads the page after the current time slot of the flash sale has ended. If the shopper has scrolled down, or if
+   * this is a retry (`again`), reloads only the flash sale.
    */
   private renewSale(again: boolean) {
     if (again || this.scroll.offset > 0) return this.sale.reload();

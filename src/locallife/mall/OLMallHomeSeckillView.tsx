@@ -13,8 +13,8 @@ import type { OLSeckillGoodsModel, SeckillTimeModel } from './seckillModels';
 interface OLMallHomeSeckillViewProps {
   sale: RunningSale;
   /**
-   * Called when the countdown has ended, and then at intervals for as long as the mall still sends the old sale. For
-   * these retries, `again` is true.
+   * Called when the countdown of the current time slot has ended, and then again at intervals until the mall reports
+   * that the slot is over. `again` is true for these retries.
    */
   callRefresh: (again: boolean) => unknown;
 }

@@ -72,8 +72,8 @@ class OLSeckillGoodsListPageState extends ViewState<{ secId?: Id | string }> {
   }
 
   /**
-   * Retries after a failure. If the time slots have been loaded, reloads only the products, so that the selected slot
-   * stays selected.
+   * Retries after the products couldn't be loaded. If the time slots have been loaded, reloads only the products, so
+   * that the selected slot stays selected.
    */
   private loadAgain() {
     if (this.times.length) this.goods.reload();

@@ -11,7 +11,7 @@ export class PaymentAnnouncer {
   private player = new SoundPlayer((state) => this.follow(state));
   private socket: NoticeSocket;
 
-  /** @param store The merchant's id on the notice server. */
+  /** @param store The id of the store whose payments are announced. */
   constructor(readonly store: Id | '') {
     this.socket = new NoticeSocket('storeservice', store, (type, { data }) => {
       if (type === '2' && this.state === 'completed') this.socket.ask('2');

@@ -65,7 +65,8 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
 
   private choose(tab: number) {
     this.setState(() => (this.tab = tab));
-    // If the list has failed to load, or is still loading in the background, reload it with the loading layer.
+    // If the tab's list hasn't loaded yet, load it again with the loading layer, because the shopper is now
+    // waiting for this list.
     const list = [this.goods, this.comments][tab]!;
     if (!list.page) list.reload();
   }

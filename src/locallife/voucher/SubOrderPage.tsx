@@ -69,8 +69,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     this.offer = this.props;
     this.number = this.props.number ?? 1;
     this.rest = new UnpaidRest(this, this.payment);
-    // If the shopper leaves before the app has reported the result of the WeChat payment, a toast tells them how much
-    // is left to pay.
+    // If the shopper leaves this page before the app has reported the result of the WeChat payment, a toast tells them
+    // how much is left to pay.
     this.route.closed.then(() => {
       if (this.placed && this.rest.mayBePaid(this.placed.shares)) this.tellRest(this.placed);
     });
@@ -144,8 +144,8 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
   }
 
   /**
-   * Shows a toast with the amount that is left to pay. Shows nothing if no money has been taken from the balance yet,
-   * because some malls use the balance only after the WeChat payment.
+   * If part of the order has been paid from the balance, shows a toast with the amount that is left to pay. The mall
+   * might not use the balance until the WeChat payment has succeeded.
    */
   private async tellRest(placed: { shares: Shares }) {
     const { shares } = placed;

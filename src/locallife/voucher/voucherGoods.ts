@@ -3,7 +3,10 @@ import { discount, salesTags } from '@/common/goodsTags';
 import type { Id } from '@/models/json';
 import { GoodsFictitiousDetailModel, type VoucherGoods } from '../models/GoodsFictitiousDetailModel';
 
-/** Loads a voucher with its current price. `sec_id` is the id of the flash sale from which the shopper came. */
+/**
+ * Loads a voucher with its current price. If the shopper found or ordered the voucher in a flash sale, `sec_id` is the
+ * id of that sale.
+ */
 export const askForVoucher = (id?: Id, sec_id?: Id | string, options?: Asking) =>
   askFor(GoodsFictitiousDetailModel, 'goods/fictitious/detail', { id, sec_id }, { quiet: true, ...options });
 
@@ -11,7 +14,10 @@ export const askForVoucher = (id?: Id, sec_id?: Id | string, options?: Asking) =
 export const isOnSale = ({ seckill }: VoucherGoods) =>
   seckill?.id !== undefined && Date.now() >= Number(seckill.start_time ?? 0) * 1000;
 
-/** Returns the price to pay. The price of a flash sale applies even before the sale begins. */
+/**
+ * Returns the price to pay. If the voucher has a flash sale, the sale price applies even before the sale begins,
+ * because the order already contains the id of the sale (see `Offer.secId`).
+ */
 export const priceToPay = ({ seckill, goods_price }: VoucherGoods) => seckill?.sec_price ?? goods_price;
 
 /** A voucher's current price, and the conditions that apply to it. */
@@ -27,7 +33,10 @@ export interface Offer {
   limit?: number;
 }
 
-/** @param secId The id of the flash sale from which the shopper came. */
+/**
+ * @param secId The id of the flash sale in which the shopper found or ordered the voucher. Used only if `goods` doesn't
+ * contain the id of a sale.
+ */
 export function offerOf(goods: VoucherGoods, secId?: Id | string): Offer {
   const limit = Number.parseInt(goods.seckill?.sec_limit ?? '', 10);
   return {

@@ -9,14 +9,17 @@ import type { AccountLogEntry } from '../models/UserAccountLogModel';
 import { RecordRow, RecordTime } from './RecordRow';
 
 /**
- * The mall's numbers for the types of account records. `granted` stands for allowances. For a merchant, the `spent`
- * records are withdrawals.
+ * The mall's numbers for the types of account records. `granted` stands for allowances such as a holiday bonus, and
+ * `received` for all other money received, such as refunds. For a merchant, the `spent` records are withdrawals.
  */
 export const granted = 3;
 export const received = 0;
 export const spent = 1;
 
-/** Returns the account records of one type. Their `about` is the total that the user has saved through discounts. */
+/**
+ * Returns the list of account records of one type. The list's `about` is the total that the user has saved through
+ * discounts.
+ */
 export const accountRecords = (type: number) =>
   mallList(() => new UserAccountLogRequest({ type }), {
     id: (entry) => entry.log_sn ?? entry,

@@ -12,7 +12,7 @@ import type { UserOrderNosettlementModel } from '../models/UserOrderNosettlement
 import { AmountCard } from './AmountCard';
 
 interface BringInTheAmountPageProps {
-  /** The total to show. By default, the total from the cached account. */
+  /** The total income that hasn't been credited yet. By default, it is taken from the cached account. */
   amount?: string;
 }
 

@@ -26,7 +26,8 @@ class UserAccountWithdrawalRequest extends ZelvoBaseRequest {
 }
 
 /**
- * Closes the form if the response to a withdrawal was lost, because the account page underneath shows all withdrawals.
+ * If the response to a withdrawal was lost, a dialog leads the merchant back to the account page, which then shows the
+ * list of withdrawals.
  */
 const withdrawals = new Results('查看记录', (form) => form.close('withdrawals'));
 

@@ -17,8 +17,8 @@ import { TotalIncomePage } from './TotalIncomePage';
 
 interface MyAccountPageProps {
   /**
-   * The records to show first: 0 for allowances, 1 for other money received, 2 for money spent. Merchants have no tab
-   * for allowances.
+   * The records to show first: 0 for allowances such as a holiday bonus, 1 for other money received, 2 for money spent.
+   * Merchants have no tab for allowances.
    */
   currentTab: number;
   isStore: boolean;

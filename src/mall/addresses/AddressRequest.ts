@@ -6,7 +6,7 @@ import type { Id } from '@/models/json';
 import { id, int, keys, readOnly, required, strictRecord, text } from '@/models/record';
 import { UserAddressModel } from './UserAddressModel';
 
-/** Fired when an address has changed. `change` also uses this event to identify the address. */
+/** Fired when an address has changed. */
 export class AddressRefreshEvent {
   constructor(readonly addressId?: Id | string) {}
 }

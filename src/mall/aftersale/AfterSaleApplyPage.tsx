@@ -55,8 +55,8 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
   }
 
   private act(does: ApplicationAction['does'], application: AfterSaleApplyModel) {
-    // The shopper has seen the outcome of the last application on this page, so they can apply again without a warning
-    // about duplicates.
+    // This page has shown the shopper that the mall has received their application. So if they apply again, don't warn
+    // them about a duplicate.
     if (this.application.state === 'there')
       settle(new OrderListRefreshEvent(this.props.orderId, this.props.goodsId), applicationResults);
     switch (does) {

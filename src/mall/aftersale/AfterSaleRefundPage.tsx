@@ -29,8 +29,8 @@ interface AfterSaleRefundPageProps {
 }
 
 /**
- * Leads the shopper to the order list if there is no response to their application. The list shows whether the mall has
- * received the application.
+ * If the response to a submitted application is lost, leads the shopper to the order list. The list shows whether the
+ * mall has received the application.
  */
 export const applicationResults = new Results('查看订单', backToOrders);
 

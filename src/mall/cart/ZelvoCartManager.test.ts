@@ -40,7 +40,7 @@ const linesOf = (store: number) => cart.cartList[store]!.lines;
 /** Waits until all pending code has run, except for code that needs a response. */
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-/** Returns the oldest request that is still waiting for a response. */
+/** Removes the oldest request from `sent` and returns it, or returns undefined if `sent` is empty. */
 async function next() {
   await settle();
   return sent.shift();
@@ -81,7 +81,7 @@ test('a store is ticked if all products that it still sells are ticked', () => {
   expect(cart.isStoreSelected(cart.cartList[0]!)).toBe(true);
 });
 
-test('a second tick is sent once the first has been answered', async () => {
+test('a second change to the ticks is sent once the mall has responded to the first', async () => {
   cart.selecteGoods(linesOf(0)[1]!, true);
   const first = await next();
   cart.selecteGoods(linesOf(1)[0]!, false);
@@ -94,14 +94,15 @@ test('a second tick is sent once the first has been answered', async () => {
   expect(await next()).toBeUndefined();
   first!.answer(ok());
 
-  // The response to `reading` contains the cart as it was before the second tick, but must not undo that tick.
+  // The shopper has unticked line 21, but the mall hasn't saved this yet. So the response to `reading` still contains
+  // the tick. The line must stay unticked anyway.
   const [reading, second] = [(await next())!, (await next())!];
   expect([reading.endpoint, second.data]).toEqual(['cart', { rec_id: ['12', '13'] }]);
   reading.answer(ok(cartOf([line(12, true), line(13, true)], [line(21, true)])));
   await settle();
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(false);
 
-  // The response to the second tick is lost, so the line returns to its last loaded state until the cart has reloaded.
+  // The response to `second` is lost. Until the cart has reloaded, the line is shown as it was last loaded: ticked.
   second.answer(failure);
   await settle();
   expect(cart.isGoodsSelected(linesOf(1)[0]!)).toBe(true);

@@ -28,13 +28,16 @@ export class ZelvoCartManager {
   private cart = new OLCartModel();
   readonly reading = new Loaded(() => new OLCartRequest().getList());
   /**
-   * The shopper's latest ticks, as a list of line ids. Until the cart has reloaded, they override the ticks that the
-   * mall has sent.
+   * The ids of the lines that the shopper has ticked, and whether the mall has saved these ticks. Until the cart has
+   * reloaded, these ticks are shown instead of those in `cart`.
    */
   private asked?: { recIds: string[]; isAccepted: boolean };
   /** The quantities that are still being saved. The keys are the `rec_id`s of the cart lines. */
   private numbers = new Map<string, number>();
-  /** The number of times that the shopper has changed the cart. */
+  /**
+   * A counter that increases when the shopper ticks, changes or deletes cart lines, but not when the cart reloads. If
+   * it increases while the checkout preview is loading, the preview is loaded again.
+   */
   changes = 0;
   /** True while `cart` doesn't include the latest changes yet. */
   private isBehind = false;

@@ -33,7 +33,10 @@ class ShoppingCartPageState extends ViewState {
     this.refresh();
   }
 
-  /** Discards the loaded cart if it is empty, because products might have been added since then. */
+  /**
+   * If the cart is empty, discards it, so that the page shows a spinner until the cart has reloaded. Products might
+   * have been added since the cart was last loaded.
+   */
   private doubtEmpty() {
     if (!this.cart.cartList.length) this.cart.reading.value = undefined;
   }

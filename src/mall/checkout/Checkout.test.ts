@@ -66,8 +66,8 @@ beforeEach(() => {
 });
 
 /**
- * A counter for product ids. Each checkout needs a different product, because orders for the same product wait for each
- * other.
+ * A counter for product ids. Each checkout needs a different product: after a test in which the response to an order is
+ * lost, another order for the same product would have to be confirmed in a dialog.
  */
 let goods = 0;
 

@@ -18,9 +18,12 @@ export interface CheckoutProps {
   data: SubmitMaterialOrderModel;
   /** 0: an order from the cart. 1: Buy Now. 2: an existing order. */
   type: CheckoutType;
-  /** The id of the flash sale. For an existing order, this is the order's "extension_id". */
+  /** The id of the flash sale or, for an existing order, its "extension_id". Sent when the order is submitted. */
   secId?: Id | string;
-  /** The "sec_id" of an existing order. The mall needs this id to calculate the price. */
+  /**
+   * The "sec_id" of an existing order. It is sent instead of `secId` when the preview is loaded, because the mall needs
+   * it to calculate the price.
+   */
   orderSecId?: string;
   /** The end of the flash sale, in seconds since 1970. */
   saleEnd?: number;
@@ -173,8 +176,8 @@ export class Checkout {
     }
     const { error, order_id } = request.submitted ?? {};
     this.orderId = order_id ?? orderId;
-    // If the response is unreadable, treat the order as paid. The mall has accepted the order, so it must not be placed
-    // again.
+    // The mall has accepted the order. If the response doesn't say whether the order is paid, or contains no order id,
+    // treat the order as paid, so that the shopper can't place it again on this page.
     if (error === 2 || error === undefined || !this.orderId) {
       this.isPaid = true;
       return { kind: 'done' };

@@ -6,7 +6,10 @@ import { realText } from '@/models/json';
 import { FormField } from '@/toolkit/FormField';
 import type { SubmitMaterialOrderDataManager } from './SubmitMaterialOrderDataManager';
 
-/** Shows the amounts of the order, and how much is paid from the balance and with WeChat. */
+/**
+ * Shows the price of the products, the shipping fee and the total, and how much of the total is paid from the balance
+ * and how much with WeChat. Also contains the field for the payment password.
+ */
 export function MaterialOrderPayInfo({ order }: { order: SubmitMaterialOrderDataManager }) {
   const { preview, total, balance } = order;
   return (

@@ -6,8 +6,8 @@ import { anyText, int, strictRecord } from '@/models/record';
 import { CheckoutAnswer } from './SubmitMaterialOrderModel';
 
 /**
- * The mall's response to a submitted order. `error` is 2 if the order has been paid in full, and 0 if the rest must be
- * paid with WeChat.
+ * The mall's response to a submitted order. `error` is 2 if the balance has covered the whole amount, and 0 if the
+ * shopper must pay the rest with WeChat.
  */
 class SubmittedOrder extends strictRecord({ error: int, order_id: anyText }) {}
 
@@ -42,8 +42,8 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
   }
 
   /**
-   * Returns false if the response contains an error but no order id, even if its code means success. The order id "0"
-   * counts as no id.
+   * Returns whether the mall has accepted the order. The mall can refuse an order even with a `code` that means
+   * success: `error` is then neither 0 nor 2, and the order id is missing or "0".
    */
   override isSuccess() {
     const { error, order_id } = this.submitted ?? {};

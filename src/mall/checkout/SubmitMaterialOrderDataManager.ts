@@ -54,7 +54,7 @@ export class SubmitMaterialOrderDataManager {
     return parseDouble(this.preview.user_money);
   }
 
-  /** The amount left to pay online after using the balance. */
+  /** The amount that is left to pay with WeChat after the balance has been used. */
   get amountToPay() {
     return Math.max(this.total - this.balance, 0).toFixed(2);
   }

@@ -52,7 +52,7 @@ export class CartGoodsList extends strictRecord({
   ...keys(anyText, 'order_total order_total_formated discount'),
 }) {}
 
-/** The checkout preview: the mall's calculation for an order that hasn't been placed yet. */
+/** The checkout preview: the mall's calculation for an order that hasn't been paid for yet. */
 export class SubmitMaterialOrderModel extends strictRecord({
   order_id: readOnly(anyText),
   cart_goods_list: CartGoodsList,

@@ -15,20 +15,23 @@ import { FlowDoneRequest } from './FlowDoneRequest';
 import { ordersInstead } from './ordersInstead';
 
 interface SubmitOrderProps {
-  /** The ids of the cart lines to order. Without these ids, the order comes from the launch object's "params". */
+  /**
+   * The ids of the cart lines to order, joined with commas. If they are missing, the page reads all three values from
+   * the launch object's "params".
+   */
   recId?: string;
   addressId?: Id;
   isBuyNow?: boolean;
 }
 
 /**
- * An old checkout page, kept for versions of the app that still open the route "submit_order". It offers no purchase
- * methods, so its submit button only shows an error. The current checkout page is `MaterialGoodsOrderCreatePage`.
+ * An old checkout page, kept for versions of the app that still open the route "submit_order". It can't place an order:
+ * its submit button only shows an error. The current checkout page is `MaterialGoodsOrderCreatePage`.
  */
 export const ZelvoSubmitOrderPage = view(() => new SubmitOrderPageState());
 
 class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
-  /** The chosen purchase method, or -1 for none. */
+  /** -1 means that nothing is chosen. The page offers no choice, so only the test changes this value. */
   purchaseMethod = -1;
   private order: SubmitOrderProps = {};
   private hasFlowDone = false;
@@ -55,7 +58,10 @@ class SubmitOrderPageState extends ViewState<SubmitOrderProps> {
     );
   }
 
-  /** Closes the page. With `cartClear`, first removes the Buy Now products from the cart. */
+  /**
+   * Closes the page. For a Buy Now order with `cartClear`, first deletes the ordered lines from the cart. On this page,
+   * Buy Now orders consist of cart lines, too.
+   */
   async popToRemoveSpikeGoodsFromCart({ cartClear = false } = {}) {
     const { recId, isBuyNow } = this.order;
     if (isBuyNow && cartClear)

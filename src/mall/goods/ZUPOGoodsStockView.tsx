@@ -29,7 +29,7 @@ class GoodsStockState extends ViewState<GoodsStockProps> {
     const { goodsExtraInfo } = this.props.manager;
     if (goodsExtraInfo) goodsExtraInfo.num = number;
     this.showNumber();
-    // The hint shows the quantity while the field is empty, so it must be redrawn.
+    // Render the view again, because the field's placeholder also contains the quantity.
     this.setState();
   }
 

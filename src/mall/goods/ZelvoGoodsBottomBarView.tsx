@@ -80,8 +80,8 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
   });
 
   /**
-   * The id of the flash sale that determines the price. The product data contains this id even if the shopper didn't
-   * open the product from the flash sale.
+   * The id of the flash sale that determines the price. Normally, the product data contains this id. If it doesn't,
+   * this is the id of the flash sale from which the shopper opened the product (`props.sec_id`).
    */
   private get saleId() {
     return this.goods.goods_info.seckill.sec_id ?? this.props.sec_id;

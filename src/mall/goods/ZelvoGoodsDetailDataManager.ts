@@ -10,7 +10,7 @@ export type GoodsDetailDataType = 'unknown' | 'normal' | 'teambuy';
 
 export interface GoodsBasicInfo {
   goods_id?: Id;
-  /** The number in stock. If the shopper has chosen options, the stock of these options is used instead. */
+  /** A placeholder for the number in stock, always 1. Only used for group buying, which isn't available yet. */
   goods_number: number;
   activity_type?: string;
 }
@@ -21,7 +21,7 @@ export interface GoodsExtraInfo {
   /** Whether there is a purchase limit. If so, each shopper can buy at most `xiangou_num`. */
   is_xiangou: boolean;
   xiangou_num: number;
-  /** The product's id within a special offer of the type `GROUPBUY_GOODS` or `SPIKE_GOODS`. */
+  /** The id of the special offer, if the product's `activity_type` is `GROUPBUY_GOODS` or `SPIKE_GOODS`. */
   object_id?: Id;
 }
 

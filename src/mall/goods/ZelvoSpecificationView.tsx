@@ -18,7 +18,10 @@ interface SpecificationProps {
   isBuyNow: boolean;
 }
 
-/** A sheet where the shopper chooses the options and the quantity of a product for group buying. */
+/**
+ * A sheet where the shopper chooses a product's options and quantity. Only used if the manager's `dataType` is
+ * `teambuy`.
+ */
 export const ZelvoSpecificationView = view(() => new SpecificationState());
 
 class SpecificationState extends ViewState<SpecificationProps> {

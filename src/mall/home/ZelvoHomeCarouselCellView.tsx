@@ -19,7 +19,10 @@ interface CarouselProps {
   isColorPicking: boolean;
 }
 
-/** The index of the banner that triggered the last colour event. A new carousel starts with this banner. */
+/**
+ * The index of the banner that triggered the last colour event. If the carousel is mounted again, it starts with this
+ * banner, because the page still has this banner's colour.
+ */
 let lastTold = 0;
 
 export const ZelvoHomeCarouselCellView = view(() => new HomeCarouselCellViewState());
@@ -32,7 +35,10 @@ class HomeCarouselCellViewState extends ViewState<CarouselProps> {
     if (this.props.isColorPicking) this.pickColors();
   }
 
-  /** Determines the colours of the banners, one by one to avoid slowing down the pictures on the screen. */
+  /**
+   * Loads the banners one after another and determines their colours. Loading all banners together would delay the
+   * pictures on the screen.
+   */
   private async pickColors() {
     try {
       for (const { photo } of this.props.homeCycleImages) {
@@ -40,7 +46,8 @@ class HomeCarouselCellViewState extends ViewState<CarouselProps> {
         this.colors.push(await dominantColor(photo!.url));
       }
     } catch {
-      // After a failure, the remaining banners have no colour, and no event is fired for them.
+      // If a banner's colour can't be determined, this banner and all later ones have no colour, and no event is fired
+      // for them.
     }
   }
 

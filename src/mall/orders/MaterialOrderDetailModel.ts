@@ -12,7 +12,7 @@ export class MaterialOrderGoodsModel extends strictRecord({
   ...keys(text, 'goods_thumb goods_price goods_price_formated goods_sn shop_name'),
 }) {}
 
-/** The details of an order. Times are in seconds since 1970. */
+/** The details of an order. Times are in seconds since 1970, except `add_time`, which is already formatted. */
 export class MaterialOrderDetailModel extends strictRecord({
   ...keys(text, 'add_time address'),
   /** The payment deadline. */

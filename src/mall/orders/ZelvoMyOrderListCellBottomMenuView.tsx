@@ -40,13 +40,13 @@ class MenuButtonState extends ViewState<MenuButtonProps> {
     await menu?.[this.props.type](this);
   });
 
-  /** The tap area is larger than the visible button. */
   build() {
     const { type, text } = this.props;
     const look =
       type === 'cancel'
         ? 'border-LineColor text-TextBlackColor'
         : 'border-ValueOrangeColor text-ValueOrangeColor';
+    // The padding makes the tap area larger than the visible button.
     return (
       <Tappable class="py-1.5" onTap={this.act}>
         <div

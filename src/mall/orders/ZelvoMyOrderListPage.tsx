@@ -20,8 +20,8 @@ const { ZelvoMyOrderListSearchPage } = lazyViews({
 
 interface ZelvoMyOrderListPageProps {
   /**
-   * `type` selects the tab that is shown first: 0 for unpaid orders, 1 for orders that haven't been shipped yet, and so
-   * on.
+   * `type` selects the tab that is shown first: 0 for unpaid orders, 1 for the next tab, and so on. Without `type`, the
+   * tab with all orders is shown first.
    */
   map?: { type?: unknown };
 }
@@ -57,7 +57,10 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
     if (this.mounted) this.lists[this.tabs.index]!.refresh();
   }
 
-  /** Fires an event so that other pages reload the number of orders that they show. */
+  /**
+   * Makes the account page reload the number of orders for each status. Despite its name, `OLUserTokenRefreshEvent` is
+   * also fired when other data of the shopper might have changed.
+   */
   override dispose() {
     ZelvoEventBus.eventBus.fire(new OLUserTokenRefreshEvent(true));
   }

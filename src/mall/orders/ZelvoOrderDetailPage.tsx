@@ -42,14 +42,14 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
     this.order.reload();
     this.listen(OrderListRefreshEvent, async (change) => {
       if (String(change.orderId) !== String(manager.orderData.order_id)) return;
-      // After a refusal, the page stays open if it still shows the order's current status.
+      // If the mall has refused the change and the order's status is still the same, the page stays open.
       if (!isRefusal(change) || !(await this.isStillSo(manager))) this.route.close();
     });
   }
 
   /**
-   * Returns whether the order still has the status shown here. If not, the caller closes this page, because only the
-   * order list loads the new status.
+   * Returns whether the order still has the status shown here. If not, the caller closes this page, because `manager`
+   * comes from the order list and keeps the old status.
    */
   private async isStillSo(manager: MaterialOrderDataManager) {
     const now = await manager.getOrderDetail(silently);

@@ -19,7 +19,10 @@ export class GoodsShopRequest extends ZelvoPagedRequest<StoreGoods, Params<'id' 
     return this.hasAnswer ? (super.code ?? 0) : undefined;
   }
 
-  /** Returns the whole response after a success, because only a refusal has a "data" field. */
+  /**
+   * Returns the whole response body (`response.data`) after a success. Only the body of a refusal has a "data" field of
+   * its own.
+   */
   override getData() {
     return this.code === 0 ? this.response?.data : super.getData();
   }

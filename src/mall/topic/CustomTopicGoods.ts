@@ -18,8 +18,8 @@ export class ZhuanTiGoodsModel extends strictRecord({
 export class CustomTopic extends strictRecord(keys(text, 'title topic_img')) {}
 
 /**
- * Loads the products in a promotion. To sort them, send either `price_desc` or `sales_volume`, with the value "asc" or
- * "desc".
+ * Loads the products in a promotion (`CustomTopic`). To sort them, send either `price_desc` or `sales_volume`, with the
+ * value "asc" or "desc".
  */
 export class ZhuanTiRequest extends ZelvoPagedRequest<
   ZhuanTiGoodsModel,

@@ -1,7 +1,7 @@
 import { GoodsListModel } from '@/models/GoodsListModel';
 import { id, keys, lenientRecord, objects, raw, text } from '@/models/record';
 
-/** A topic, with one page of its products. */
+/** A topic: a selection of products for an occasion, such as a new season. Contains one page of these products. */
 export class TopicInfoModel extends lenientRecord({
   topic_id: id,
   ...keys(text, 'topic_title topic_description topic_image'),

@@ -7,7 +7,7 @@ interface TypeSelectProps {
   types: string[];
   /** The selected type, or undefined if all types are shown. */
   selected?: string;
-  /** Called even if the tapped type is already selected. */
+  /** Called with the tapped type, even if it is already selected. Undefined stands for all types. */
   onSelect: (type?: string) => void;
   onClose: () => void;
 }

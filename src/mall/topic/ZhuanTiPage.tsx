@@ -10,7 +10,10 @@ import { Loaded } from '@/toolkit/Loaded';
 import { ViewState, view } from '@/toolkit/view';
 import { CustomTopic, type ZhuanTiGoodsModel, ZhuanTiRequest } from './CustomTopicGoods';
 
-/** Shows a promotion with its picture, title and products. */
+/**
+ * Shows a promotion (`CustomTopic`) with its picture, title and products. The shopper gets here from an advertisement.
+ * Promotions are separate from the topics that `ZelvoTopicDetailPage` shows.
+ */
 export const ZhuanTiPage = view(() => new ZhuanTiPageState());
 
 class ZhuanTiPageState extends ViewState<{ customId: string }> {

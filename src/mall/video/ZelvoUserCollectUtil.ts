@@ -12,7 +12,8 @@ import { oneAtATime } from '@/toolkit/oneAtATime';
 const login = oneAtATime((thing: object) => untilAppCovers(signIn(thing)));
 
 /**
- * Opens the app's login page. After signing in, the shopper has to tap again, because they might already follow the
+ * Opens the app's login page. After the shopper has signed in, fires the event `thing`, so that the page reloads. The
+ * shopper then has to tap again. Their first tap isn't carried out automatically, because they might already follow the
  * store or have the product in their favourites.
  */
 async function signIn(thing: object) {

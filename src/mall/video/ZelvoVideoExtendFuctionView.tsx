@@ -41,7 +41,7 @@ export function ZelvoVideoExtendFuctionView({
 
 interface SideButtonProps {
   icon: string;
-  /** The label for screen readers, because `text` might be just a number. */
+  /** The label for screen readers. Needed if `text` is just a number. */
   label?: string;
   isPressed?: boolean;
   text: string | number;

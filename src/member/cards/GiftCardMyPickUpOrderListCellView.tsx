@@ -6,7 +6,10 @@ import { GiftGoods } from './GiftGoods';
 
 interface PickUpOrderCellProps {
   giftCardOrderListModel: GiftcardOrderListModel;
-  /** Called when the shopper confirms that the parcel has arrived. */
+  /**
+   * Called when the shopper taps the button to confirm that the parcel has arrived. The callback has to send the
+   * confirmation to the mall.
+   */
   onSucceed: () => void;
 }
 

@@ -40,8 +40,8 @@ export class BankCardRequest {
   }
 
   /**
-   * Adds a bank card. If a list of bank cards is visible, waits until the list has reloaded. Returns whether the card
-   * was added.
+   * Adds a bank card. If the shopper has already gone back to the list of bank cards, waits until the list has
+   * reloaded. Returns whether the card was added.
    */
   async bindBlankCard({ userName, cardNum, blankId, phone, code }: NewBankCard) {
     const thing = new BankCardEvent(cardNum);

@@ -22,7 +22,7 @@ export class FollowStoreRequest extends ZelvoListRequest<FolllowStoreModel, Para
     return { id: 1 };
   }
 
-  /** True if the response is a plain array. Some malls send an array instead of the usual object with a `code`. */
+  /** Whether the response is a plain array instead of the usual object with a `code`. Both formats are supported. */
   private get isBare() {
     return Array.isArray(this.response?.data);
   }

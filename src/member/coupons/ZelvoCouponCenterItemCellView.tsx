@@ -13,8 +13,8 @@ import { Spinner } from '@/toolkit/Spinner';
 import type { CouponAvailableCouponsModel } from './CouponAvailableCouponsModel';
 
 /**
- * True if the shopper can't claim the coupon here, because they already have it or because it only comes with a
- * purchase.
+ * Whether the coupon's button offers to use the coupon instead of claiming it. This is the case if the shopper already
+ * has the coupon, or if it only comes with a purchase.
  */
 export const isForUse = ({ coupon_type, whether_receive }: CouponAvailableCouponsModel) =>
   coupon_type === 'shopping' || whether_receive;

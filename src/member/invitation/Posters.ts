@@ -14,7 +14,7 @@ export const preloading = { quiet: true, failure: null, opensLogin: true };
 export class Posters extends Loaded<UserPromotionPosterModel> {
   /** Id of the design to load. If the id is 0, the mall chooses a design. */
   private wanted: Id = 0;
-  /** Id of the design that was loaded last. Its picture may still be loading. */
+  /** Id of the design in the mall's latest response. The picture of this design may still be loading. */
   private design: Id = 0;
 
   constructor() {
@@ -22,7 +22,7 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
       const { wanted: poster_id } = this;
       const data = { token: ZelvoBaseApp.getToken(), poster_id };
       const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, preloading);
-      // Ignore this design if the shopper has switched to another design in the meantime.
+      // Don't store the id if the shopper has switched to another design in the meantime.
       if (poster && poster_id === this.wanted) this.design = poster_id;
       // Keep the old poster on the screen until the new picture has loaded.
       if (this.value && poster?.img_url)

@@ -4,7 +4,10 @@ import { tellFailure } from '@/common/ask';
 import { GlobalParams } from '@/core/GlobalParams';
 import { Loaded } from '@/toolkit/Loaded';
 
-/** The account's phone number, which receives the SMS codes. The value is empty if the account has no phone number. */
+/**
+ * The account's phone number, which receives the SMS codes. The value is `''` if the account has no phone number, and
+ * undefined until the number has been loaded.
+ */
 export class AccountPhone extends Loaded<string> {
   override value = GlobalParams.current?.userInfo?.mobile_phone || undefined;
 

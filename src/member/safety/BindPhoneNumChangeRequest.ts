@@ -22,7 +22,8 @@ export class BindPhoneNumChangeRequest {
     const also = [new OLUserTokenRefreshEvent(true)];
     const telling = { toast: 'error', also, results, isHarmless: true } as const;
     const isDone = await change(new PhoneNumberEvent(), call(endpoint, data), telling);
-    // Remove the old number, so that the next page loads the new one.
+    // The number might have changed, so remove it from the stored profile. Pages that need the number then load it from
+    // the mall.
     const user = GlobalParams.current?.userInfo;
     if (user) user.mobile_phone = '';
     return !!isDone;

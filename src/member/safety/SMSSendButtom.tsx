@@ -16,8 +16,8 @@ interface SMSSendButtomProps {
 const seconds = 59;
 
 /**
- * A button that requests an SMS code and then shows a countdown. The shopper can request another code before the
- * countdown has ended.
+ * A button that requests an SMS code and then shows a countdown. The countdown doesn't block the button, because the
+ * shopper might have to correct the phone number and request another code.
  */
 export const SMSSendButtom = view(() => new SMSSendButtomState());
 

@@ -112,8 +112,8 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
   }
 
   /**
-   * Shows the phone number with some digits hidden, or a link to add a number. The link is needed because shoppers who
-   * pay from their balance can get here without a phone number.
+   * Shows the phone number with some digits hidden, or a link to add a number. The number can be missing if the
+   * shopper comes here from a payment to set a payment password, because payments don't check for a phone number.
    */
   private phoneText() {
     const { value, state } = this.phone;

@@ -12,7 +12,7 @@ export const memberList = <T extends Member>(newRequest: () => ZelvoPagedRequest
 
 interface MemberListProps<T> {
   list: PagedList<T>;
-  /** Returns the date to show for a member. */
+  /** Returns the date to show for a member: when they joined or, in the leaderboard, when they last signed in. */
   since: (member: T) => string;
 }
 

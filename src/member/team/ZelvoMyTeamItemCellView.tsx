@@ -12,7 +12,7 @@ export type Member = Pick<InviteTeamListModel, 'user_id' | 'user_name' | 'user_p
 
 export interface MemberProps {
   member: Member;
-  /** When the member joined or last signed in. */
+  /** When the member joined or, in the leaderboard, when they last signed in. */
   since: string;
 }
 

@@ -61,7 +61,10 @@ const Review = ({ record }: { record: UserAccountRealnameVerifyModel }) => (
   </ScrollView>
 );
 
-/** The number of completed steps for each status. For any other status, only the first step has a marker. */
+/**
+ * The number of completed steps for each status. For any other status, only the first step counts as completed, and the
+ * other steps are shown without their numbers.
+ */
 const doneSteps: Record<number, number> = { 0: 1, 1: 1, 2: 2, 3: 3 };
 
 function Steps({ status }: { status: number }) {

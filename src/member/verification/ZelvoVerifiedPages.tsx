@@ -68,7 +68,8 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
     }
     const user = await ZelvoBaseApp.whileLoading(this.user.latest());
     if (!user || token !== ZelvoBaseApp.getToken()) {
-      // An open page has already shown the loading error, so show a toast here only if the page has been closed.
+      // If this page is still open, it has already shown that loading failed. So show a toast here only if the page has
+      // been closed.
       if (!this.mounted) ZelvoBaseApp.showAndDismiss('normal', '认证信息没有提交');
       return;
     }

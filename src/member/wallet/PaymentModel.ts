@@ -5,7 +5,10 @@ export class PaymentModel extends lenientRecord({
   is_cod: truth,
   pay_code: text,
   pay_fee: real,
-  /** Accepts whole numbers and strings like "4". Other values, such as 4.0 or true, become 0. */
+  /**
+   * Accepts numbers without a decimal point, and strings like "4". Other values in the JSON, such as `4.0` or `true`,
+   * become 0.
+   */
   pay_id: { ...id, lenient: (value) => parse.parseId(parse.parseString(value)) },
   ...keys(text, 'formated_pay_fee pay_name'),
   is_online: truth,

@@ -23,8 +23,8 @@ const { ZelvoUserAccountTradeRecordPage, ZelvoApplicationRecordPage } = lazyView
 });
 
 /**
- * The page with the account balance. The shopper can top up the balance and see past transactions. Withdrawals aren't
- * available yet.
+ * The page with the account balance. The shopper can top up the balance and see past transactions. The button for
+ * withdrawals doesn't open the `ZelvoWithdrawPage` yet. For now, only the native app opens that page.
  */
 export const ZelvoAccountBalancePage = view(() => new ZelvoAccountBalancePageState());
 

@@ -17,7 +17,7 @@ function merge(trades: string[], sums: string[]) {
 }
 
 test.each([
-  // Each month gets its own totals. Totals of other months are ignored.
+  // Each month gets its own totals. Totals of months without transactions are ignored.
   [['05', '05', '04'], ['06', '05', '04'], [2, '', 3], true],
   // Some totals may still be loading.
   [['05', '04'], ['05'], [1, '?'], false],

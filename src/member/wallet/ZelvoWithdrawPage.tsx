@@ -144,7 +144,10 @@ class ZelvoWithdrawPageState extends ViewState {
     );
   }
 
-  /** Shows who receives the money or, if the shopper isn't verified yet, what is missing. */
+  /**
+   * Shows who receives the money. If the shopper isn't verified yet, asks them to apply for verification, or says that
+   * their application is under review.
+   */
   private buildWay() {
     const { value: user, state } = this.user;
     if (!user) return state === 'failed' && <div class="text-right">{S.no_data}</div>;
