@@ -125,8 +125,8 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
   private keepMessage?: Release;
   private covers = new Set<Cover>();
   /**
-   * The value of `tapCount()` when the shopper tapped the loading layer to hide it. Until their next tap, or until
-   * another page is shown, requests that start later don't show the layer again.
+   * The value of `tapCount()` when the shopper tapped the loading layer to hide it. New requests don't show the layer
+   * again until the shopper taps something else or another page is shown.
    */
   private awayBy?: number;
 

@@ -99,8 +99,8 @@ export class GlobalParams {
     try {
       const stored = (await credentials.read(tokenKey)) ?? '';
       if (this.hasLoginChanged || stored === this.currentToken) return;
-      // If the launch object contains a user record but no token, the record belongs to the stored token. Remove any
-      // other user record.
+      // The user record is kept only if the launch object had no token and there is a stored one: the record then
+      // belongs to the stored token.
       if (this.currentToken || !stored) UserInfoManager.userInfoModel = undefined;
       this.currentToken = stored;
     } catch {}
@@ -138,8 +138,8 @@ export class GlobalParams {
     return asText(this.baseMap?.notice_host);
   }
   /**
-   * Base URL of the value tree, a separate web application in which shoppers grow a virtual tree. The URL has no
-   * trailing slash.
+   * Base URL of the value tree, a separate web application that the module shows in a frame. The URL has no trailing
+   * slash.
    */
   get getTreeServer() {
     return asText(this.baseMap?.tree_server).replace(/\/+$/, '');

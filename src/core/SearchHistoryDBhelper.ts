@@ -18,7 +18,6 @@ export const SearchHistoryDBhelper = {
       return true;
     }),
 
-  /** Returns the keywords, newest first. */
   read: () =>
     inHistory<GoodsSearchHistoryModel[]>(table, [], async ({ rows }) => {
       const found = await rows('SELECT keyWord, date FROM OLGoodsSearchHistoryTable_Date ORDER BY date DESC');

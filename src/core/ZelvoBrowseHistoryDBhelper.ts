@@ -12,7 +12,6 @@ export class ZelvoBrowseHistoryModel extends lenientRecord({
 
 /** The products that the shopper has viewed. The module can read and clear this list, but never adds anything to it. */
 export const ZelvoBrowseHistoryDBhelper = {
-  /** Returns the products, newest first. */
   read: () =>
     inHistory<ZelvoBrowseHistoryModel[]>(table, [], async ({ rows }) => {
       const found = await rows(

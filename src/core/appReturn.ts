@@ -1,8 +1,8 @@
 import { ZelvoEventBus } from './ZelvoEventBus';
 
 /**
- * Fired when the shopper comes back from one of the app's own pages. They might have changed data there that the module
- * shows.
+ * Fired when the shopper comes back from one of the app's own pages. They might have changed data there, such as
+ * an address.
  */
 export class AppReturnEvent {}
 

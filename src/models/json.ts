@@ -23,8 +23,8 @@ export class Real extends Number {
 export const isObject = (value: unknown): value is JsonObject =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-// Finds numbers that `JSON.parse` would change: numbers with 16 or more digits, and whole numbers with a decimal point
-// or an exponent. A match inside a string does no harm: the text is only parsed more slowly.
+// Finds numbers that `JSON.parse` would change: numbers with 16 or more digits, and numbers written like 10.0 or 1e3.
+// A match inside a string does no harm: the text is only parsed more slowly.
 const needsCare = /(?:^|[:[,])\s*-?(?:\d{16}|\d+\.0+(?!\d)|[\d.]+e)/i;
 
 /** Parses JSON. Unlike `JSON.parse`, this function keeps every digit of a long id, and the ".0" of 10.0. */

@@ -86,7 +86,7 @@ class Connection implements Database {
     });
   }
 
-  /** Opens the file for `work` and closes it afterwards, so that other web views with the module can use it. */
+  /** Opens the file, runs `work`, and closes the file again, so that other web views running the module can open it. */
   private use<T>(work: (statements: Statements) => Promise<T>): Promise<T> {
     const result = this.last.then(async () => {
       await send(this.file, { step: 'open' });

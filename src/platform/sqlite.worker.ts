@@ -110,6 +110,6 @@ function execute(use: Use, sql: string, args?: SqlValue[]) {
   }
 }
 
-/** Returns whether the file is damaged. The low byte of the error code is then SQLITE_CORRUPT or SQLITE_NOTADB. */
+/** Returns whether the error means that the file is damaged: its code is SQLITE_CORRUPT (11) or SQLITE_NOTADB (26). */
 const tellsDamage = (error: unknown) =>
   [11, 26].includes((error as { resultCode?: number }).resultCode! & 255);

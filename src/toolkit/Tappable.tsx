@@ -36,6 +36,7 @@ function describe(element: HTMLElement | null) {
   // A read-only field doesn't count as a control.
   if (element.querySelector(':is([data-tappable], a[href], button, input, textarea, select):not([readonly])'))
     element.setAttribute('role', 'group');
-  // If this control was added to an existing area, that area may still have the role "button".
+  // If this control is inside another tappable element, that element may still have the role "button", which must not
+  // contain other controls.
   element.parentElement?.closest('[data-tappable]')?.setAttribute('role', 'group');
 }

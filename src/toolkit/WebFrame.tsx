@@ -42,7 +42,10 @@ class WebFrameState extends ViewState<WebFrameProps> {
    */
   private visited: { address: string; port: MessagePort }[] = [];
   private hasSpoken = false;
-  /** Proves that a message comes from the `html` document. The document's origin is "null", which isn't unique. */
+  /**
+   * Proves that a message comes from the document in the `html` prop. Its origin can't prove that, because it is "null",
+   * like that of any sandboxed document.
+   */
   private readonly key = crypto.getRandomValues(new Uint32Array(4)).join();
 
   override initState() {

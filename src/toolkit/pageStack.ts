@@ -123,7 +123,8 @@ export class PageStack {
     const coming: Coming = { route: route as Route, replaced, taps: tapCount(), from: this.here };
     const fetching = fetchView(view);
     if (this.coming && (fetching || !options.overlay)) {
-      // The new page also replaces the pages that the cancelled page was going to replace.
+      // Another page is still loading. It is cancelled, and the new page also replaces the pages that it was going to
+      // replace.
       coming.replaced = [...replaced, ...this.coming.replaced];
       this.giveUpComing();
     }
@@ -271,7 +272,7 @@ export class PageStack {
       // page to go back to. Loading isn't cancelled, so the page can still appear before the app takes the screen back.
       if (replaced.length === open.length) return this.leaveLast();
       this.giveUpComing(result);
-      // The pages that the loading page was going to replace are closed as well, as if it had already appeared.
+      // If this page had already appeared, the pages that it replaces would be gone. So they are closed, too.
       return this.takeAway(replaced);
     }
     if (!route.isOpen) return;

@@ -46,7 +46,10 @@ export function followPulls(
     return true;
   };
 
-  /** Pulls the list. The finger has moved by `way` (px), and the browser has scrolled the list by `scrolled` (px). */
+  /**
+   * Moves the list beyond its edge. Since the last event, the finger has moved by `way` (px), and the browser has
+   * scrolled the list by `scrolled` (px).
+   */
   const pull = (way: number, scrolled: number) => {
     const { pulled, position, maxOffset, viewport } = controller;
     const atEdge = way < 0 ? position <= 0 : position >= maxOffset - 1;

@@ -1,2 +1,2 @@
-/** Fired when the signed-in user's record has changed in the mall, for example after an identity check. */
+/** Fired when the mall's data about the signed-in user has changed, for example after an identity check. */
 export class ZelvoUserInfoReloadEvent {}

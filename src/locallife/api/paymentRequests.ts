@@ -3,15 +3,18 @@ import { Wxpay } from '@/models/PaymentPayModel';
 import { id, int, strictRecord, text } from '@/models/record';
 
 /**
- * The mall's response if the balance doesn't fully cover a voucher order. `wxpay` contains the data for paying the rest
- * with WeChat.
+ * The mall's response if the balance doesn't fully cover a voucher order. `wxpay` contains the data for paying the
+ * remaining amount with WeChat.
  */
 class FlowFictitiousDownModel extends strictRecord({ orderid: id, wxpay: Wxpay }) {}
 
-/** The mall's response if the balance doesn't fully cover a store's bill. `pay_id` identifies the unpaid rest. */
+/**
+ * The mall's response if the balance doesn't fully cover a bill at a store. `pay_id` identifies the payment of the
+ * remaining amount.
+ */
 class UserStorePayModel extends strictRecord({ code: int, msg: text, pay_id: id }) {}
 
-/** The data for paying the rest of a store's bill with WeChat. */
+/** The data for paying the remaining amount of a bill with WeChat. */
 class UserAccountPayModel extends strictRecord({
   data: strictRecord({ wxpay: Wxpay }),
   code: int,

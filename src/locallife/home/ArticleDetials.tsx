@@ -5,7 +5,6 @@ import { HtmlView } from '@/toolkit/HtmlView';
 import { ScrollView } from '@/toolkit/ScrollView';
 import type { ArticleModel } from '../models/ArticleModel';
 
-/** The page that shows a whole article. */
 export const ArticleDetials = ({ article }: { article: ArticleModel }) => (
   <ZelvoScaffold
     appBar={<ZelvoAppBar titleString="文章详情" />}

@@ -8,7 +8,6 @@ export class StoreGoods extends strictRecord({
   goods_label: readOnly(list(textOrEmpty)),
 }) {}
 
-/** A store in a list of stores. */
 export class BusinessShopListModel extends strictRecord({
   ...keys(int, 'browse comment'),
   distance: text,

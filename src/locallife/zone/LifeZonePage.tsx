@@ -43,7 +43,8 @@ class LifeZonePageState extends ViewState {
     const { place, nearest, ranking, categories, vouchers } = this.zone;
     this.redrawWith(place, nearest, ranking, categories, vouchers);
     onOtherUser(this, () => vouchers.clear());
-    // This event also fires when the list of vouchers closes, because the shopper may have used a voucher there.
+    // `MyCardList`, the page with the shopper's vouchers, also fires this event when it closes, because the shopper may
+    // have used a voucher there.
     this.listenWhenSeen(OLUserTokenRefreshEvent, ({ loggedIn }) => {
       if (loggedIn && place.value) vouchers.reload();
     });

@@ -1,6 +1,5 @@
 import { Tappable } from '@/toolkit/Tappable';
 
-/** A full-width button at the bottom of a page. */
 export function BottomButton({ text, onTap }: { text: string; onTap: () => void }) {
   return (
     <Tappable class="bg-ValueOrangeColor text-white" onTap={onTap}>

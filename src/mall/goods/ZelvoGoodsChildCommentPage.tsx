@@ -16,7 +16,6 @@ import { ScrollView } from '@/toolkit/ScrollView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
 
-/** Loads the reviews of a product. */
 class GoodsFictitiousCommentRequest extends ZelvoPagedRequest<CommentItemModel, Params<'id'>> {
   endpoint = 'goods/fictitious/comment';
   protected model = CommentItemModel;

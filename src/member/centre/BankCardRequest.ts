@@ -6,7 +6,7 @@ import { BankCardModel } from '@/models/BankCardModel';
 import type { Id } from '@/models/json';
 import { id, int, keys, strictRecord, text } from '@/models/record';
 
-/** Fired when the shopper has added the bank card with this number. */
+/** Fired when the shopper has added a bank card. `number` is the card number. */
 export class BankCardEvent {
   constructor(readonly number: string) {}
 }

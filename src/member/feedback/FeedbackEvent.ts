@@ -1,2 +1,1 @@
-/** Fired when the shopper has sent feedback. */
 export class FeedbackEvent {}

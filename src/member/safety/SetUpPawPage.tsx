@@ -112,8 +112,9 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
   }
 
   /**
-   * Shows the phone number with some digits hidden, or a link to add a number. The number can be missing if the
-   * shopper comes here from a payment to set a payment password, because payments don't check for a phone number.
+   * Shows the phone number with some digits hidden, or a link to add a number. Most links to this
+   * page require a phone number. A payment that needs a payment password opens it without that check, so the number can
+   * be missing.
    */
   private phoneText() {
     const { value, state } = this.phone;

@@ -15,7 +15,7 @@ interface ZelvoWithdrawReviewPageProps {
   amount: string;
 }
 
-/** Shown after a withdrawal has been submitted, with its amount and bank card. */
+/** Shows the amount and the bank card of a withdrawal that has just been submitted. */
 export const ZelvoWithdrawReviewPage = ({ user, amount }: ZelvoWithdrawReviewPageProps) => (
   <ZelvoScaffold
     class="bg-WhiteColor"
