@@ -3,7 +3,7 @@ import type { Notifier } from '@/toolkit/Notifier';
 import { repeatedTaps } from '@/toolkit/taps';
 import { ViewState, view } from '@/toolkit/view';
 
-interface RestingFieldsProps {
+interface LockedFieldsProps {
   /** True while the form is being sent. */
   while: Notifier<boolean>;
   class?: string;
@@ -11,9 +11,9 @@ interface RestingFieldsProps {
 }
 
 /** Locks the fields of a form while it is being sent, so that the shopper can't change what they have submitted. */
-export const LockedFields = view(() => new RestingFieldsState());
+export const LockedFields = view(() => new LockedFieldsState());
 
-class RestingFieldsState extends ViewState<RestingFieldsProps> {
+class LockedFieldsState extends ViewState<LockedFieldsProps> {
   override initState() {
     this.redrawWith(this.props.while);
   }

@@ -33,6 +33,12 @@ export interface Asking extends Telling {
 /** Options for requests in the background: no loading layer, and no toast after a failure. */
 export const silently = { quiet: true, failure: null };
 
+/**
+ * Options for requests whose failure needs no toast, because the page shows it. There is no loading layer either. Unlike
+ * with `silently`, an expired login opens the login page.
+ */
+export const withoutToast = { ...silently, opensLogin: true };
+
 /** Creates a request that needs no class of its own: `call('user/address/delete', { id })`. */
 export const call = (endpoint: string, data: JsonObject = {}): ZelvoBaseRequest => new Call(endpoint, data);
 

@@ -1,6 +1,6 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askBy } from '@/common/ask';
+import { askBy, withoutToast } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { followUser } from '@/common/onOtherUser';
@@ -29,8 +29,7 @@ export const ShippingAddressPage = view(() => new ShippingAddressPageState());
 class ShippingAddressPageState extends ViewState {
   private addresses = new Loaded(async () => {
     const request = new AddressListRequests({ token: ZelvoBaseApp.getToken() });
-    const options = { quiet: true, failure: null, opensLogin: true };
-    const addresses = await askBy(request, () => request.getList(), options);
+    const addresses = await askBy(request, () => request.getList(), withoutToast);
     this.marked = addresses?.find((address) => address.default_address);
     return addresses;
   });

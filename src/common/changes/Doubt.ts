@@ -2,14 +2,14 @@ import { preferences } from '@/platform/preferences';
 
 const storageKey = 'unsure';
 /** Time (ms) for which the phone remembers a submission that got no response: one day. */
-const memory = 86_400_000;
+const rememberedFor = 86_400_000;
 
 /**
  * Returns the submissions of the last day that got no response. Each is stored as a string with two numbers: a hash
  * that identifies the submission, and the time (ms) when it was sent.
  */
 const unanswered = () =>
-  preferences.read(storageKey).filter((entry) => Date.now() - Number(entry.split(' ')[1]) < memory);
+  preferences.read(storageKey).filter((entry) => Date.now() - Number(entry.split(' ')[1]) < rememberedFor);
 
 /**
  * Remembers a submission that got no response, so that the shopper is asked for confirmation before they submit the

@@ -16,7 +16,7 @@ export const openBanner = (banner: Advertisement) =>
 
 /** The tap handlers of the account header. */
 const places = {
-  wallet: () => renewAfter(openWallet(0)),
+  wallet: () => reloadAfter(openWallet(0)),
 
   scanner() {
     if (HomeUserIndexRequest.mCurrentUserModel?.isMerchant) pageStack.push(<pages.StoreService />);
@@ -26,7 +26,7 @@ const places = {
   rightFigure() {
     const { mCurrentUserModel: account, state } = HomeUserIndexRequest;
     const amount = state === 'known' ? HomeUserIndexRequest.amountText('consumption') : undefined;
-    renewAfter(
+    reloadAfter(
       account?.isMerchant ? pageStack.push(<pages.BringInTheAmountPage amount={amount} />) : openWallet(2),
     );
   },
@@ -47,7 +47,7 @@ export const openFromAccount = latestTap(
   (isWanted, place) => isWanted && places[place](),
 );
 
-async function renewAfter({ closed }: Route) {
+async function reloadAfter({ closed }: Route) {
   await closed;
   loadHomeAccount();
 }

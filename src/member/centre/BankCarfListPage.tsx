@@ -1,3 +1,4 @@
+import { withoutToast } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { RowsView } from '@/common/RowsView';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -15,9 +16,7 @@ import { BankCardEvent, BankCardRequest } from './BankCardRequest';
 export const BankCarfListPage = view(() => new BankCarfListPageState());
 
 class BankCarfListPageState extends ViewState {
-  private cards = wholeList((quiet) =>
-    new BankCardRequest().getBlankCardList({ quiet, failure: null, opensLogin: true }),
-  );
+  private cards = wholeList((quiet) => new BankCardRequest().getBlankCardList({ ...withoutToast, quiet }));
 
   override initState() {
     this.cards.reload();

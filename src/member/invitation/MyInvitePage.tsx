@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor } from '@/common/ask';
+import { askFor, withoutToast } from '@/common/ask';
 import { followUser } from '@/common/onOtherUser';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';
@@ -16,14 +16,14 @@ import { showDialog } from '@/toolkit/showDialog';
 import { ViewState, view } from '@/toolkit/view';
 import { HaiBaoDialog } from './HaiBaoDialog';
 import { InviteUserModel } from './inviteAnswers';
-import { Posters, preloading } from './Posters';
+import { Posters } from './Posters';
 
 /** The page where shoppers share their invitation as a link or a poster. */
 export const MyInvitePage = view(() => new MyInvitePageState());
 
 class MyInvitePageState extends ViewState {
   private invitation = new Loaded(() =>
-    askFor(InviteUserModel, 'invite/user', { token: ZelvoBaseApp.getToken() }, preloading),
+    askFor(InviteUserModel, 'invite/user', { token: ZelvoBaseApp.getToken() }, withoutToast),
   );
   private posters = new Posters();
 

@@ -1,14 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { askFor } from '@/common/ask';
+import { askFor, withoutToast } from '@/common/ask';
 import type { Id } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
 import { UserPromotionPosterModel } from './inviteAnswers';
-
-/**
- * Options for loading data before the shopper needs it. If loading fails, no error is shown until they tap a button
- * that needs the data.
- */
-export const preloading = { quiet: true, failure: null, opensLogin: true };
 
 /** The shopper's invitation poster, which is available in several designs. */
 export class Posters extends Loaded<UserPromotionPosterModel> {
@@ -21,7 +15,7 @@ export class Posters extends Loaded<UserPromotionPosterModel> {
     super(async () => {
       const { wanted: poster_id } = this;
       const data = { token: ZelvoBaseApp.getToken(), poster_id };
-      const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, preloading);
+      const poster = await askFor(UserPromotionPosterModel, 'user/promotion_poster', data, withoutToast);
       // Don't store the id if the shopper has switched to another design in the meantime.
       if (poster && poster_id === this.wanted) this.design = poster_id;
       // Keep the old poster on the screen until the new picture has loaded.

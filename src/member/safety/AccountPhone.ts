@@ -1,6 +1,6 @@
 import { MineInfoRequest } from '@/api/MineInfoRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { tellFailure } from '@/common/ask';
+import { tellFailure, withoutToast } from '@/common/ask';
 import { GlobalParams } from '@/core/GlobalParams';
 import { Loaded } from '@/toolkit/Loaded';
 
@@ -15,7 +15,7 @@ export class AccountPhone extends Loaded<string> {
     super(async () => {
       const request = new MineInfoRequest();
       const info = await ZelvoBaseApp.whileLoading(request.getuserInfo());
-      if (!info) tellFailure(request, { failure: null, opensLogin: true });
+      if (!info) tellFailure(request, withoutToast);
       return info && (info.userInfo?.mobile_phone ?? '');
     });
   }
