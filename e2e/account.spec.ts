@@ -51,7 +51,7 @@ test('a slow login succeeds even if a second attempt with the same code is refus
   await expect(user(page)).toContainText('小满');
 });
 
-test('in an app without a protected store, the app’s login replaces the one made in the module', async ({
+test('in an app without a credential store, the app’s login replaces the one made in the module', async ({
   page,
 }) => {
   const host = new TestHost(page);
@@ -78,7 +78,7 @@ test('in an app without a protected store, the app’s login replaces the one ma
   await expect(user(page)).toContainText('点击登陆');
 });
 
-test('a protected store that answers late doesn’t undo a login', async ({ page }) => {
+test('a slow credential store doesn’t undo a login', async ({ page }) => {
   const host = new TestHost(page);
   host.storeTime = 4000;
   await host.open({ route: 'main' });
@@ -92,7 +92,7 @@ test('a protected store that answers late doesn’t undo a login', async ({ page
   await expect(page.getByText('林建国')).toBeVisible();
 });
 
-test('only a refusal of the current login signs the shopper out', async ({ page }) => {
+test('the shopper is signed out only if the mall refuses their current login', async ({ page }) => {
   const { mall, credentials } = await openOwnPage(page);
   await page.waitForTimeout(500); // by now the stored login has been read
   await mall.forget();
@@ -103,7 +103,7 @@ test('only a refusal of the current login signs the shopper out', async ({ page 
   await expect(user(page)).toContainText('小满');
   expect(credentials.get('Token')).toBe('demo');
 
-  // If the mall refuses guests too, the fault is its own, and the login is kept.
+  // If the mall also refuses guests, the login isn't the cause, so it is kept.
   for (const endpoint of ['user', 'article/cat/list']) await mall.plan(endpoint, { fail: 'refused' });
   await reopenOwnPage(page);
   await expect.poll(() => mall.calls('article/cat/list')).toHaveLength(1);
@@ -195,7 +195,7 @@ for (const [name, endpoints, content] of [
   ['邀请好友', /invite\/user/, 'XM8801'],
   ['Start an exchange', /address\/list/, '林小满'],
 ] as const)
-  test(`${name}: signing in after an expired login leads back to a complete page`, async ({ page }) => {
+  test(`${name}: after an expired login, signing in loads the page’s data`, async ({ page }) => {
     await page.route(endpoints, (route) =>
       route.request().headers()['x-mavrin-authorization'] === 'old'
         ? route.fulfill({ json: loginExpired })
@@ -272,7 +272,7 @@ test('a shopper can register, and reset a forgotten password', async ({ page }) 
   await expect(user(page)).toContainText(name);
 });
 
-test('a new account works even if the answer to its registration was lost', async ({ page }) => {
+test('a new account works even if the response to its registration was lost', async ({ page }) => {
   const { mall } = await fillInNewAccount(page, 'xiaoming', 'first-one');
   await mall.plan('user/register', { fail: 'lost' });
   await button(page, '注册').tap();
@@ -329,7 +329,7 @@ test('the page for the pay password offers to add a missing phone number', async
   await expect(page.getByText('137****222')).toBeVisible();
 });
 
-test('codes go to a new phone number even if the answer to its change was lost', async ({ page }) => {
+test('SMS codes go to a new phone number even if the response to the change was lost', async ({ page }) => {
   const { mall } = await openOwnPage(page);
   await page.getByText('手机号管理').tap();
   await page.getByText('修改绑定手机号').tap();

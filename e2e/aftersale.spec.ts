@@ -150,8 +150,8 @@ test('a refund without a return is not called a return on its page', async ({ pa
   await page.goBack();
   await page.getByText('我要退款(无需退货)').tap();
   await fillInForm(page);
-  // The shopper goes back and opens the form again before the answer comes. The order list still opens then, because
-  // there is nothing left to apply for.
+  // The shopper goes back and opens the form again. When the answer comes, the order list still opens, because there
+  // is nothing left to apply for.
   await mall.plan('order/aftersale/create', { delay: 3000 });
   await page.getByText('提交', { exact: true }).tap();
   await expect.poll(() => mall.calls('order/aftersale/create')).toHaveLength(2);
@@ -171,7 +171,7 @@ test('a refund without a return is not called a return on its page', async ({ pa
   await expect(page.getByText('售后理由')).toBeVisible();
 });
 
-test('a shopper who has seen the last application is not asked before sending the next one', async ({
+test('a shopper who has seen the last application can send the next one without a warning', async ({
   page,
 }) => {
   const { mall } = await openOrder(page, 1);

@@ -27,7 +27,7 @@ test('a product list is cached for ten minutes', async ({ page }) => {
   expect(await asked({})).toBe(1);
   expect(await asked({ page: '2' })).toBe(2);
   expect(await asked({ version: '2.13' })).toBe(3);
-  // This answer has replaced the cached one, which came from another API version.
+  // The cache now contains the answer from this API version.
   expect(await asked({ version: '2.13' })).toBe(3);
   time += 610_000;
   expect(await asked({ version: '2.13' })).toBe(4);
@@ -58,7 +58,7 @@ test('a cached product list is shown even if the connection fails', async ({ pag
   expect(await mall.calls('goods/list')).toHaveLength(3);
 });
 
-test('an answer is shown even if the code for the cache never arrives', async ({ page }) => {
+test('a product list is shown even if the code for the cache never arrives', async ({ page }) => {
   const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;
   await page.clock.install();
   await page.route(/ZelvoCacheManager|carefulJson/, () => {});
@@ -73,7 +73,7 @@ test('an answer is shown even if the code for the cache never arrives', async ({
   await expect(page.getByText('未知错误')).toBeVisible();
 });
 
-test('neither an earlier failure nor a broken database keeps a product list from loading', async ({
+test('a product list loads even if earlier requests failed or the database can’t be opened', async ({
   page,
 }) => {
   const address = `dev/showcase.html?${new URLSearchParams({ api: mall.api })}#requests`;

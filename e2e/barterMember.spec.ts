@@ -197,7 +197,7 @@ test('only the value tree’s own server can start a WeChat payment', async ({ p
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-test('saving needs doesn’t delete those that couldn’t be loaded at first', async ({ page }) => {
+test('saving the list of needs keeps entries that couldn’t be loaded at first', async ({ page }) => {
   const host = new TestHost(page);
   const { mall } = host;
   await mall.plan('barter/my/needs', { fail: 'status' });

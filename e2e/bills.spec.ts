@@ -25,7 +25,7 @@ test('a bill at a store is paid from the balance first, and the rest by WeChat',
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
   expect(Object.keys(host.called('wxpay')[0]!.argument).sort()).toEqual(wxpayKeys);
 
-  // If the WeChat payment is cancelled, a toast says how much has been paid, and again when another amount is typed.
+  // A toast says how much has been paid when the WeChat payment is cancelled, and again when another amount is typed.
   await host.tell('FlutterPayState', { paystatus: 'no' });
   const rest = '余额已支付20.00元，剩余25.00元未支付';
   await toastShown(page, rest);

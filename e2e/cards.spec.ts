@@ -6,7 +6,7 @@ import { loginExpired, signIn } from './ownPage';
 
 const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
 
-test('a value card is bound and recharged only once, even if the shopper doesn’t wait for the answer', async ({
+test('a value card is bound and recharged only once, even if the shopper doesn’t wait for the response', async ({
   page,
 }) => {
   const { mall } = await openModule(page, { route: 'value_card', token: 'demo' });
@@ -164,7 +164,7 @@ test('the goods of a gift card are ordered once, to the address that the page sh
   await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
 });
 
-test('the goods of a gift card are not ordered again after a lost answer', async ({ page }) => {
+test('the goods of a gift card are not ordered again after a lost response', async ({ page }) => {
   const launch = { route: 'gift_card_goods_list', token: 'demo', params: { card_no: 12345 } };
   const host = await openModule(page, launch);
   const { mall } = host;

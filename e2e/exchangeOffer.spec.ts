@@ -86,7 +86,7 @@ test('an address that changes on the app’s page is shown before the offer is s
   expect(sent!.body.address_id).toBe(51);
 });
 
-test('an exchange offer is not sent again after a lost answer', async ({ page }) => {
+test('an exchange offer is not sent again after a lost response', async ({ page }) => {
   const host = await openModule(page, launch);
   await page.getByText('衡值豆易物', { exact: true }).tap();
   await page.getByPlaceholder('对方标价').fill('1500');

@@ -9,7 +9,7 @@ test.beforeEach(async ({ page }) => {
   await expect(field(page, 'Search')).toBeVisible();
 });
 
-test('a tap on a control leaves the focus in the field', async ({ page }) => {
+test('a field keeps the focus when a button is tapped', async ({ page }) => {
   const panel = page.getByText('panel that goes with the focus');
   await field(page, 'Search').tap();
   await panel.tap();

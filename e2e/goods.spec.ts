@@ -30,7 +30,7 @@ test('two pieces are added to the cart with a single request', async ({ page }) 
   await expect(quantity(page)).toHaveValue('1');
 });
 
-test('a covered product page reloads when it is shown again', async ({ page }) => {
+test('a covered product page reloads after a change, when it is shown again', async ({ page }) => {
   const { mall } = await openGoods(page);
   await page.getByText('猜你喜欢').locator('..').locator('[data-tappable]').first().tap();
   await expect(page.getByText('加入购物车')).toHaveCount(2);

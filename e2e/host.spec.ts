@@ -35,7 +35,7 @@ test('a first page whose code can’t be loaded shows an error', async ({ page }
   await expect.poll(() => host.called('SystemNavigator.pop')).toHaveLength(1);
 });
 
-test('the first page uses the login in the protected store', async ({ page }) => {
+test('the first page uses the login in the credential store', async ({ page }) => {
   const host = new TestHost(page);
   host.credentials.set('Token', 'demo');
   await host.open({ route: 'order_list' });
@@ -44,7 +44,7 @@ test('the first page uses the login in the protected store', async ({ page }) =>
   expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(['demo']);
 });
 
-test('the login in the protected store wins over the one that the app passes', async ({ page }) => {
+test('the login in the credential store wins over the one that the app passes', async ({ page }) => {
   const host = new TestHost(page);
   // The delay (ms) leaves time for the page to load with the login that the app passes, and for a tap on it.
   host.storeTime = 4000;
@@ -59,7 +59,7 @@ test('the login in the protected store wins over the one that the app passes', a
   expect(calls.map(({ headers }) => headers['x-mavrin-authorization'])).toEqual(['neighbour', 'demo']);
 });
 
-test('the module stays open until the mall has answered a change', async ({ page }) => {
+test('the module stays open until the mall has responded to a change', async ({ page }) => {
   const host = await openModule(page, { route: 'MyNeedsPage', token: 'demo' });
   const closed = async (times: number) => {
     await expect.poll(() => host.called('SystemNavigator.pop').length).toBe(times);

@@ -27,7 +27,7 @@ export class TestHost {
   /** The app's answers by method. An `Error` makes the call fail. Other methods return null. */
   readonly answers = new Map<string, unknown>();
   readonly credentials = new Map<string, string>();
-  /** Time (ms) that the protected store takes for each answer. If undefined, the app has no protected store. */
+  /** Time (ms) that the credential store takes for each answer. If undefined, the app has no credential store. */
   storeTime?: number = 0;
   readonly mall: MallControl;
   private listening?: Promise<unknown>;
@@ -38,7 +38,7 @@ export class TestHost {
 
   /**
    * Opens the module, or a development page that reads the launch object, too. Like the native app, it also puts the
-   * token into the protected store.
+   * token into the credential store.
    */
   async open(launch: Launch, address = 'index.html') {
     if (launch.token) this.credentials.set('Token', launch.token);

@@ -93,7 +93,7 @@ test('the home page asks guests to sign in', async ({ page }) => {
   await expect(page.getByText('尚未登录')).toBeVisible();
   await expect(page.getByText('手机号登录')).toHaveCount(0);
 
-  // If the mall refuses guests too, the fault is its own, and the login is kept.
+  // If the mall also refuses guests, the login isn't the cause, so it is kept.
   await host.mall.forget();
   for (const [endpoint, times] of Object.entries({ 'home/user/index': 1, user: 1, 'article/cat/list': 2 }))
     await host.mall.plan(endpoint, { fail: 'refused', times });
@@ -126,7 +126,7 @@ test('the home page asks guests to sign in', async ({ page }) => {
   await expect(page.getByText('立即支付')).toHaveCount(0);
 });
 
-test('a late answer for one tab shows nothing on another', async ({ page }) => {
+test('a late response for one tab shows nothing on another', async ({ page }) => {
   const host = await openHome(page, { money: 20 });
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
   const ring = page.locator('[data-overlay=loading]');

@@ -30,7 +30,7 @@ test('the products of the mall tab can be sorted by price in both directions', a
   ]);
 });
 
-test('products wait for the blocks above them, but not forever', async ({ page }) => {
+test('products appear after the content above them, unless that takes too long to load', async ({ page }) => {
   const host = new TestHost(page);
   await host.open({ route: '', token: 'demo' }, 'dev/showcase.html#pages');
   for (const late of [{ delay: 900 }, { fail: 'silent' }] as const) {
@@ -89,7 +89,7 @@ test('a voucher’s flash sale lasts until the mall ends it', async ({ page }) =
   await expect(clock).toBeHidden();
 });
 
-test('the flash sale page shows the products of the time that was tapped last', async ({ page }) => {
+test('the flash sale page shows the products of the time slot that was tapped last', async ({ page }) => {
   const { mall } = await openPage(page, '限时秒杀');
   await expect(page.getByText('秒杀进行中')).toBeVisible();
   await expect(page.getByText('已抢29%').first()).toBeVisible();

@@ -62,7 +62,7 @@ test('an error while loading one tab is not shown on the next', async ({ page })
   await expect(toast(page).waitFor({ timeout: 5000 })).rejects.toThrow();
 });
 
-test('after a lost answer the list shows whether the order was cancelled', async ({ page }) => {
+test('after a lost response the list shows whether the order was cancelled', async ({ page }) => {
   const { mall } = await open(page);
   const order = page.locator('[data-order="7023"]');
   await mall.plan('user/order/cancel', { fail: 'lost' });

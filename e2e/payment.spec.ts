@@ -32,7 +32,7 @@ async function openGoods(
 
 for (const gap of [150, 400])
   for (const delay of [0, 80, 3000])
-    test(`two taps ${gap} ms apart order only once when answers take ${delay} ms`, async ({ page }) => {
+    test(`two taps ${gap} ms apart order only once when responses take ${delay} ms`, async ({ page }) => {
       const host = await openGoods(page, '云杉 S7 青春版');
       const { mall } = host;
       for (const endpoint of ['cart/add', 'flow/creatorder', 'flow/down', 'payment/pay'])
@@ -69,7 +69,7 @@ test('a double tap on Buy Now doesn’t also submit the order', async ({ page })
   await expect.poll(() => mall.calls('flow/down')).toHaveLength(1);
 });
 
-test('an order is not placed again after a lost answer', async ({ page }) => {
+test('an order is not placed again after a lost response', async ({ page }) => {
   const host = await openGoods(page);
   const { mall } = host;
   await page.getByText('立即购买').tap();
@@ -126,7 +126,7 @@ test('a page that has started no payment ignores payment reports', async ({ page
   await expect(submit(page)).toBeVisible();
 });
 
-test('ordered products leave the cart even if the shopper goes back before the answer comes', async ({
+test('ordered products leave the cart even if the shopper goes back before the response comes', async ({
   page,
 }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
@@ -154,7 +154,7 @@ test('a shopper who leaves an unpaid order is told where to find it', async ({ p
   await expect(page.getByText('去结算(0)')).toBeVisible();
 });
 
-test('the checkout doesn’t complain about the emptied cart after a lost answer', async ({ page }) => {
+test('the checkout doesn’t complain about the emptied cart after a lost response', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'cart', token: 'demo' });
   await page.getByText('去结算(3)').tap();
   await password(page).fill('123456');
@@ -180,7 +180,7 @@ test('the checkout waits until a changed quantity has been saved', async ({ page
   await expect(info(page, '商品金额')).toHaveText('￥159.50');
 });
 
-test('an order is not charged at another price than shown when a flash sale ends', async ({ page }) => {
+test('if a flash sale ends, the shopper sees the new price before they pay', async ({ page }) => {
   const sale = { id: 123, seconds: 600, price: 39 };
   await page.clock.install();
   const { mall } = await openGoods(page, '云南小粒咖啡豆', (host) => host.mall.act('startSeckill', sale));

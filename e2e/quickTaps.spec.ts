@@ -40,7 +40,7 @@ const open = async (page: Page) => {
 
 for (const delay of [0, 80, 3000]) {
   for (const gap of [150, 400]) {
-    test(`two taps ${gap} ms apart count as one when the answer takes ${delay} ms`, async ({ page }) => {
+    test(`two taps ${gap} ms apart count as one when the response takes ${delay} ms`, async ({ page }) => {
       const { button, done } = await open(page);
       await button(`${delay} ms`).tap();
       const twice = (place: Locator) => tapQuickly([place, place], gap);

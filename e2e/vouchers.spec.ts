@@ -166,7 +166,7 @@ test('a flash sale also applies on the store’s page, up to its limit', async (
 
 test('vouchers can be refunded and reviewed from their list', async ({ page }) => {
   const { mall } = await openFor(page, '我的提货券', { money: 100 });
-  // A payment whose answer was lost doesn't cause a question when a voucher is refunded.
+  // A lost answer to a payment causes no warning when the shopper requests a refund.
   await page.getByText('去付款').first().tap();
   await page.getByPlaceholder('输入支付密码').fill('123456');
   await mall.plan('flow/fictitious/down', { fail: 'lost' });

@@ -225,7 +225,7 @@ test('withdrawing requires a verified identity', async ({ page }) => {
   await toastShown(page, '提交成功');
   await expect(page.getByText('银行处理中')).toBeVisible();
   const photo = expect.anything();
-  // Its `real_id` makes the mall replace the application whose answer was lost.
+  // The `real_id` makes the mall replace the application whose answer was lost.
   expect(await forms()).toEqual([
     {
       ...{ token: 'demo', user_id: '8801', real_id: '61', real_name: '林小满' },
@@ -251,7 +251,7 @@ test('the purse shows changes made on the app’s own pages', async ({ page }) =
   await expect(points).toHaveText('积分0');
 });
 
-test('a page of points that arrives after a refresh is dropped', async ({ page }) => {
+test('after a refresh, a late page of the points history is ignored', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'my_integral', token: 'demo', user_info });
   const endpoint = 'user/account/integral/record';
   const rows = page.getByText(/^\d{4}-\d\d-\d\d /);

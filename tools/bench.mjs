@@ -11,8 +11,8 @@ import { findChromium, installPackages, run } from './setup.mjs';
 
 const bar = '[aria-label="返回"]';
 /**
- * For pages with many pictures. They are allowed to take longer than the handwritten pages, because the module also
- * shows the pictures in the prerendered page, and retries those that fail to load.
+ * For pages with many pictures. Their limit is higher, because the module also shows the pictures in the prerendered
+ * page, and retries those that fail to load.
  */
 const manyPictures = { hasTwin: true, bound: 1.7 };
 /**

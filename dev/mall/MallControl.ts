@@ -18,7 +18,7 @@ export interface ReceivedCall {
   endpoint: string;
   url: string;
   headers: Record<string, string>;
-  /** The body as text. `body` is the same, parsed. */
+  /** The unparsed body, or "" for a form with files. */
   text: string;
   // biome-ignore lint/suspicious/noExplicitAny: each endpoint has its own parameters
   body: any;

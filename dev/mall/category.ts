@@ -38,7 +38,7 @@ const groups: Group[][] = [
   ],
 ];
 
-/** Returns a category. The picture and the children have two keys each, because pages read different keys. */
+/** Returns a category. The picture and the children have several keys, because pages read different ones. */
 const node = (id: number, name: string, picture: string, children?: unknown[]) => ({
   drp_type: false,
   id,

@@ -3,7 +3,7 @@ import { Envelope, endpoint, find } from './server/endpoint';
 
 const sorts: Record<string, 'price' | 'sales'> = { shop_price: 'price', sales_volume: 'sales' };
 
-/** This answer has no "data". It also contains secret keys of the store, which nobody should see. */
+/** Like the real one, this answer has no "data", but contains secret keys, which must never be logged. */
 endpoint('store/detail', (state, { id, sort, order, page, per_page }, call) => {
   const shop = find(state.shops, id);
   const goods = state.goods.filter(({ shopId }) => shopId === shop.id);

@@ -90,9 +90,7 @@ export class SimulatedHost {
     return null;
   }
 
-  /**
-   * Copies a value into the frame's window. The module wouldn't recognise an object of this window as a plain object.
-   */
+  /** Copies a value into the frame's window, because the module doesn't recognise plain objects of other windows. */
   private asFrameValue<T>(value: T): T {
     return this.view!.structuredClone(value);
   }

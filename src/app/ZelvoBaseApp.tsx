@@ -180,10 +180,7 @@ class ZelvoBaseAppState extends ViewState<{ children?: ComponentChildren }> {
     this.showLoading();
   }
 
-  /**
-   * Shows the loading layer if the visible page has an entry in `covers` that isn't hidden. Otherwise hides the loading
-   * layer.
-   */
+  /** Shows the loading layer while the visible page is loading something, unless the shopper has hidden the layer. */
   private showLoading() {
     for (const cover of this.covers) if (cover.page?.isOpen === false) this.covers.delete(cover);
     if (this.seenCovers.length) this.setState(() => (this.loading.phase = 'there'));

@@ -8,7 +8,6 @@ import { Tappable } from '@/toolkit/Tappable';
 import { discount, salesTags } from './goodsTags';
 import { UsualPrice } from './UsualPrice';
 
-/** A product in a grid. A tap opens the product's page. */
 export function OLMallHomeGoodsGridItem({ goods }: { goods: OLGoodsModel }) {
   const { shop_price = '', market_price = '', market_price_formated } = goods;
   const tags = salesTags(goods).slice(0, 2);

@@ -5,10 +5,7 @@ import { ViewState, view } from '@/toolkit/view';
 import { followLogin } from './followLogin';
 
 interface RowsViewProps<T> extends RefreshListProps<T> {
-  /**
-   * True if the rows are the same for all users. The list then doesn't reload after a new login, and keeps its scroll
-   * position.
-   */
+  /** True if all users see the same rows. The list then keeps its rows and scroll position after a new login. */
   isPublic?: boolean;
 }
 

@@ -16,4 +16,6 @@ test.each([
   ['', '10', undefined],
   ['free', '10', undefined],
   [undefined, undefined, undefined],
-])('%s instead of %s is shown as %s', (price, usual, tenths) => expect(discount(price, usual)).toBe(tenths));
+])('the discount for a price of %s instead of %s is %s', (price, usual, tenths) =>
+  expect(discount(price, usual)).toBe(tenths),
+);

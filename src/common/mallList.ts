@@ -13,7 +13,7 @@ interface PagedRequest<T, About> {
 interface MallListOptions<T> extends PagedListOptions<T>, Telling {
   /**
    * Which requests show the loading layer. With `'start'` (the default), requests for the first page show it, except
-   * after a pull-to-refresh, when the list's header shows a spinner. With `'firstPage'`, they always show it.
+   * after a pull-to-refresh, when the list's header shows a spinner. With `'firstPage'`, they show it then, too.
    */
   covers?: 'start' | 'firstPage' | 'everyPage' | 'nothing';
   /**

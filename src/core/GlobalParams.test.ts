@@ -60,7 +60,7 @@ test('restoring the stored login does not overwrite a new one', async () => {
 
 test.each([
   ['the same login', 'refused', '', ''],
-  ['a newer one of another view', 'new', 'new', 'new'],
+  ['a newer login from another view', 'new', 'new', 'new'],
 ])('a refused login is dropped if the credential store holds %s', async (_, kept, token, left) => {
   let stored = kept;
   const write = async (_: string, value: string) => (stored = value);

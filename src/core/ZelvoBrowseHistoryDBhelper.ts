@@ -10,7 +10,7 @@ export class ZelvoBrowseHistoryModel extends lenientRecord({
   date: int,
 }) {}
 
-/** The products that the shopper has viewed. The module can read and clear this list, but never adds anything to it. */
+/** The products that the shopper has viewed on this phone. This list isn't used yet, so nothing is added to it. */
 export const ZelvoBrowseHistoryDBhelper = {
   read: () =>
     inHistory<ZelvoBrowseHistoryModel[]>(table, [], async ({ rows }) => {

@@ -12,7 +12,7 @@ export function ZelvoListMoreView() {
   );
 }
 
-/** A `footer` for a `RefreshList` that shows the `ZelvoListMoreView`. */
+/** The `footer` of a `RefreshList` that says 'loading' below the rows while the next page loads. */
 export const listMoreFooter: RefreshLook = {
   extent: 42,
   trigger: 0,

@@ -1,6 +1,6 @@
 import { AppStatusHolder } from '@/core/AppStatusHolder';
 
-/** The names of the colours in `theme.css`. */
+/** The capitalised colour names in `theme.css`. */
 export type ZelvoColorIndex =
   | 'ThemeColor'
   | 'NavigationColor'

@@ -7,7 +7,7 @@ export class HelpCenterModel extends strictRecord({
   id,
   amity_time: text,
 }) {
-  /** The content as the answer to a question, with "A:" in front of the text. */
+  /** The content as the answer to a question: if it starts with a paragraph, "A:" precedes the text. */
   get newContent() {
     return (this.content ?? '').replace(/^<p>/, '<p>A:');
   }

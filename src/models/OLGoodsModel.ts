@@ -6,7 +6,7 @@ const labels: Kind<string[], string[]> = {
   strict: (value, key) => list(text).strict(value, key) ?? [],
 };
 
-/** A product in a product grid. Its prices are strings without a currency sign. */
+/** A product in a product grid. Only the prices in `…_formated` include the currency sign. */
 export class OLGoodsModel extends strictRecord({
   goods_id: id,
   ...keys(text, 'goods_name market_price shop_price promote_price'),

@@ -23,7 +23,7 @@ test('an id with two names has the same value under both', () => {
   });
 });
 
-test('a suggested product is written without its member prices', () => {
+test('the JSON of a suggested product does not contain its member prices', () => {
   const goods = GoodsSuggestListModel.fromJson({ goods_id: 12, vip: '9.00', unformatted_promote_price: 3 });
   expect(goods).toMatchObject({ vip: '9.00', name: undefined, img: undefined });
   expect(goods.toJson()).toMatchObject({ goods_id: 12, brief: null });

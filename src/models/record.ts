@@ -29,9 +29,9 @@ export interface BaseModel {
   toJson(): JsonObject;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: any kind, whatever it reads
+// biome-ignore lint/suspicious/noExplicitAny: a field can have any type
 type AnyKind = Kind<any, any>;
-// biome-ignore lint/suspicious/noExplicitAny: every record takes keys of its own
+// biome-ignore lint/suspicious/noExplicitAny: each record has its own keys
 type Constructor<T> = new (json?: any) => T;
 type Table = Record<string, AnyKind>;
 type LenientField<K> =

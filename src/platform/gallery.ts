@@ -1,7 +1,7 @@
 import { askDevice } from './device';
 import { timeout } from './timeout';
 
-/** Saves a picture to the phone's photos. Returns false if saving failed, and throws if loading failed. */
+/** Saves a picture to the phone's photos. After a failure, returns false or throws an error. */
 export async function saveToGallery(address: string): Promise<boolean> {
   const answer = await fetch(address, { signal: timeout(30_000) });
   if (!answer.ok) throw new Error(`The picture was answered with ${answer.status}`);

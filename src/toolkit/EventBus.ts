@@ -35,7 +35,7 @@ export class EventBus {
     }
   }
 
-  /** Makes `arrived()` wait for `work` too, if `work` is a promise. */
+  /** If `work` is a promise, it counts as part of handling `event`: `arrived(event)` waits for it, too. */
   during(event: object, work: unknown) {
     if (!(work instanceof Promise)) return;
     const works = this.works.get(event) ?? new Set();

@@ -22,7 +22,7 @@ export class FloatingHead extends Component<FloatingHeadProps> {
   private follow = ({ position, byUser }: ScrollController) => {
     const height = this.head?.offsetHeight ?? 0;
     const way = position - this.offset;
-    // The header reappears only when the shopper scrolls back up, not when the page's code scrolls the list.
+    // If the page's code scrolls the list up, the header reappears only at the top of the list.
     if (way > 0 || byUser) this.hidden += way;
     this.hidden = Math.min(Math.max(this.hidden, 0), height, position);
     this.offset = position;

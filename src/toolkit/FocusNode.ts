@@ -18,7 +18,7 @@ export class FocusNode {
     return this.state.listen(listener);
   }
 
-  /** @internal */
+  /** @internal The field calls this whenever it gains or loses the focus. */
   changed = () => {
     this.state.value = this.focused;
   };

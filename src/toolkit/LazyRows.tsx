@@ -21,7 +21,7 @@ interface LazyRowsProps {
  */
 const atOnce = 4;
 
-/** Lists with at most this many lines are rendered as a whole, and their lines are never measured. */
+/** A list is rendered as a whole, without measuring its lines, until it has more lines than this. */
 const few = 12;
 
 /**

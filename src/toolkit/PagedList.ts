@@ -52,8 +52,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
   /** Replaced by a new object whenever the list should scroll to its first row. */
   scrollMark = {};
   /**
-   * True when the view that showed the list has been unmounted, for example because the shopper selected another tab.
-   * While this is true, loading errors aren't shown.
+   * True when the view that showed the list has been unmounted or shows another list. While this is true, loading
+   * errors aren't shown.
    */
   isUnmounted = false;
   /** Number of the last page that has been loaded; 0 before the first response. */
@@ -121,8 +121,8 @@ export class PagedList<T, About = unknown> extends Asked<PagedListState> {
     // An empty list might have rows by now. Setting `scrollsToFirst` makes `isAwaitingRows` true until the list has
     // loaded, so that the page doesn't say in the meantime that the list is empty.
     this.scrollsToFirst ||= fromFirst || !this.items.length;
-    // Calls made at the same time are combined. For example, a change can cause two calls: one for its event, and one
-    // when the page closes.
+    // Calls made at the same time are combined. For example, a change on another page can cause two calls: one for its
+    // event, and one when that page closes.
     this.renewal ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       this.renewal = undefined;
       return this.askAll(silent);

@@ -45,8 +45,7 @@ export class Route<R = unknown> {
   }
 
   /**
-   * True until the shopper leaves this page. If no other page is open, this page then stays visible until the app takes
-   * the screen back.
+   * True until the shopper leaves this page. The last page stays visible even then, until the app closes the module.
    */
   get isWanted() {
     return this.isOpen && !this.stack.isLeft;

@@ -18,9 +18,7 @@ export class ScrollController extends Listenable {
   private restsAt = 0;
   /** @internal True while a finger or the mouse wheel scrolls the list. */
   held = false;
-  /**
-   * @internal True while a finger touches the list. The list must not spring back then, or a tap would miss its row.
-   */
+  /** @internal True while a finger touches the list. Springing back now would make a tap miss its row. */
   touched = false;
   /** @internal True if the list was last moved by the shopper, not by the page's code. */
   byUser = false;

@@ -1,7 +1,7 @@
 export const onField = (event: MouseEvent) =>
   !!(event.target as Element).closest('input, textarea, select, [contenteditable], [data-selectable]');
 
-/** Keeps the keyboard open when the shopper presses a button or anything else that isn't a field. */
+/** Keeps the browser from closing the keyboard on a tap outside a field, so that `dropInputFocus` can decide. */
 export function keepInputFocus(event: MouseEvent) {
   if (!onField(event)) event.preventDefault();
 }

@@ -73,7 +73,7 @@ export class PageStack {
     return this.open.length > 1;
   }
 
-  /** @internal True after the only remaining page has closed, until the shopper taps again. */
+  /** @internal True after the only remaining page has closed, until the shopper taps again or presses back. */
   get isLeft() {
     return !this.canPop && this.leftAt === tapCount();
   }
@@ -123,8 +123,8 @@ export class PageStack {
     const coming: Coming = { route: route as Route, replaced, taps: tapCount(), from: this.here };
     const fetching = fetchView(view);
     if (this.coming && (fetching || !options.overlay)) {
-      // Another page is still loading. It is cancelled, and the new page also replaces the pages that it was going to
-      // replace.
+      // The page that is still loading is cancelled. The new page also replaces the pages that the cancelled one was
+      // going to replace.
       coming.replaced = [...replaced, ...this.coming.replaced];
       this.giveUpComing();
     }
@@ -233,7 +233,7 @@ export class PageStack {
     }
   }
 
-  /** Sets the page at the bottom of the stack. If the old page has the same class, its state is kept. */
+  /** Sets the first page, unless another has replaced it. If the old page has the same class, its state is kept. */
   setHome(view: VNode, options?: RouteOptions) {
     const home = this.routes[0];
     if (!home) {
@@ -272,7 +272,7 @@ export class PageStack {
       // page to go back to. Loading isn't cancelled, so the page can still appear before the app takes the screen back.
       if (replaced.length === open.length) return this.leaveLast();
       this.giveUpComing(result);
-      // If this page had already appeared, the pages that it replaces would be gone. So they are closed, too.
+      // Also close the pages that this one was about to replace, as if it had already appeared.
       return this.takeAway(replaced);
     }
     if (!route.isOpen) return;

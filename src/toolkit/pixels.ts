@@ -3,7 +3,7 @@ import { options } from 'preact';
 const unitless =
   /^-|opacity|zIndex|order$|flex|grow|shrink|lineHeight|lineClamp|weight|aspectRatio|scale|count/i;
 
-// Adds "px" to the numbers in a `style`, because browsers ignore sizes without a unit and Preact doesn't add one.
+// Adds "px" to numeric sizes in a `style`, because browsers ignore sizes without a unit and Preact doesn't add one.
 const before = options.vnode;
 options.vnode = (vnode) => {
   const style: unknown = typeof vnode.type === 'string' && (vnode.props as { style?: unknown }).style;

@@ -123,12 +123,12 @@ export function followPulls(
     const ms = Math.max(event.timeStamp - last.time, 1);
     const speed = (position - last.position) / ms;
     // When the list hits its end, the last scroll event covers only a short distance, so its speed is too low. The
-    // speed of the previous event is used then.
+    // speed of the previous event is used instead.
     const arrival = Math.abs(last.speed) > Math.abs(speed) ? last.speed : speed;
     last = { position, time: event.timeStamp, speed };
     controller.changed();
-    // If the list moves again after a pause, the swipe is over. The page's code or a change to the rows has moved the
-    // list, so it must not bounce.
+    // A movement after a pause isn't part of the swipe: the page's code or a change to the rows has moved the list. So
+    // the list must not bounce.
     if (ms > 100 || !controller.byUser) rolling = false;
     if (!rolling || !bounces() || (position > 0 && position < maxOffset - 1)) return;
     rolling = false;

@@ -8,7 +8,7 @@ import type { Route } from './Route';
 export const RouteContext = createContext<Route | undefined>(undefined);
 
 /** The states that were created before their views were rendered. The keys are the props of these views. */
-// biome-ignore lint/suspicious/noExplicitAny: each state has its own values
+// biome-ignore lint/suspicious/noExplicitAny: each state has its own props
 const started = new WeakMap<object, ViewState<any>>();
 
 /**
@@ -82,7 +82,7 @@ export abstract class StatefulView<P = object> extends Component<P> {
 }
 
 /** Creates the view for a state class: `export const AboutPage = view(() => new AboutPageState())`. */
-// biome-ignore lint/suspicious/noExplicitAny: any state, whatever its values
+// biome-ignore lint/suspicious/noExplicitAny: any state, whatever its props
 export const view = <S extends ViewState<any>>(createState: () => S) =>
   class extends StatefulView<S extends ViewState<infer P> ? P : never> {
     override createState = createState;

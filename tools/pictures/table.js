@@ -2,7 +2,7 @@
 // Sans CJK SC.
 //
 // Widths are those at which the pages show the pictures; the files have three times as many pixels.
-// Untinted icons use colours that stand out on a light and on a dark page.
+// `ink` and `grey` stand out on both light and dark pages.
 
 const red = '#FB3229';
 const swapRed = '#FD3E3E';

@@ -67,7 +67,7 @@ test('each step of an exchange can be taken only once', async () => {
   expect([await step(1, 'neighbour'), await step(1, 'neighbour')]).toEqual([null, '该订单已处理']);
   expect([await step(2), await step(2), await step(3)]).toEqual([null, '订单当前不能发货', '对方尚未发货']);
   expect([await step(2, 'neighbour'), await step(3, 'neighbour')]).toEqual([null, null]);
-  // Each side confirms its own parcel, in any order.
+  // Each side confirms the parcel that it received, in any order.
   expect(await seen()).toEqual([0, 4, 2]);
   expect(await seen('neighbour')).toEqual([1, 4, 2]);
   expect(await step(3)).toBe(null);

@@ -1,7 +1,7 @@
 import { type Body, type Call, type Envelope, endpoint, own, page, signedIn } from '../server/endpoint';
 import type { MallState } from '../server/MallState';
 
-/** The id of a second shopper, because an exchange takes two people. They sign in with the token "neighbour". */
+/** The id of a second shopper, who signs in with the token "neighbour". An exchange takes two people. */
 export const neighbour = 8802;
 
 export function personOf(state: MallState, call: Call) {

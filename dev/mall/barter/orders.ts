@@ -57,7 +57,7 @@ const sideOf = (state: MallState, person: number, progress = 0): Side => ({
 
 type Sample = [asked: string, given: string | undefined, units: string, seller: number, starter: number];
 
-/** The exchanges of a new session, latest first. In each one, a person wants something that belongs to the other. */
+/** The exchanges of a new session, latest first. All are between the user and the neighbour. */
 const samples: Sample[] = [
   ['图画书', '香薰蜡烛', '10.00', 0, 0],
   ['速开帐篷', '篮球', '60.00', 1, 1],

@@ -31,7 +31,7 @@ export const SwappedGoods = ({ picture, name, price = '0.00', showIcon, children
   </div>
 );
 
-/** The heading of a section with goods that the shopper receives (换入) or gives (换出). */
+/** The heading of a section with goods that the buyer receives (换入) or gives (换出). */
 export const SwapTitle = ({ text, children }: { text: string; children?: ComponentChildren }) => (
   <div class="flex min-h-10 flex-wrap items-center justify-between gap-x-2 px-[19px]">
     <ZelvoText textColorType="title" fontSize={14}>

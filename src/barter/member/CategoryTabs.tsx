@@ -23,7 +23,7 @@ export const CategoryTabs = ({ categories, index, onTap }: CategoryTabsProps) =>
 const SwitchTabItem = ({ name }: { name: string }) => (
   <div class="flex items-center">
     <div class="flex min-w-[76px] flex-col items-center gap-1 px-2.5">
-      {/* A short title: the name without its first two characters. The whole name is shown below. */}
+      {/* The name without its first two characters serves as a short title above the whole name. */}
       <div class="min-h-[1lh] text-[13px] text-TextBlackColor group-aria-selected:text-barter">
         {[...name].slice(2).join('')}
       </div>

@@ -3,8 +3,8 @@ import { mallList } from '@/common/mallList';
 import { GoodsSuggestListRequest } from './GoodsSuggestListRequest';
 
 /**
- * The mall's suggested products. They stay in memory after the page has closed, so that they are shown immediately the
- * next time.
+ * The mall's suggested products. They stay in memory, so that the membership page shows them immediately the next time
+ * it opens.
  */
 export class ZelvoSuggestGoodsListManager {
   static readonly shared = new ZelvoSuggestGoodsListManager();

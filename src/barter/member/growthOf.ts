@@ -5,8 +5,8 @@ const highestRank = 8;
 const amount = (text = '') => Number(text) || 0;
 
 /**
- * Returns the texts and the length of the bar that show the shopper's progress towards a membership level. `userMoney`
- * is the amount that they have spent so far.
+ * Describes the shopper's progress towards a membership level: two texts, and the length of a bar. `userMoney` is the
+ * amount that they have spent so far.
  */
 export function growthOf({ min_price, rank_id }: Level, userMoney?: string) {
   const [current, target] = [amount(userMoney), amount(min_price)];

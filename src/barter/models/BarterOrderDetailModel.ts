@@ -10,7 +10,7 @@ export class UserAddressList extends strictRecord(address) {}
 /** `goods_img` can contain several URLs, separated by commas. */
 export class UserGoods extends strictRecord({ ...keys(text, 'goods_img title price'), num: int }) {}
 
-/** The details of an exchange. `price` is the price of one item, and `pay_money` is the amount paid in value units. */
+/** The details of an exchange. `price` is for one of the seller's items, and `pay_money` is paid in value units. */
 export class BarterOrderDetailModel extends strictRecord({
   ...barterOrder,
   ...keys(text, 'deliver_time operation_time'),

@@ -11,7 +11,7 @@ const described = { ...marked, ...keys(text, 'goods_brief goods_shield') };
 export class Best extends strictRecord({ ...described, volume: int }) {}
 export class Hot extends strictRecord(described) {}
 export class Product extends strictRecord(described) {}
-// biome-ignore lint/suspicious/noShadowRestrictedNames: the list's own name, and nothing here asks for the time
+// biome-ignore lint/suspicious/noShadowRestrictedNames: this file doesn't need the global `Date`
 export class Date extends strictRecord({ ...marked, count: int }) {}
 export class Important extends strictRecord({ ...goods, goods_shield: text, volume: int }) {}
 

@@ -141,7 +141,7 @@ export async function once<T>(
  */
 async function join<T>(first: Change, next: Change, joined: Once['joined']): Promise<T | undefined> {
   if (first.fingerprint !== next.fingerprint) tellToWait();
-  // The shopper might have hidden the loading layer, so show it again.
+  // Counting a repeated tap shows the loading layer again, in case the shopper has hidden it.
   else if (first.page === next.page) repeatedTaps.value++;
   else {
     const result = await ZelvoBaseApp.whileLoading(first.result);

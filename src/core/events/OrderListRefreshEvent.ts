@@ -9,7 +9,7 @@ export class OrderListRefreshEvent {
     readonly orderId?: Id | string,
     /**
      * For an order that doesn't exist yet, this is its origin: "cart", "goods 107" or "voucher 500100". For an existing
-     * order, it is the id of the product or refund application that has changed.
+     * order, it is the id of the product or refund application that has changed, or "voucher refund".
      *
      * If the subject starts with "voucher", only the list of vouchers reloads. With any other subject, only the list of
      * the mall's orders reloads. Without a subject, both lists reload.

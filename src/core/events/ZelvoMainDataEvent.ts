@@ -1,4 +1,4 @@
-/** A message from one page to the others. `eventType` is the kind of message. */
+/** A message from one page to the others. */
 export class ZelvoMainDataEvent {
   constructor(
     readonly eventType:

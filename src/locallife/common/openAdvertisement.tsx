@@ -6,7 +6,7 @@ import { openLink } from '@/platform/links';
 import { pageStack } from '@/toolkit/pageStack';
 
 export interface Advertisement {
-  /** What a tap opens: 0 a link, 1 a product, 2 a store, 3 a topic page, 4 a flash sale. */
+  /** What a tap opens: 0 a link, 1 a product, 2 a store, 3 a promotion, 4 a flash sale. */
   ad_type?: number;
   link?: string;
   ad_link?: string;

@@ -31,8 +31,8 @@ test('nothing is paid if the amounts differ from what the shopper saw', async ()
 });
 
 test.each([
-  ['took less', () => hold('0.01'), 1999],
-  ['has not entered it yet', () => hold('20.00'), 2000],
+  ['took less from the balance', () => hold('0.01'), 1999],
+  ['has not recorded the payment yet', () => hold('20.00'), 2000],
   ['does not answer', () => http.mockResolvedValue(failure), 2000],
 ])('the split of a payment is right even if the mall %s', async (_, happen, fromBalance) => {
   const shares = sharesOf(5000)!;

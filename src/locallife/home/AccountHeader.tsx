@@ -15,7 +15,7 @@ import { followAccount } from '../common/loadUserIndex';
 import type { AccountPlace } from './homeTaps';
 import { loadHomeAccount } from './loadHomeAccount';
 
-/** The labels on the account card, indexed by `group_type`: 0 member, 1 public servant, 2 merchant. */
+/** The header's labels, indexed by `group_type`: 0 member, 1 public servant, 2 merchant. */
 const groups = [
   { badge: '会员', left: '我的消费金', right: '合计消费' },
   { badge: '公职人员', left: '我的消费金', right: '合计消费' },

@@ -10,7 +10,7 @@ import { openWallet } from '../common/openWallet';
 import { loadHomeAccount } from './loadHomeAccount';
 import { scanToPay } from './scanToPay';
 
-/** Opens the product, store or link that a banner leads to. Does nothing if the seller is unknown. */
+/** Opens the link or page that a banner leads to. Does nothing if the seller is unknown. */
 export const openBanner = (banner: Advertisement) =>
   openAdvertisement(banner, { quiet: true, ifSellerUnknown: 'nothing' });
 

@@ -22,8 +22,8 @@ async function scan() {
 }
 
 /**
- * Loads the store that a scanned code belongs to, and opens the payment page. Doesn't open it if the shopper has gone
- * to another page while the store was loading.
+ * Loads the store that a scanned code belongs to, and opens the payment page. Doesn't open it if the shopper went to
+ * another page while the store was loading.
  */
 const openPayment = latestTap(
   async (strkey: string) => {

@@ -42,7 +42,7 @@ class OLMallHomeRequest extends NearbyPagedRequest<OLGoodsModel, Params<'price_d
   }
 }
 
-/** Once the shopper has scrolled through this many products, the category page opens. */
+/** After this many products, the category page opens, where the shopper can find more. */
 const mostGoods = 100;
 
 /** The tab of the nearby-stores edition that shows the mall's own products. */

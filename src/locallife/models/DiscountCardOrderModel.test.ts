@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DiscountCardOrderModel } from './DiscountCardOrderModel';
 
-test('a voucher order is sent without its read-only keys', () => {
+test('the JSON of a voucher order does not contain its read-only keys', () => {
   const order = DiscountCardOrderModel.fromJson({
     sec_id: 12,
     is_invalid: '未失效',

@@ -65,8 +65,8 @@ class StoreDetailPageState extends ViewState<{ bid?: Id }> {
 
   private choose(tab: number) {
     this.setState(() => (this.tab = tab));
-    // If the tab's list hasn't loaded yet, load it again with the loading layer, because the shopper is now
-    // waiting for this list.
+    // If the tab's list hasn't loaded yet, request it again, this time with the loading layer: the shopper is now
+    // waiting for it.
     const list = [this.goods, this.comments][tab]!;
     if (!list.page) list.reload();
   }

@@ -7,4 +7,6 @@ test.each([
   [5000, { is_discount: 1 }, { due: 5000, saved: 0, discount: '10' }],
   [5000, { is_discount: 1, discount_price: 110 }, { due: 5000, saved: 0, discount: '11' }],
   [5000, { is_discount: 0, discount_price: 90 }, { due: 5000, saved: 0 }],
-])('%i cents are discounted by %o', (amount, seller, bill) => expect(billOf(amount, seller)).toEqual(bill));
+])('the discount on a bill of %i cents is right for %o', (amount, seller, bill) =>
+  expect(billOf(amount, seller)).toEqual(bill),
+);

@@ -40,7 +40,7 @@ class GoodsLikeEvent {
 
 interface GoodsDetailPageProps {
   goodsId?: Id;
-  /** The id of the flash sale from which the shopper opened the page. */
+  /** The flash sale in which the shopper found or ordered the voucher. */
   secId?: Id | string;
 }
 

@@ -39,7 +39,7 @@ class UserOrderListRequest extends NearbyPagedRequest<DiscountCardOrderModel, Pa
 /** The labels of the tabs. The index of a label is the `status` in a `UserOrderListRequest`. */
 const tabs = ['全部', '待付款', '待使用', '待点评', '已完成', '已失效'];
 
-/** The list of the user's voucher orders. Each order has buttons for actions such as paying or reviewing. */
+/** The list of the user's voucher orders, with buttons for actions such as paying or reviewing. */
 export const MyCardList = view(() => new MyCardListState());
 
 class MyCardListState extends ViewState<{ type: number }> {
@@ -68,7 +68,7 @@ class MyCardListState extends ViewState<{ type: number }> {
     this.orders.reload({ clear: true });
   }
 
-  /** Opens a page that can change the order. Reloads the list when that page has closed. */
+  /** Opens a page that can change an order. Reloads the list when that page has closed. */
   private async open(page: VNode) {
     await pageStack.push(page).closed;
     if (this.mounted) this.orders.refresh();

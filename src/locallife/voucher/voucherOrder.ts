@@ -8,7 +8,7 @@ interface VoucherOrderState {
   text: string;
   /** The label of the button for paying, using the voucher or reviewing it. */
   action?: '去付款' | '提货券' | '去点评';
-  /** True if the voucher has been used. The expiry date is hidden then. */
+  /** True if the voucher has been used. If so, its expiry date is hidden. */
   isUsed?: boolean;
 }
 

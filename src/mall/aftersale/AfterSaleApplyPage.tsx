@@ -125,8 +125,8 @@ function AfterSaleDetailStatusView({ title }: { title?: string }) {
 }
 
 /**
- * Shows the address to which the shopper must return the goods. Once they have sent the goods, shows the refund amount
- * and the tracking number instead.
+ * Shows the return address once the store has agreed to the return. After the shopper has sent the goods, shows the
+ * refund amount and the tracking number instead.
  */
 function ReturnOfGoods({ application }: { application: AfterSaleApplyModel }) {
   const { agree_apply = 0, is_invoice_no } = application;

@@ -129,8 +129,8 @@ class AfterSaleRefundPageState extends ViewState<AfterSaleRefundPageProps> {
 }
 
 /**
- * Returns to the order list. After a payment, the route of this list is named "materialOrderPage". If the app opened
- * the list, the route has no name, but is the first one on the stack.
+ * Returns to the order list. After a payment, the route of this list is named "materialOrderPage". A list that the
+ * app has opened is the first page on the stack.
  */
 function backToOrders() {
   if (!pageStack.backTo('OrderListPage') && !pageStack.backTo('materialOrderPage')) pageStack.backToFirst();

@@ -68,10 +68,7 @@ export class Checkout {
     if (given.type === 2) this.orderId = given.goodsId;
   }
 
-  /**
-   * The event that identifies this order. An order that doesn't exist yet is identified by its origin: the cart or a
-   * product.
-   */
+  /** The event that identifies this order. A new order is identified by its origin: the cart or a product. */
   get thing() {
     const { type, goodsId } = this.given;
     if (type === 2) return new OrderListRefreshEvent(goodsId);

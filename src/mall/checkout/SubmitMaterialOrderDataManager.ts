@@ -79,7 +79,10 @@ export class SubmitMaterialOrderDataManager {
     };
   }
 
-  /** A string that changes whenever the products, the address or the shipping methods change. */
+  /**
+   * Identifies what the shopper submits: the first product, the address and the shipping methods. Submitting the same
+   * content again pays for the order that exists already.
+   */
   get content() {
     const { password, order_id, ...content } = this.toJson();
     return jsonText(content);

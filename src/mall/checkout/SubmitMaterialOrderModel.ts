@@ -15,7 +15,7 @@ import {
 } from '@/models/record';
 import { ZelvoModelDataParseUtil } from '@/models/ZelvoModelDataParseUtil';
 
-/** A product in the order. */
+/** A product on the checkout page. */
 export class ShopList extends strictRecord({
   ...keys(id, 'rec_id user_id cat_id goods_id'),
   goods_name: anyText,

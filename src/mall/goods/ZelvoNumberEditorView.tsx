@@ -6,7 +6,7 @@ import { type QuantityProps, QuantityState } from './QuantityState';
 // The tap area is larger than the small button.
 const buttonClass = 'relative w-8 text-center after:absolute after:-inset-x-1 after:-inset-y-2';
 
-/** The standard quantity field, with a border. `onTap` is called when the shopper taps the number. */
+/** The standard quantity field, with a border. Without `canEdit`, tapping the number calls `onTap`. */
 export const ZelvoNumberEditorView = view(() => new NumberEditorState());
 
 class NumberEditorState extends QuantityState<QuantityProps & { onTap?: () => void }> {

@@ -25,7 +25,7 @@ interface MyInvoiceListPageProps {
 
 /**
  * A page that lists the shopper's billing details for invoices. Once the shopper has requested an invoice for the
- * order, the page closes with the result `true`.
+ * order `orderId`, the page closes with the result `true`.
  */
 export const MyInvoiceListPage = view(() => new MyInvoiceListPageState());
 

@@ -13,9 +13,7 @@ const statusTexts: Partial<Record<OrderStatusType, string>> = {
   finished: '已完成',
 };
 
-/**
- * Determines an order's status and its status label, which are shown in the order list and on the order details page.
- */
+/** Determines an order's status, and the status label in the order list. */
 export class MaterialOrderDataManager {
   orderStatusType: OrderStatusType;
   orderStatusText: string;

@@ -15,10 +15,7 @@ interface ZelvoOrderGoodsViewProps {
   order: MaterialOrderDetailModel;
 }
 
-/**
- * The products in an order. Each product has a button for requesting a refund or return, if the order's status allows
- * that.
- */
+/** The products in an order. Products that can be refunded or returned have a button for that. */
 export function ZelvoOrderGoodsView({ manager, order }: ZelvoOrderGoodsViewProps) {
   const { goods = [], shop_name } = manager.orderData;
   return (

@@ -41,7 +41,7 @@ class VideoDetailPageState extends ViewState {
       { failure: '请求失败', quiet: !!this.goods },
     ),
   );
-  /** The product in the video. Stays set even if a later response contains no product. */
+  /** The product in the video, from the latest response that contained one. */
   private goods?: VideoGoods;
   private film?: HTMLVideoElement;
   /** True while the player's controls are shown. Meanwhile, all other buttons and texts on the video are hidden. */

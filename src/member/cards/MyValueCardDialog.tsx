@@ -23,9 +23,7 @@ interface CardProps {
 interface MyValueCardDialogOptions extends CardProps {
   /** Whether a tap outside the dialog has the same effect as pressing back. By default, such a tap does nothing. */
   isCloseTapOnBlank?: boolean;
-  /**
-   * Called instead of closing the dialog when the shopper taps a close button, taps outside the dialog or presses back.
-   */
+  /** Called instead of closing the dialog when the shopper taps a close button or presses back. */
   onCloseEvent?: () => void;
 }
 

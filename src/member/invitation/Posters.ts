@@ -8,7 +8,7 @@ import { UserPromotionPosterModel } from './inviteAnswers';
 export class Posters extends Loaded<UserPromotionPosterModel> {
   /** Id of the design to load. If the id is 0, the mall chooses a design. */
   private wanted: Id = 0;
-  /** Id of the design in the mall's latest response. The picture of this design may still be loading. */
+  /** Id of the design in the latest response, or 0 if the mall chose it. Its picture may still be loading. */
   private design: Id = 0;
 
   constructor() {

@@ -41,7 +41,7 @@ interface PhoneQuestion {
   onCancel?: () => void;
 }
 
-/** Opens a dialog that asks for a new phone number. */
+/** Opens a dialog for a new phone number and the SMS code sent to it. */
 export function askForPhoneNumber({ title, onConfirm, onCancel }: PhoneQuestion) {
   const inputs = { phoneNumControll: new TextController(), codeControll: new TextController() };
   const confirm = () => {

@@ -112,9 +112,8 @@ class SetUpPawPageState extends ViewState<{ type: PasswordType }> {
   }
 
   /**
-   * Shows the phone number with some digits hidden, or a link to add a number. Most links to this
-   * page require a phone number. A payment that needs a payment password opens it without that check, so the number can
-   * be missing.
+   * Shows the phone number with some digits hidden, or a link to add a number. `AccountSafePage` opens this page only
+   * if there is a number, but a payment opens it without checking that.
    */
   private phoneText() {
     const { value, state } = this.phone;

@@ -68,8 +68,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
     }
     const user = await ZelvoBaseApp.whileLoading(this.user.latest());
     if (!user || token !== ZelvoBaseApp.getToken()) {
-      // If this page is still open, it has already shown that loading failed. So show a toast here only if the page has
-      // been closed.
+      // If loading failed, a toast has already said so, unless the page was closed.
       if (!this.mounted) ZelvoBaseApp.showAndDismiss('normal', '认证信息没有提交');
       return;
     }

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { ZelvoDottedLineView } from '@/kit/ZelvoDottedLineView';
 import { S } from '@/texts/S';
 
-// These colours aren't defined in dark mode, so they have fallbacks.
+// Colours that aren't defined in dark mode have fallbacks.
 const green = 'var(--color-TextGreenColor, #2e9e46)';
 const blue = 'var(--color-TextBlueColor, #2f7fd6)';
 const lightBlue = 'var(--color-TextLightBlueColor, #2a86a8)';

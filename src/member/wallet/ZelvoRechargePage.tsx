@@ -74,7 +74,7 @@ class ZelvoRechargePageState extends ViewState {
   private recharge = oneAtATime(() => ZelvoBaseApp.whileLoading(this.openPayment()));
 
   /**
-   * Registers the top-up in the mall, then opens the app's payment page. If the mall doesn't respond, the shopper can
+   * Registers the top-up with the mall, then opens the app's payment page. If the mall doesn't respond, the shopper can
    * safely try again, because they haven't paid yet.
    */
   private async openPayment() {

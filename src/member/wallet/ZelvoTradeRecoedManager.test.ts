@@ -22,7 +22,7 @@ test.each([
   // Some totals may still be loading.
   [['05', '04'], ['05'], [1, '?'], false],
   [['05'], [], ['?'], false],
-  // The totals of a range of days are shown above the first transaction.
+  // Totals without a month ('') cover a range of days. They are shown above the first transaction.
   [['05', '04'], [''], [1, '?'], true],
   [[], ['05'], [], true],
 ])('transactions in the months %j are combined with the totals of %j', (trades, sums, headers, isSync) => {
