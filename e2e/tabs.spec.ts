@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drag, flick, touch } from './gestures';
+import { openModule } from './host';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const panel = (page: Page, index: number) => page.locator(`[data-page="${index}"]`);
@@ -95,4 +96,19 @@ test('a page that is not kept is built again when its tab is selected', async ({
   await expect(panel(page, 0)).toHaveCount(0);
   await tab(page, '全部').tap();
   await expect(log(page)).toHaveText(/built 0.*built 0.*built 1.*built 0/);
+});
+
+test.describe('below another page', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('tabs stay usable, even if the browser has freed memory in the meantime', async ({ page }) => {
+    await openModule(page, { route: 'main', token: 'demo' });
+    await tab(page, '我的').tap();
+    await page.getByText('关于我们').tap();
+    await expect(tab(page, '首页')).toBeHidden();
+    await page.requestGC();
+    await page.goBack();
+    await tab(page, '首页').tap();
+    await expect(page.getByText('我的账户')).toBeVisible();
+  });
 });

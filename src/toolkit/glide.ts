@@ -8,6 +8,12 @@ export function halt(element: HTMLElement): DOMMatrix {
   return place;
 }
 
+/**
+ * The last animation of each element. Without these references, the browser may discard a finished animation while
+ * another page covers the element. Chromium then makes the element invisible when it is animated again.
+ */
+const lastAnimations = new WeakMap<HTMLElement, Animation>();
+
 /** Moves an element smoothly to `transform`. Resolves to false if something interrupts the movement. */
 export async function glide(
   element: HTMLElement,
@@ -21,6 +27,7 @@ export async function glide(
     duration: ms,
     easing,
   });
+  lastAnimations.set(element, animation);
   return animation.finished.then(
     () => true,
     () => false,
