@@ -53,6 +53,24 @@ test('a covered product page reloads after a change, when it is shown again', as
   await expect(page.getByText('15409')).toBeVisible();
 });
 
+test('the gallery doesn’t stretch pictures that come from the cache', async ({ page }) => {
+  await openGoods(page);
+  const pictures = page.getByAltText(/^\d \/ 4$/);
+  const proportions = () =>
+    pictures.evaluateAll((all) => all.map(({ clientWidth, clientHeight }) => clientWidth / clientHeight));
+  const tapPicture = async () => {
+    await page.waitForTimeout(800); // an earlier tap would be ignored as part of a double tap
+    await page.touchscreen.tap(200, 300);
+  };
+  // The second time, all pictures are in the cache.
+  for (let time = 0; time < 2; time++) {
+    await tapPicture();
+    await expect.poll(proportions).toEqual([1, 1]);
+    await tapPicture();
+    await expect(pictures).toHaveCount(0);
+  }
+});
+
 test('the usual price returns when a flash sale ends while its page is open', async ({ page }) => {
   const host = await openModule(page, { route: 'history', token: 'demo' });
   await host.mall.act('startSeckill', { id: 123, seconds: 8, price: 39, limit: '3' });

@@ -93,6 +93,8 @@ test('the flash sale page shows the products of the time slot that was tapped la
   const { mall } = await openPage(page, '限时秒杀');
   await expect(page.getByText('秒杀进行中')).toBeVisible();
   await expect(page.getByText('已抢29%').first()).toBeVisible();
+  // The picture of the next slide loads before the slide comes into view.
+  await expect(page.locator('[aria-label=活动2] img')).toHaveJSProperty('complete', true);
   await mall.plan('seckill/data/list', { delay: 3000 });
   await tab(page, '即将开始').first().tap();
   // Hides the loading layer instead of waiting for the late answer.

@@ -100,6 +100,14 @@ class CarouselState extends ViewState<CarouselProps> {
     onIndexChanged?.(this.shown);
   }
 
+  /**
+   * Loads the pictures of the items next to the current one. The browser would only load them once they come into view,
+   * so the shopper would see placeholders first.
+   */
+  private loadNeighbours() {
+    for (const image of this.box?.querySelectorAll('img') ?? []) image.loading = 'eager';
+  }
+
   build() {
     const { count, item, axis, draggable = true, dots, class: names } = this.props;
     return (
@@ -107,6 +115,8 @@ class CarouselState extends ViewState<CarouselProps> {
         ref={(box) => {
           this.box = box;
         }}
+        // The neighbours wait until the first picture has loaded.
+        onLoadCapture={() => this.loadNeighbours()}
         class={`relative ${names ?? 'h-full'}`}
       >
         {count > 0 && (
@@ -130,6 +140,7 @@ class CarouselState extends ViewState<CarouselProps> {
             onRest={() => {
               if (this.held) this.startTimer();
               this.held = false;
+              this.loadNeighbours();
             }}
           />
         )}

@@ -76,7 +76,8 @@ class ZoomGalleryState extends ViewState<ZoomGalleryProps> {
       // PhotoSwipe needs the size of the picture, which is known only once it has loaded.
       const { naturalWidth: width, naturalHeight: height } = element as HTMLImageElement;
       Object.assign(this.pictures[index]!, { width, height });
-      gallery.refreshSlideContent(index);
+      // A cached picture loads while PhotoSwipe is still adding its slide, so replace the slide only afterwards.
+      queueMicrotask(() => gallery.refreshSlideContent(index));
     });
     gallery.on('change', () => {
       if (gallery.currIndex === this.index) return;
