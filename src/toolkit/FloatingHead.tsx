@@ -19,14 +19,15 @@ export class FloatingHead extends Component<FloatingHeadProps> {
   private offset = 0;
   private hidden = 0;
 
-  private follow = ({ position, byUser }: ScrollController) => {
+  private follow = ({ position, pulled, byUser }: ScrollController) => {
     const height = this.head?.offsetHeight ?? 0;
     const way = position - this.offset;
     // If the page's code scrolls the list up, the header reappears only at the top of the list.
     if (way > 0 || byUser) this.hidden += way;
     this.hidden = Math.min(Math.max(this.hidden, 0), height, position);
     this.offset = position;
-    if (this.box) this.box.style.top = `${-this.hidden}px`;
+    // Pulling the list past its end moves the whole list up. The header has to stay where it is.
+    if (this.box) this.box.style.top = `${Math.max(pulled, 0) - this.hidden}px`;
   };
 
   override render({ pinned, class: look = '', children }: FloatingHeadProps) {

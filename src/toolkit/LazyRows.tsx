@@ -98,6 +98,14 @@ export class LazyRows extends Component<LazyRowsProps> {
     if (!this.sizes && this.count <= few) return;
     this.sizes ??= this.watchSizes();
     this.keepPlace();
+    const { controller } = this.context as Scroller;
+    const { offset } = controller;
+    // If rows have arrived while the list is pulled past its end, they fill the gap.
+    if (controller.pulled > 0 && offset < controller.maxOffset) {
+      controller.stop();
+      controller.pulled = 0;
+      this.view.scrollTop = offset;
+    }
     this.follow();
   }
 
@@ -131,6 +139,8 @@ export class LazyRows extends Component<LazyRowsProps> {
 
   private showFirst() {
     const { controller, element } = this.context as Scroller;
+    // While the list is pulled past its end, a pinned tab bar is further down than at rest.
+    controller.pulled = Math.min(controller.pulled, 0);
     const { top, bottom, height } = element.getBoundingClientRect();
     const first = this.start.getBoundingClientRect().top;
     const above = this.start.previousElementSibling?.getBoundingClientRect();

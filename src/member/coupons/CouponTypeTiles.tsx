@@ -1,6 +1,7 @@
 import { R } from '@/kit/R';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { Pinned } from '@/toolkit/Pinned';
 import { Tappable } from '@/toolkit/Tappable';
 
 interface CouponTypeTilesProps {
@@ -24,33 +25,32 @@ export function CouponTypeTiles({ type, onChoose }: CouponTypeTilesProps) {
     ],
   ] as const;
   return (
-    <div
-      role="tablist"
-      class="sticky top-safe-top z-10 flex gap-2 bg-CommonBGColor p-2.5 pb-0 before:absolute before:inset-x-0 before:bottom-full before:h-safe-top before:bg-CommonBGColor"
-    >
-      {tiles.map(([name, title, subtitle, icon]) => (
-        <Tappable
-          key={name}
-          role="tab"
-          aria-selected={name === type}
-          class={`flex min-h-14 min-w-0 flex-1 items-center justify-between gap-0.5 rounded-lg p-1.5 ${
-            name === type ? 'bg-WhiteColor' : 'bg-LightBGColor'
-          }`}
-          onTap={() => onChoose(name)}
-        >
-          <div class="min-w-0">
-            <div
-              class={`text-[13px] font-bold ${name === type ? 'text-TextBlackColor' : 'text-TextHintColor'}`}
-            >
-              {title}
+    <Pinned class="-mt-safe-top bg-CommonBGColor pt-safe-top">
+      <div role="tablist" class="flex gap-2 p-2.5 pb-0">
+        {tiles.map(([name, title, subtitle, icon]) => (
+          <Tappable
+            key={name}
+            role="tab"
+            aria-selected={name === type}
+            class={`flex min-h-14 min-w-0 flex-1 items-center justify-between gap-0.5 rounded-lg p-1.5 ${
+              name === type ? 'bg-WhiteColor' : 'bg-LightBGColor'
+            }`}
+            onTap={() => onChoose(name)}
+          >
+            <div class="min-w-0">
+              <div
+                class={`text-[13px] font-bold ${name === type ? 'text-TextBlackColor' : 'text-TextHintColor'}`}
+              >
+                {title}
+              </div>
+              <div class={`text-[11px] ${name === type ? 'text-TextRedColor' : 'text-CouponBG'}`}>
+                {subtitle}
+              </div>
             </div>
-            <div class={`text-[11px] ${name === type ? 'text-TextRedColor' : 'text-CouponBG'}`}>
-              {subtitle}
-            </div>
-          </div>
-          <AssetImage src={icon} class="size-6" />
-        </Tappable>
-      ))}
-    </div>
+            <AssetImage src={icon} class="size-6" />
+          </Tappable>
+        ))}
+      </div>
+    </Pinned>
   );
 }
