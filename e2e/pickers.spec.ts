@@ -92,6 +92,7 @@ test('turning a wheel in a sheet doesn’t drag the sheet', async ({ page }) => 
 test('a bottom sheet closes only if it is pulled down far enough', async ({ page }) => {
   const sheet = page.getByRole('dialog');
   await page.getByText('sheet').tap();
+  // The finger is on a list that is too short to scroll.
   await drag(page, sheet, 0, 40);
   await expect(sheet).toBeVisible();
   await drag(page, sheet, 0, 90);

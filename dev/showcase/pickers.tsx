@@ -87,7 +87,10 @@ class PickersPieceState extends ViewState {
           <Tappable class={button} onTap={() => this.birthday()}>
             birthday
           </Tappable>
-          <Tappable class={button} onTap={() => showBottomSheet(<p class="h-40 p-4">pull me down</p>)}>
+          <Tappable
+            class={button}
+            onTap={() => showBottomSheet(<p class="h-40 overflow-y-auto p-4">pull me down</p>)}
+          >
             sheet
           </Tappable>
           <Tappable class={button} onTap={() => this.days()}>

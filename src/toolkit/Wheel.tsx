@@ -25,6 +25,8 @@ export const Wheel = view(() => new WheelState());
 class WheelState extends ViewState<WheelProps> {
   private element!: HTMLElement;
   private rolling?: Release;
+  /** Index of the item that the shopper has tapped, while the wheel is rolling there. */
+  private tapped?: number;
   private held = false;
 
   private get rowHeight() {
@@ -36,10 +38,11 @@ class WheelState extends ViewState<WheelProps> {
   }
 
   override initState() {
-    // A tap outside the wheel stops it, so that "confirm" uses the item that the shopper sees in the middle.
+    // A tap outside the wheel stops it, so that "confirm" uses the item that the shopper has tapped or sees in the
+    // middle.
     const press = (event: Event) => {
       if (this.rolling && !(event.target as Element).closest('[data-wheel]')) {
-        this.rollTo(this.middle, 'instant');
+        this.rollTo(this.tapped ?? this.middle, 'instant');
         this.rest();
       }
     };
@@ -71,7 +74,7 @@ class WheelState extends ViewState<WheelProps> {
 
   private rest() {
     this.rolling?.();
-    this.rolling = undefined;
+    this.rolling = this.tapped = undefined;
     if (this.middle !== this.props.index) this.props.onChange(this.middle);
   }
 
@@ -94,6 +97,7 @@ class WheelState extends ViewState<WheelProps> {
         }}
         onTouchStart={() => {
           this.held = true;
+          this.tapped = undefined;
         }}
         onTouchEnd={this.letGo}
         onTouchCancel={this.letGo}
@@ -106,7 +110,10 @@ class WheelState extends ViewState<WheelProps> {
             tabIndex={row === index ? 0 : -1}
             class={`snap-center truncate px-1 ${faint?.(row) ? 'opacity-30' : ''}`}
             style={{ height: rowHeight, lineHeight: `${rowHeight}px` }}
-            onTap={() => this.rollTo(row)}
+            onTap={() => {
+              this.tapped = row;
+              this.rollTo(row);
+            }}
           >
             {item}
           </Tappable>

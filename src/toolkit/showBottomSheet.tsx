@@ -19,6 +19,9 @@ class SheetState extends ViewState<{ view: VNode }> {
     const { element } = this;
     let grabbedAt = 0;
     let pulled = 0;
+    let isPulling = false;
+    // Otherwise, the browser would interrupt a pull that starts on a list, even if the list is too short to scroll.
+    element.addEventListener('touchmove', (event) => isPulling && event.preventDefault(), { passive: false });
     this.own(
       onDrag(element, {
         // The sheet might still be springing back from an earlier pull.
@@ -26,11 +29,15 @@ class SheetState extends ViewState<{ view: VNode }> {
           grabbedAt = halt(element).m42;
         },
         accepts: (dx, dy) => dy > Math.abs(dx) || grabbedAt > 0,
+        start: () => {
+          isPulling = true;
+        },
         move: (_dx, dy) => {
           pulled = Math.max(grabbedAt + dy, 0);
           element.style.transform = `translateY(${pulled}px)`;
         },
         end: (_speedX, speedY) => {
+          isPulling = false;
           if (speedY > 0.5 || pulled > element.offsetHeight / 3) this.route.close();
           else glide(element, '');
         },
