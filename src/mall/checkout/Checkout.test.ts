@@ -183,6 +183,7 @@ const busy = { code: 1, data: { msg: '系统繁忙' } };
 test.each([
   ['user/checked/payPassword', busy, '系统繁忙'],
   ['flow/surplus/down', busy, '系统繁忙'],
+  ['flow/surplus/down', { code: 1, data: '支付密码错误' }, '支付密码错误'],
   ['payment/pay', busy, '系统繁忙'],
   ['payment/pay', success({}), '未知错误'],
   ['flow/order/index', busy, '系统繁忙'],

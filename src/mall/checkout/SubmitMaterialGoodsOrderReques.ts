@@ -50,6 +50,12 @@ export class SubmitMaterialGoodsOrderReques extends ZelvoBaseRequest {
     return super.isSuccess() && (!error || error === 2 || !!Number(order_id));
   }
 
+  /** The mall sends some reasons, such as a wrong password, as plain text instead of an object with a message. */
+  override getErrInfo() {
+    const data = this.getData();
+    return (typeof data === 'string' && data) || super.getErrInfo();
+  }
+
   /** The mall's reason for refusing the order. Can be empty. */
   get refusal() {
     const data = this.getData() ?? '';

@@ -1,4 +1,4 @@
-import { askFor, silently } from '@/common/ask';
+import { askFor, withoutToast } from '@/common/ask';
 import { id, list, strictRecord, text } from '@/models/record';
 
 export class BrowseHistoryGoodsModel extends strictRecord({
@@ -15,6 +15,6 @@ export class BrowseHistoryModel extends strictRecord({ list: list(BrowseHistoryG
 
 /** Returns the products that the shopper has viewed, as recorded by the mall. */
 export async function browseHistory() {
-  const history = await askFor(BrowseHistoryModel, 'goods/history', { size: 100, page: 1 }, silently);
+  const history = await askFor(BrowseHistoryModel, 'goods/history', { size: 100, page: 1 }, withoutToast);
   return history && (history.list ?? []);
 }
