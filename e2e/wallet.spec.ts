@@ -235,7 +235,7 @@ test('withdrawing requires a verified identity', async ({ page }) => {
   ]);
 });
 
-test('the purse shows changes made on the app’s own pages', async ({ page }) => {
+test('the purse is up to date when the shopper returns from another page', async ({ page }) => {
   const known = { ...user_info, user_points: 20 };
   const host = await openModule(page, { route: 'my_purse', token: 'demo', user_info: known });
   const points = page.getByRole('button', { name: '积分' }).first();
@@ -246,6 +246,14 @@ test('the purse shows changes made on the app’s own pages', async ({ page }) =
   await expect(points).toHaveText('积分20');
   await visitApp('赚积分');
   await expect(points).toHaveText('积分3520');
+
+  const balance = (amount: string) => page.getByRole('button', { name: `账户余额 ${amount}` });
+  await host.mall.act('account', { money: 900 });
+  await balance('￥1286.50').tap();
+  await expect(page.getByText('￥900.00')).toBeVisible();
+  await page.goBack();
+  await expect(balance('￥900.00')).toBeVisible();
+
   host.credentials.delete('Token');
   await visitApp('优惠券');
   await expect(points).toHaveText('积分0');

@@ -20,7 +20,7 @@ import { loadUser } from './loadUser';
 
 /**
  * The page with the shopper's balance, points and coupons. The values from the launch object are shown first. They are
- * reloaded when the shopper comes back from one of the app's own pages.
+ * reloaded when the shopper comes back from the balance page or from one of the app's own pages.
  */
 export const ZelvoMypursePage = view(() => new MypursePageState());
 
@@ -33,6 +33,12 @@ class MypursePageState extends ViewState {
     followUser(this, this.user);
     // If the shopper has just signed in on the app's login page, the module has a token but no profile yet.
     if (ZelvoBaseApp.getToken() && !UserInfoManager.userInfoModel) this.user.reload();
+  }
+
+  /** Opens the balance page. It loads the latest balance, so this page reloads afterwards to show the same amount. */
+  private async openBalance() {
+    await pageStack.push(<pages.ZelvoAccountBalancePage />).closed;
+    if (this.mounted && ZelvoBaseApp.getToken()) this.user.reload();
   }
 
   build() {
@@ -58,7 +64,7 @@ class MypursePageState extends ViewState {
               <Tappable
                 class="relative flex max-w-full items-center gap-1.5 px-5 py-1"
                 aria-label={`${S.account_balance} ${formated_user_money}`}
-                onTap={() => pageStack.push(<pages.ZelvoAccountBalancePage />)}
+                onTap={() => this.openBalance()}
               >
                 <b class="min-w-0 text-[30px] leading-tight break-all in-[#first-frame]:invisible">
                   {formated_user_money}
