@@ -22,6 +22,8 @@ class ArticlesState extends ViewState<ArticlesProps> {
 
   override initState() {
     this.articles.reload();
+    // Preload the code that `HtmlView` needs. Otherwise, the titles would move apart when the texts appear.
+    import('@/toolkit/sanitizeHtml').catch(() => {});
   }
 
   build() {

@@ -95,7 +95,8 @@ export class PageRow extends Component<PageRowProps, PageRowState> {
     this.grabbedAt = undefined;
     // The new page has taken the place of the old one. To avoid a visible jump, the track is first moved by one page,
     // and then glides back.
-    this.place(this.props.still ? 0 : this.stop() + Math.sign(way) * this.size);
+    const place = this.stop() + Math.sign(way) * this.size;
+    this.place(this.props.still ? 0 : place);
     this.settle();
   }
 

@@ -24,7 +24,7 @@ const save = oneAtATime(async (address: string) => {
 export function CollectionCode({ code, isVoiceOn, onVoice }: CollectionCodeProps) {
   const { seller_log, seller_name = '', img_url = '' } = code ?? {};
   return (
-    <div class="relative mt-10 pt-10">
+    <div class="relative pt-10">
       <ZelvoCacheNetImageView
         url={seller_log}
         hidePlaceholder

@@ -146,7 +146,7 @@ class StoreServiceState extends ViewState {
         <CustomerRow key={index} picture={user_picture} name={nick_name} amount={price} />
       ),
       // The minimum height keeps the records below from moving when the QR code appears.
-      <div class="min-h-[312px]">
+      <div class="mt-10 min-h-[313px]">
         <LoadedView of={this.code}>
           {({ data }) => (
             <CollectionCode code={data} isVoiceOn={this.voice.value?.status === 1} onVoice={this.turnVoice} />

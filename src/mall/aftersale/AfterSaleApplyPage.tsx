@@ -116,7 +116,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
 function AfterSaleDetailStatusView({ title }: { title?: string }) {
   return (
     <div
-      class="flex min-h-[72px] items-center bg-cover bg-center px-[15px] py-2 text-lg font-medium text-white"
+      class="flex min-h-[72px] items-center bg-ThemeColor bg-cover bg-center px-[15px] py-2 text-lg font-medium text-white"
       style={{ backgroundImage: `url("${R.assetsImagesOrluneOrderBackImg}")` }}
     >
       {title}

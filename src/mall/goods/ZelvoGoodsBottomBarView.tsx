@@ -113,7 +113,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
     const isCollected = goods_info.is_collect === 1;
     const cartNum = Number.parseInt(cart_number ?? '', 10) || 0;
     return (
-      <div class="flex h-full items-center gap-1 border-t-[0.5px] border-LineColor bg-WhiteColor px-2 *:min-w-10">
+      <div class="flex h-full items-center gap-1 border-t-[0.5px] border-LineColor bg-WhiteColor pl-2 *:min-w-10">
         {detail && (
           <ZelvoGraphicTextCombinatioView
             image={R.assetsImagesOrluneShopManager}
@@ -154,7 +154,7 @@ class GoodsBottomBarState extends ViewState<GoodsBottomBarProps> {
     const { manager } = this.props;
     const isTeambuy = manager.dataType === 'teambuy';
     return (
-      <div class="ml-1 flex flex-1 gap-2 text-center text-[min(15px,3.8vw)] leading-tight text-TextWhiteColor *:min-w-0 max-[340px]:text-[11px]">
+      <div class="mr-2 ml-1 flex flex-1 gap-2 text-center text-[min(15px,3.8vw)] leading-tight text-TextWhiteColor *:min-w-0 max-[340px]:text-[11px]">
         {isInSeckill ? (
           <div class="flex-1" />
         ) : (

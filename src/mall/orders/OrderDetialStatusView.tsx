@@ -45,7 +45,7 @@ class OrderDetialStatusViewState extends ViewState<OrderDetialStatusViewProps> {
     const [icon = '', title, description] = looks[status] ?? [];
     return (
       <div
-        class="flex min-h-[110px] items-center gap-3 bg-cover bg-center px-5 py-4 text-white"
+        class="flex min-h-[110px] items-center gap-3 bg-ThemeColor bg-cover bg-center px-5 py-4 text-white"
         style={{ backgroundImage: `url("${R.assetsImagesOrluneOrderBackImg}")` }}
       >
         <AssetImage src={icon} class="size-7" />

@@ -52,7 +52,7 @@ class BankCarfListPageState extends ViewState {
 }
 
 const BankCell = ({ card }: { card: BankCardModel }) => (
-  <div class="mx-2.5 mt-2.5 rounded-[10px] bg-linear-to-r from-action to-[#3d8dff] px-5 py-6 text-white">
+  <div class="m-2.5 rounded-[10px] bg-linear-to-r from-action to-[#3d8dff] px-5 py-6 text-white">
     <div class="text-sm">{card.brank_name}</div>
     <div data-selectable class="mt-5 text-[23px] leading-7 font-bold break-all tabular-nums">
       {card.user_card}

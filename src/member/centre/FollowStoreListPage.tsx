@@ -61,7 +61,7 @@ class FollowStoreListPageState extends ViewState {
       <Tappable
         key={store.store_id}
         data-store
-        class="mx-[15px] mt-2.5 flex items-center gap-2.5 rounded-[5px] bg-WhiteColor p-2.5"
+        class="mx-[15px] my-2.5 flex items-center gap-2.5 rounded-[5px] bg-WhiteColor p-2.5"
         onTap={() => this.openStore(store)}
       >
         <ZelvoCacheNetImageView url={store.logo_thumb} class="size-[50px] shrink-0 rounded-[5px]" />

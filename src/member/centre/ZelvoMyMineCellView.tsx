@@ -22,7 +22,7 @@ export function ZelvoMyMineCellView({ user }: { user?: UserInfo }) {
       <ZelvoUserAvatarView width={60} height={60} isLogin={isSignedIn} avatarUrl={user?.user_picture} />
       <div class="min-w-0 grow">
         {/* For a signed-in shopper, this line stays empty until their name has been loaded. */}
-        <div class="truncate text-[17px] text-TextBlackColor">
+        <div class="min-h-[1lh] truncate text-[17px] text-TextBlackColor">
           {user?.nick_name ?? (isSignedIn ? '' : '未登录')}
         </div>
         {isSignedIn ? (
