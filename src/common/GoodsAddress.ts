@@ -3,7 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { AddressModel } from '@/models/AddressModel';
 import { Loaded } from '@/toolkit/Loaded';
 import { askBy, type Telling } from './ask';
-import { asSeen } from './changes/follow';
+import { asSeen } from './changes/asSeen';
 
 /**
  * The delivery address that the shopper has chosen or, if they haven't chosen one, their default address. The value is

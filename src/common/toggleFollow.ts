@@ -2,8 +2,8 @@ import { StoreAttentionRequest } from '@/api/StoreAttentionRequest';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import type { Id } from '@/models/json';
 import type { Asked } from '@/toolkit/Asked';
+import { asSeen } from './changes/asSeen';
 import { change } from './changes/change';
-import { asSeen } from './changes/follow';
 
 /**
  * Follows a store or, if the shopper already follows it, unfollows it. The mall gets the same request in both cases. On

@@ -1,6 +1,6 @@
 import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
+import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
-import { asSeen } from '@/common/changes/follow';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { ZelvoText } from '@/kit/ZelvoText';

@@ -1,5 +1,6 @@
 import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
-import { asSeen, follow } from '@/common/changes/follow';
+import { asSeen } from '@/common/changes/asSeen';
+import { follow } from '@/common/changes/follow';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';

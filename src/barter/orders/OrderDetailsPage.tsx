@@ -1,7 +1,8 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
 import { askFor } from '@/common/ask';
-import { asSeen, follow } from '@/common/changes/follow';
+import { asSeen } from '@/common/changes/asSeen';
+import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';

@@ -8,8 +8,9 @@ import { Loaded } from '@/toolkit/Loaded';
 import type { Route } from '@/toolkit/pageStack';
 import { pageStack } from '@/toolkit/pageStack';
 import { call } from '../ask';
+import { asSeen } from './asSeen';
 import { change } from './change';
-import { asSeen, follow } from './follow';
+import { follow } from './follow';
 import { save } from './save';
 
 class OrderEvent {

@@ -1,7 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
-import { closeWhenAccepted } from '@/common/changes/follow';
+import { closeWhenAccepted } from '@/common/changes/closeWhenAccepted';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';

@@ -1,6 +1,7 @@
 import { askFor, call } from '@/common/ask';
+import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
-import { asSeen, follow } from '@/common/changes/follow';
+import { follow } from '@/common/changes/follow';
 import { FlashSaleBar } from '@/common/FlashSaleBar';
 import { LoadedView } from '@/common/LoadedView';
 import { withLogin } from '@/common/withLogin';

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { closeWhenAccepted } from '@/common/changes/follow';
+import { closeWhenAccepted } from '@/common/changes/closeWhenAccepted';
 import { LockedFields } from '@/common/LockedFields';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoForm } from '@/common/photos/PhotoForm';

@@ -1,5 +1,5 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { closeWhenAccepted } from '@/common/changes/follow';
+import { closeWhenAccepted } from '@/common/changes/closeWhenAccepted';
 import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { LockedFields } from '@/common/LockedFields';

@@ -1,7 +1,7 @@
 import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
-import { asSeen } from '@/common/changes/follow';
 import { fetched } from '@/common/fetched';
 import { withLogin } from '@/common/withLogin';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';

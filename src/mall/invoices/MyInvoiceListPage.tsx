@@ -1,5 +1,6 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
-import { closeWhenAccepted, follow } from '@/common/changes/follow';
+import { closeWhenAccepted } from '@/common/changes/closeWhenAccepted';
+import { follow } from '@/common/changes/follow';
 import { RowsView } from '@/common/RowsView';
 import { R } from '@/kit/R';
 import { SlideMenu } from '@/kit/SlideMenu';
