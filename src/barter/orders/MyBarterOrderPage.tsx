@@ -16,9 +16,15 @@ import type { X } from '../models/BarterOrderListModel';
 import { BarterOrderCell } from './BarterOrderCell';
 import { progressOf } from './orderSteps';
 
-const tabs = ['全部', '待确认', '待发货', '待收货', '已关闭', '已完成'];
-/** The `status` that the mall expects for each tab. */
-const filters = ['all', '0', '1', '2', '3', '4'];
+/** The tabs, from left to right. `status` is the value that the mall expects in requests. */
+const tabs = [
+  { status: 'all', label: '全部' },
+  { status: '0', label: '待确认' },
+  { status: '1', label: '待发货' },
+  { status: '2', label: '待收货' },
+  { status: '3', label: '已关闭' },
+  { status: '4', label: '已完成' },
+];
 
 /** The list of the shopper's exchanges. `status` selects the tab that is shown first. */
 export const MyBarterOrderPage = view(() => new MyBarterOrderPageState());
@@ -37,12 +43,15 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
   }
 
   private get tab() {
-    return Math.max(0, filters.indexOf(this.status ?? 'all'));
+    return Math.max(
+      0,
+      tabs.findIndex(({ status }) => status === this.status),
+    );
   }
 
   private chooseTab(index: number) {
     const otherKind = index !== this.tab;
-    this.setState(() => (this.status = filters[index]));
+    this.setState(() => (this.status = tabs[index]!.status));
     this.orders.reload({ fromFirst: true, otherKind });
   }
 
@@ -59,7 +68,7 @@ class MyBarterOrderPageState extends ViewState<{ status?: string }> {
               <TabStrip
                 scrollable
                 index={this.tab}
-                labels={tabs}
+                labels={tabs.map(({ label }) => label)}
                 class="h-11"
                 tabClass="grow px-1.5 text-sm text-TextHintColor aria-selected:text-barter"
                 markClass="h-0.5 w-full bg-barter"

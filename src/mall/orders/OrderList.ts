@@ -5,17 +5,17 @@ import { S } from '@/texts/S';
 import type { PagedList } from '@/toolkit/PagedList';
 import { MaterialOrderModel, type OrderStatusType } from './MaterialOrderModel';
 
-/** The order statuses that have a tab, from left to right. Requests send the index of a status in this array. */
-export const orderListTypes = [
-  'all',
-  'awaitPay',
-  'awaitShip',
-  'shipped',
-  'finished',
-  'returnGoods',
-] as const satisfies OrderStatusType[];
+/** The tabs of the order list, from left to right. `status` is the value that the mall expects in requests. */
+export const orderTabs = [
+  { type: 'all', status: '0', label: () => S.order_all },
+  { type: 'awaitPay', status: '1', label: () => S.order_await_pay },
+  { type: 'awaitShip', status: '2', label: () => S.order_await_ship },
+  { type: 'shipped', status: '3', label: () => S.order_shipped },
+  { type: 'finished', status: '4', label: () => S.profile_finished },
+  { type: 'returnGoods', status: '5', label: () => S.order_refund },
+] as const satisfies { type: OrderStatusType; status: string; label: () => string }[];
 
-export type OrderListType = (typeof orderListTypes)[number];
+export type OrderListType = (typeof orderTabs)[number]['type'];
 
 class OrderListRequest extends ZelvoPagedRequest<MaterialOrderModel, Params<'status' | 'keywords'>> {
   endpoint = 'user/order/list';
@@ -42,7 +42,8 @@ export const orderList = (type: OrderListType, keywords?: () => string): OrderLi
     () => {
       const searched = keywords?.();
       if (searched === '') return undefined;
-      return new OrderListRequest({ status: String(orderListTypes.indexOf(type)), keywords: searched });
+      const { status } = orderTabs.find((tab) => tab.type === type)!;
+      return new OrderListRequest({ status, keywords: searched });
     },
     { id: (order) => order.order_id, covers: 'everyPage', failure: S.no_data },
   );

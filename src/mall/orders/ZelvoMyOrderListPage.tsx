@@ -11,7 +11,7 @@ import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';
 import { ViewState, view } from '@/toolkit/view';
 import { detailRecord } from './MaterialOrderDataManager';
-import { orderList, orderListTypes } from './OrderList';
+import { orderList, orderTabs } from './OrderList';
 import { ZelvoMyOrderListChildPage } from './ZelvoMyOrderListChildPage';
 
 const { ZelvoMyOrderListSearchPage } = lazyViews({
@@ -30,8 +30,8 @@ interface ZelvoMyOrderListPageProps {
 export const ZelvoMyOrderListPage = view(() => new MyOrderListPageState());
 
 class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
-  private tabs = new TabController(orderListTypes.length);
-  private lists = orderListTypes.map((type) => orderList(type));
+  private tabs = new TabController(orderTabs.length);
+  private lists = orderTabs.map(({ type }) => orderList(type));
 
   override initState() {
     this.after(100, () => this.selectFirstTab());
@@ -52,7 +52,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
   }
 
   private async search() {
-    const type = orderListTypes[this.tabs.index]!;
+    const { type } = orderTabs[this.tabs.index]!;
     await pageStack.push(<ZelvoMyOrderListSearchPage orderListType={type} />).closed;
     if (this.mounted) this.lists[this.tabs.index]!.refresh();
   }
@@ -66,14 +66,6 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
   }
 
   build() {
-    const labels = [
-      S.order_all,
-      S.order_await_pay,
-      S.order_await_ship,
-      S.order_shipped,
-      S.profile_finished,
-      S.order_refund,
-    ];
     return (
       <ZelvoScaffold
         appBar={
@@ -85,7 +77,7 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
             bottom={
               <TabStrip
                 controller={this.tabs}
-                labels={labels}
+                labels={orderTabs.map(({ label }) => label())}
                 scrollable
                 class="h-11"
                 tabClass="grow px-1.5 text-[15px] aria-selected:font-medium aria-selected:text-ThemeColor"
