@@ -1,4 +1,5 @@
-import { expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
+import { openModule, openPage } from './host';
 
 test('the keyboard doesn’t cover the field that is being filled in', async ({ page }) => {
   await page.goto('dev/showcase.html#keyboard');
@@ -13,3 +14,29 @@ test('the keyboard doesn’t cover the field that is being filled in', async ({ 
   await expect(page.getByText('keyboard: 0')).toBeVisible();
   await expect(page.getByText('bottom of the page')).toBeInViewport({ ratio: 1 });
 });
+
+// iPhones open the keyboard only if the field gets the focus while the browser is still handling the tap.
+for (const [name, button, openFirst] of [
+  ['orders', '搜索订单', (page: Page) => openModule(page, { route: 'order_list', token: 'demo' })],
+  ['products, from the categories', '搜索商品', (page: Page) => openPage(page, '全部分类')],
+  ['products, from the mall', '搜索商品', (page: Page) => openTab(page, '购物')],
+  ['nearby stores', '搜索美食或店铺', (page: Page) => openTab(page, '生活')],
+] as const)
+  test(`the keyboard opens together with the search for ${name}`, async ({ page }) => {
+    await page.addInitScript(() => {
+      const { focus } = HTMLElement.prototype;
+      HTMLElement.prototype.focus = function (...options) {
+        this.dataset.focusedDuring = window.event?.type;
+        focus.apply(this, options);
+      };
+    });
+    await openFirst(page);
+    await page.waitForTimeout(2000);
+    await page.getByText(button).or(page.getByLabel(button)).last().tap();
+    await expect(page.locator('input:focus')).toHaveAttribute('data-focused-during', 'click');
+  });
+
+async function openTab(page: Page, name: string) {
+  await openModule(page, { route: 'main', token: 'demo' });
+  await page.getByText(name, { exact: true }).tap();
+}

@@ -1,5 +1,6 @@
 import { Component, type ComponentChild, type ComponentType, type VNode } from 'preact';
 import { fetchedAtLast } from './fetchedAtLast';
+import type { ViewState } from './view';
 
 interface LazyView<P> {
   new (props: P): Component<P>;
@@ -66,6 +67,13 @@ export function lazyViews<Files>(files: { [Name in keyof Files]: () => Promise<F
   };
   return new Proxy(views, { get: viewOf }) as ViewsOf<Files>;
 }
+
+/**
+ * Preloads the code of a page that the shopper is likely to open from `page`. Needed for every page that opens the
+ * keyboard, because iPhones allow that only if the page appears immediately after the tap.
+ */
+export const preload = (page: Pick<ViewState, 'after'>, next: Pick<LazyView<never>, 'fetch'>) =>
+  page.after(1500, () => next.fetch()?.catch(() => {}));
 
 const lazyTypeOf = (view: ComponentChild) =>
   (view as VNode | undefined)?.type as Partial<LazyView<object>> | undefined;

@@ -12,7 +12,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { jsonText } from '@/models/json';
 import { id, keys, lenientRecord, text } from '@/models/record';
 import { pages } from '@/pages';
-import { lazyViews } from '@/toolkit/lazyView';
+import { lazyViews, preload } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { ScrollView } from '@/toolkit/ScrollView';
 import { ViewState, view } from '@/toolkit/view';
@@ -57,7 +57,7 @@ class InitiateExchangePageState extends ViewState {
   }
 
   override didMount() {
-    this.after(1500, () => SelectBarterGoodsPage.fetch()?.catch(() => {}));
+    preload(this, SelectBarterGoodsPage);
   }
 
   private async itemCallback() {

@@ -18,6 +18,7 @@ import { openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { OLGoodsModel } from '@/models/OLGoodsModel';
 import { pages } from '@/pages';
 import { Loaded } from '@/toolkit/Loaded';
+import { preload } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { RefreshController } from '@/toolkit/RefreshController';
 import { ScrollController } from '@/toolkit/ScrollController';
@@ -75,6 +76,10 @@ class OLMallHomePageState extends ViewState {
     this.load().then(show);
     // After 2 s, show what has been loaded so far.
     this.after(2000, show);
+  }
+
+  override didMount() {
+    preload(this, pages.CategoryListPage);
   }
 
   private load(quiet = false) {

@@ -15,7 +15,7 @@ import { EmptyView } from '@/locallife/common/EmptyView';
 import { openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
-import { lazyViews } from '@/toolkit/lazyView';
+import { lazyViews, preload } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { showAnchoredPanel } from '@/toolkit/showAnchoredPanel';
 import { TabStrip } from '@/toolkit/TabStrip';
@@ -50,6 +50,10 @@ class LifeZonePageState extends ViewState {
     });
     this.listenWhenSeen(OrderListRefreshEvent, () => place.value && vouchers.reload());
     this.zone.locate();
+  }
+
+  override didMount() {
+    preload(this, SearchPage);
   }
 
   /** True if the location or the categories couldn't be loaded. */

@@ -6,6 +6,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
 import { AssetImage } from '@/toolkit/AssetImage';
 import { Loaded } from '@/toolkit/Loaded';
+import { preload } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -24,6 +25,10 @@ class CategoryPageState extends ViewState {
 
   override initState() {
     this.categories.reload();
+  }
+
+  override didMount() {
+    preload(this, pages.CategoryListPage);
   }
 
   build() {

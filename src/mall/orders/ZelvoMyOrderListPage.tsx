@@ -4,7 +4,7 @@ import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { S } from '@/texts/S';
-import { lazyViews } from '@/toolkit/lazyView';
+import { lazyViews, preload } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
@@ -38,12 +38,8 @@ class MyOrderListPageState extends ViewState<ZelvoMyOrderListPageProps> {
   }
 
   override didMount() {
-    this.after(1500, () => {
-      // Preload the search page, because the keyboard opens automatically only if the page appears immediately after
-      // a tap.
-      ZelvoMyOrderListSearchPage.fetch()?.catch(() => {});
-      detailRecord().catch(() => {});
-    });
+    preload(this, ZelvoMyOrderListSearchPage);
+    this.after(1500, () => detailRecord().catch(() => {}));
   }
 
   private selectFirstTab() {

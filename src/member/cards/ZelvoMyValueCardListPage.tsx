@@ -5,6 +5,7 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { pages } from '@/pages';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { preload } from '@/toolkit/lazyView';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
@@ -21,6 +22,10 @@ class MyValueCardListPageState extends ViewState {
   override initState() {
     this.cards.reload();
     follow(this, ValueCardBoundEvent, this.cards);
+  }
+
+  override didMount() {
+    preload(this, pages.ZelvoMyValueCardBinddingNewPage);
   }
 
   /**
