@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
 import { openModule, openPage } from './host';
 
 test('the keyboard doesn’t cover the field that is being filled in', async ({ page }) => {
@@ -13,6 +13,22 @@ test('the keyboard doesn’t cover the field that is being filled in', async ({ 
   await page.setViewportSize({ width: 390, height: 844 });
   await expect(page.getByText('keyboard: 0')).toBeVisible();
   await expect(page.getByText('bottom of the page')).toBeInViewport({ ratio: 1 });
+});
+
+test('the page stays on the screen when an iPhone moves it up for the keyboard', async ({ page }) => {
+  await page.addInitScript(() => {
+    const viewport = Object.assign(new EventTarget(), { height: 844, offsetTop: 0, scale: 1 });
+    Object.defineProperty(window, 'visualViewport', { value: viewport });
+  });
+  await openModule(page, { route: 'feed_back', token: 'demo' });
+  await page.getByRole('textbox').last().tap();
+  await page.evaluate(() => {
+    Object.assign(visualViewport!, { height: 500, offsetTop: 200 });
+    visualViewport!.dispatchEvent(new Event('scroll'));
+  });
+  const top = async (element: Locator) => (await element.boundingBox())!.y;
+  await expect.poll(() => top(page.getByLabel('返回'))).toBeGreaterThanOrEqual(200);
+  await expect.poll(() => top(page.getByRole('textbox').last())).toBeLessThan(700);
 });
 
 // iPhones open the keyboard only if the field gets the focus while the browser is still handling the tap.

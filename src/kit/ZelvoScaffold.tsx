@@ -23,7 +23,7 @@ export function ZelvoScaffold(props: ZelvoScaffoldProps) {
     event.stopPropagation();
     onTap();
   };
-  const inset = props.resizeToAvoidBottomInset ? 'pb-(--keyboard-inset)' : '';
+  const inset = props.resizeToAvoidBottomInset ? 'pt-(--keyboard-above) pb-(--keyboard-inset)' : '';
   return (
     <div
       class={`relative default:bg-CommonBGColor flex h-full flex-col ${inset} ${props.class ?? ''}`}

@@ -1,6 +1,9 @@
 import { Notifier } from './Notifier';
 
-/** Height (px) of the part of the screen that the keyboard covers. In styles, use `--keyboard-inset`. */
+/**
+ * Height (px) of the part of the page that can't be seen while the keyboard is open. In styles, use `--keyboard-inset`
+ * for the part below the visible area, and `--keyboard-above` for the part above it.
+ */
 export const keyboardInset = new Notifier(0);
 
 let watching = false;
@@ -13,6 +16,7 @@ export function watchKeyboard() {
   watching = true;
   measure();
   visualViewport?.addEventListener('resize', measure);
+  visualViewport?.addEventListener('scroll', measure);
 }
 
 function measure() {
@@ -25,7 +29,10 @@ function measure() {
   }
   const inset = height - visible;
   const { style } = document.documentElement;
-  style.setProperty('--keyboard-inset', `${inset}px`);
+  // iPhones move the whole page up when the keyboard opens, so a part of it is above the screen.
+  const above = Math.min(Math.round(visualViewport!.offsetTop), inset);
+  style.setProperty('--keyboard-above', `${above}px`);
+  style.setProperty('--keyboard-inset', `${inset - above}px`);
   // When the keyboard opens, some web views shrink the whole document, while in others the keyboard covers its lower
   // part. With a fixed height, pages look the same in both cases.
   style.height = inset > 0 ? `${height}px` : '';

@@ -38,7 +38,7 @@ function Modal({ view, align, onTapBeside }: ModalProps) {
   const place = align === 'bottom' ? 'justify-end' : 'justify-center';
   return (
     <div
-      class={`flex h-full flex-col ${place} pb-(--keyboard-inset) transition-[padding] duration-100 ease-out`}
+      class={`flex h-full flex-col ${place} pt-(--keyboard-above) pb-(--keyboard-inset) transition-[padding] duration-100 ease-out`}
     >
       <Tappable
         data-barrier
