@@ -164,10 +164,9 @@ test('after an expired login the shopper signs in and continues on the same page
 test('after a new login, lists and records show nothing that was loaded before it', async ({ page }) => {
   const { mall } = await openModule(page, { route: 'order_list', token: 'demo' });
   const orders = page.locator('[data-order]');
-  const waitingForPayment = page.getByRole('tab', { name: '待付款' });
   await expect(orders).toHaveCount(10);
   await mall.plan('user/order/list', { answer: loginExpired });
-  await waitingForPayment.tap();
+  await page.getByRole('tab', { name: '待收货' }).tap();
   await signIn(page);
   await expect(orders).toHaveCount(5);
 
@@ -175,6 +174,16 @@ test('after a new login, lists and records show nothing that was loaded before i
   await orders.first().tap();
   await signIn(page);
   await expect(page.getByText('订单编号')).toBeVisible();
+
+  for (const endpoint of ['user/order/confirm', 'user/order/detail'])
+    await mall.plan(endpoint, { answer: loginExpired });
+  await button(page, '确认收货').last().tap();
+  await expect(page.getByText('密码登录').first()).toBeVisible();
+  await mall.plan('user/order/detail', { fail: 'dropped' });
+  await signIn(page);
+  await expect(page.getByText('订单详情')).toBeVisible();
+  await expect(page.getByText('订单编号')).toHaveCount(0);
+
   await mall.plan('user/order/list', { fail: 'dropped', times: 9 });
   await page.goBack();
   await expect(page.getByText('未获取到数据')).toBeVisible();
@@ -183,6 +192,20 @@ test('after a new login, lists and records show nothing that was loaded before i
   await page.getByRole('tab', { name: '全部' }).tap();
   await nothingCovers(page);
   await expect(orders).toHaveCount(0);
+});
+
+test('a shopper with an expired login can cancel the login page', async ({ page }) => {
+  const { mall } = await openModule(page, { route: 'order_list', token: 'demo' });
+  await expect(page.locator('[data-order]')).toHaveCount(10);
+  await mall.plan('user/order/confirm', { answer: loginExpired });
+  await mall.plan('user/order/list', { answer: loginExpired, delay: 500 });
+  await page.getByText('确认收货').first().tap();
+  const login = page.getByText('密码登录').first();
+  await expect(login).toBeVisible();
+  await page.waitForTimeout(1000);
+  await page.goBack();
+  await page.waitForTimeout(1000);
+  await expect(login).toBeHidden();
 });
 
 // One page of each kind, with its first request and a text that only signed-in shoppers see.

@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { tapTwice } from './gestures';
 import { openModule } from './host';
 import { toast, toastShown } from './overlay';
+import { loginExpired, signIn } from './ownPage';
 
 const info = (page: Page, title: string) => page.locator(`[data-pay-info=${title}]`);
 const submit = (page: Page) => page.getByText('提交订单', { exact: true });
@@ -130,4 +131,14 @@ test('the route submit_order places no order without products', async ({ page })
   await page.getByText('提交订单(0)').tap();
   await expect(toast(page)).toHaveText('未选择购买方式');
   expect(await host.mall.calls()).toEqual([]);
+});
+
+test('after somebody else has signed in, the checkout shows their own address', async ({ page }) => {
+  const { mall } = await buyNow(page);
+  await mall.plan('user/checked/payPassword', { answer: loginExpired });
+  await submit(page).tap();
+  const home = { id: 77, consignee: '周明', mobile: '13511112222', address: '滨江路3号', default: 1 };
+  await mall.plan('user/address/list', { answer: { code: 0, data: [home] }, times: 9 });
+  await signIn(page);
+  await expect(page.locator('[data-address]')).toContainText('周明');
 });

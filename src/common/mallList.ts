@@ -33,7 +33,7 @@ export function mallList<T, About = unknown>(
   { covers = 'start', footerTells, id, ...telling }: MallListOptions<T> = {},
 ) {
   const home = routeAtWork();
-  let tell: (() => void) | undefined;
+  let failed: PagedRequest<T, About> | undefined;
   const list: PagedList<T, About> = new PagedList<T, About>(
     async (page, quiet, silent) => {
       const request = newRequest();
@@ -45,19 +45,21 @@ export function mallList<T, About = unknown>(
       // The loading layer is shown until the rows have loaded, or until a newer request has replaced this one.
       if (isCovered) ZelvoBaseApp.whileLoading(list.nextChange(), { page: home });
       const rows = await request.getPage(page);
-      if (!rows && !silent && !(footerTells && page > 1))
-        tell = () => list.state === 'failed' && !list.isUnmounted && tellFailure(request, telling);
+      if (!rows && !silent && !(footerTells && page > 1)) failed = request;
       return rows;
     },
     { id },
   );
+  const tell = (request: PagedRequest<T, About>) =>
+    list.state === 'failed' && !list.isUnmounted && tellFailure(request, telling);
   list.listen(() => {
-    if (list.state === 'loading') return;
-    if (!home || home.isSeen) tell?.();
+    if (list.state === 'loading' || !failed) return;
+    const request = failed;
+    failed = undefined;
+    if (!home || home.isSeen) tell(request);
     // If another page covers the list, the toast waits until the list is visible again. An empty list then needs no
-    // toast, because it shows the error itself.
-    else if (tell && list.items.length) home.onceSeen(tell);
-    tell = undefined;
+    // toast, because it shows the error itself. After a new login, the error no longer matters.
+    else if (list.items.length) home.onceSeen(() => request.isOfPresentUser && tell(request));
   });
   return list;
 }

@@ -4,6 +4,7 @@ import { askFor } from '@/common/ask';
 import { asSeen } from '@/common/changes/asSeen';
 import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
+import { followUser } from '@/common/onOtherUser';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';
@@ -46,6 +47,7 @@ class OrderDetailsPageState extends ViewState<{ orderid?: Id }> {
 
   override initState() {
     this.order.reload();
+    followUser(this, this.order);
     // The buttons are outside the `LoadedView`, so redraw the whole page when the order changes.
     this.redrawWith(this.order);
     follow(

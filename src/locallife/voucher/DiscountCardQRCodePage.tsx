@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
+import { followUser } from '@/common/onOtherUser';
 import { NoticeSocket } from '@/core/NoticeSocket';
 import { lastLocation } from '@/core/shopperLocation';
 import { R } from '@/kit/R';
@@ -37,6 +38,7 @@ class DiscountCardQRCodePageState extends ViewState<{ orderId: string }> {
     this.redrawWith(this.stores);
     this.own(this.account.listen(() => this.hearOfUse()));
     for (const one of [this.account, this.order, this.stores]) one.reload();
+    followUser(this, this.order);
     // If the account or the stores couldn't be loaded, they are reloaded together with the voucher.
     for (const one of [this.account, this.stores]) this.own(one.comeWith(this.order));
   }

@@ -3,6 +3,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
+import { followUser } from '@/common/onOtherUser';
 import { SubmitButton } from '@/common/SubmitButton';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
@@ -42,6 +43,7 @@ class ChargePageState extends ViewState {
 
   override initState() {
     this.cards.reload();
+    followUser(this, this.cards);
     loadAccountFor(this);
   }
 

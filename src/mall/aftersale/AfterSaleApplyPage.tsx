@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { settle } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
+import { followUser } from '@/common/onOtherUser';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -42,6 +43,7 @@ class AfterSaleApplyPageState extends ViewState<AfterSaleApplyPageProps> {
     this.redrawWith(this.application);
     this.application.reload();
     follow(this, AfterSaleRefreshEvent, this.application);
+    followUser(this, this.application);
   }
 
   /**

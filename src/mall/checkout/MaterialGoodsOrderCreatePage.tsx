@@ -1,6 +1,7 @@
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
 import { LockedFields } from '@/common/LockedFields';
+import { followUser } from '@/common/onOtherUser';
 import { Payment } from '@/common/payment/Payment';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -44,6 +45,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
     this.checkout = new Checkout(this.props, this.payment, (isPaid) => this.paymentEnded(isPaid));
     this.redrawWith(this.payment.busy, keyboardInset);
     this.listenWhenSeen(AddressRefreshEvent, () => this.checkout.followAddress());
+    followUser(this, { reload: () => this.whenSeen(() => this.checkout.followAddress()) });
     // An order from the cart changes with the cart, so reload the preview.
     if (this.props.type === 0) this.listenWhenSeen(OLAddShopCartSuccess, () => this.checkout.renew());
     this.checkShipping();

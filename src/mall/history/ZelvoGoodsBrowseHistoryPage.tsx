@@ -1,4 +1,5 @@
 import { LoadedView } from '@/common/LoadedView';
+import { followUser } from '@/common/onOtherUser';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { type CardRoundedCorner, cornerOf, ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
@@ -24,6 +25,8 @@ class GoodsBrowseHistoryPageState extends ViewState {
 
   override initState() {
     this.goods.reload();
+    // The old list stays until the new one has loaded, so that the same shopper doesn't lose their place.
+    followUser(this, { reload: () => this.goods.reload() });
   }
 
   build() {

@@ -1,6 +1,7 @@
 import { silently } from '@/common/ask';
 import { isRefusal } from '@/common/changes/change';
 import { LoadedView } from '@/common/LoadedView';
+import { followUser } from '@/common/onOtherUser';
 import { awaitPayments } from '@/common/payment/paidOrders';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -40,6 +41,7 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
     this.redrawWith(this.order);
     awaitPayments(this, this.order, () => (this.order.value ? [this.order.value] : []));
     this.order.reload();
+    followUser(this, this.order);
     this.listen(OrderListRefreshEvent, async (change) => {
       if (String(change.orderId) !== String(manager.orderData.order_id)) return;
       // If the mall has refused the change and the order's status is still the same, the page stays open.
@@ -48,13 +50,14 @@ class OrderDetailPageState extends ViewState<{ manager?: MaterialOrderDataManage
   }
 
   /**
-   * Returns whether the order still has the status shown here. If not, the caller closes this page, because `manager`
-   * comes from the order list and keeps the old status.
+   * Returns false if the order's status is no longer the one shown here. The caller then closes this page, because
+   * `manager` comes from the order list and keeps the old status.
    */
   private async isStillSo(manager: MaterialOrderDataManager) {
     const now = await manager.getOrderDetail(silently);
     const states = ['order_status', 'pay_status', 'shipping_status'] as const;
-    return !!now && states.every((key) => now[key] === this.order.value?.[key]);
+    // If the status can't be loaded, for example because the login has expired, the page stays open.
+    return !now || states.every((key) => now[key] === this.order.value?.[key]);
   }
 
   build() {

@@ -2,6 +2,7 @@ import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { LockedFields } from '@/common/LockedFields';
+import { onOtherUser } from '@/common/onOtherUser';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -48,6 +49,7 @@ class ZelvoVerifiedPagesState extends ViewState<ZelvoVerifiedPagesProps> {
     // After the form has been sent, the application might have a new id, even if there was no response. So drop the
     // profile, which contains the old id.
     this.listen(ZelvoUserInfoReloadEvent, () => this.user.clear());
+    onOtherUser(this, () => this.user.clear());
   }
 
   private submit = () => this.form.submit(() => this.send());

@@ -2,6 +2,7 @@ import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
 import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
+import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
@@ -11,7 +12,9 @@ import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoThemeAssets } from '@/kit/ZelvoThemeAssets';
 import { S } from '@/texts/S';
 import { AssetImage } from '@/toolkit/AssetImage';
+import { Loaded } from '@/toolkit/Loaded';
 import { ViewState, view } from '@/toolkit/view';
+import { loadUser } from './loadUser';
 import { UserAccountIntegralRecordModel } from './UserAccountIntegralRecordModel';
 
 class UserAccountIntegralRecordRequest extends ZelvoPagedRequest<
@@ -31,8 +34,12 @@ class ZelvoPointsDetailsPageState extends ViewState {
     { failure: '请求失败' },
   );
 
+  private user = new Loaded(loadUser);
+
   override initState() {
     this.records.reload();
+    this.redrawWith(this.user);
+    followUser(this, this.user);
   }
 
   build() {
@@ -50,7 +57,7 @@ class ZelvoPointsDetailsPageState extends ViewState {
               />
               <div class="relative">{S.integral}</div>
               <b class="relative min-h-[1lh] text-[30px] leading-tight">
-                {UserInfoManager.userInfoModel?.user_points}
+                {(this.user.value ?? UserInfoManager.userInfoModel)?.user_points}
               </b>
             </div>
             <div class="flex shrink-0 items-center justify-center gap-2.5 py-3 text-[15px] text-TextBlackColor before:h-px before:w-5 before:bg-TextHintColor after:h-px after:w-5 after:bg-TextHintColor">
