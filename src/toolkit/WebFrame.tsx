@@ -110,7 +110,7 @@ class WebFrameState extends ViewState<WebFrameProps> {
   build() {
     const { address, html } = this.props;
     // Only pages from other servers keep their origin. With the module's own origin, a page could remove the sandbox.
-    const isForeign = address !== undefined && this.origin !== location.origin;
+    const isForeign = this.origin.startsWith('http') && this.origin !== location.origin;
     return (
       <iframe
         ref={(frame) => {

@@ -30,7 +30,8 @@ class GoodsDescState extends ViewState<DescViewProps> {
     ZelvoPrint.log(`获得商品描述HTML标签：${desc}`);
     this.pictures = isPicturesOnly === 1 ? picturesIn(desc) : [];
     if (isPicturesOnly !== 1 || this.pictures.length > 0) return;
-    for (const sheet of sheetsIn(desc)) this.readSheet(sheet);
+    // A limit, because the sheets are cached, and a malicious description could fill the phone with them.
+    for (const sheet of sheetsIn(desc).slice(0, 5)) this.readSheet(sheet);
   }
 
   /** Shows the pictures from a style sheet, because some stores include their pictures as CSS backgrounds. */
