@@ -138,14 +138,20 @@ test('a return shows the parcel number that the shopper has entered', async ({ p
   await expect(page.getByText('物流跟踪')).toBeVisible();
 });
 
-test('a refund without a return is not called a return on its page', async ({ page }) => {
+test('the mall and the application’s page distinguish a refund from a return', async ({ page }) => {
   const { mall } = await openOrder(page, 9);
   await page.getByText('申请售后').tap();
-  await page.getByText('我要退款(无需退货)').tap();
-  await fillInForm(page);
+  await page.getByText('我要退货退款').tap();
+  await page.getByText('售后理由').tap();
+  await page.getByRole('option', { name: '收到商品破损' }).tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await page.getByPlaceholder('请填写备注说明').fill('少了一包');
   await mall.plan('order/aftersale/create', { fail: 'refused' });
   await page.getByText('提交', { exact: true }).tap();
   await toastShown(page, '操作失败，请稍后重试');
+  const [asked] = await mall.calls('order/aftersale/create');
+  expect(asked!.body).toMatchObject({ cargo_status: '1', return_type: '1', reason_id: '3' });
+  expect((await mall.calls('order/return'))[0]!.body.type).toBe('1');
   // The page from which the form was opened is still there.
   await page.goBack();
   await page.getByText('我要退款(无需退货)').tap();

@@ -35,9 +35,14 @@ test('the cart shows the ticks and quantities that the mall has saved', async ({
 
   await page.getByText('去结算(5)').click();
   await page.getByPlaceholder('密码').fill('123456');
+  await page.getByText('配送方式').last().tap();
+  await page.getByRole('dialog').getByText('次日达').tap();
+  await page.getByText('确定').tap();
   await page.getByText('提交订单').tap();
   await expect(page.locator('[data-route=materialOrderPage]')).toBeVisible();
   expect(await host.mall.calls('payment/pay')).toEqual([]);
+  const [placed] = await host.mall.calls('flow/down');
+  expect(placed!.body.shipping).toMatchObject([{ shipping_id: 31 }, { shipping_id: 32 }]);
 });
 
 test('a tap that just misses the + button still adds one piece', async ({ page }) => {

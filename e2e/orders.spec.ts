@@ -132,6 +132,7 @@ test('an unpaid order can be cancelled or paid', async ({ page }) => {
   // The order is from a flash sale, so every request for its checkout names that sale.
   const looks = (await mall.calls('flow/order/index')).map(({ body }) => body.sec_id);
   expect(looks).toEqual(['5001', '5001']);
+  expect((await mall.calls('flow/surplus/down'))[0]!.body.sec_id).toBe('0');
 
   // The app may also report a payment that the module hasn't started.
   await mall.forget();

@@ -76,7 +76,7 @@ test('another tap continues the payment of an unpaid voucher order', async ({ pa
 
 test('a voucher order that was paid by WeChat is not offered for payment again', async ({ page }) => {
   const host = await openFor(page, '我的提货券', { money: 0 });
-  await page.getByText('去付款').first().tap();
+  await page.getByText('去付款').nth(1).tap();
   const submit = page.getByText('提交订单', { exact: true }).last();
   await submit.tap();
   await expect.poll(() => host.called('wxpay')).toHaveLength(1);
@@ -85,7 +85,8 @@ test('a voucher order that was paid by WeChat is not offered for payment again',
   await host.tell('FlutterPayState', { paystatus: 'yes' });
   await submit.evaluate((button: HTMLElement) => button.click());
   await expect(page.getByText('支付确认中')).toBeVisible();
-  expect(await host.mall.calls('flow/fictitious/down')).toHaveLength(1);
+  const paid = await host.mall.calls('flow/fictitious/down');
+  expect(paid.map(({ body }) => [body.orderId, body.number])).toEqual([[9006, 3]]);
   await host.mall.act('payment/received');
   await expect(page.getByText('支付确认中')).toBeHidden();
   await expect(page.getByText('提货券', { exact: true }).first()).toBeVisible();

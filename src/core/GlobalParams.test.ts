@@ -44,6 +44,7 @@ test.each([
   globalThis.zelvoHost = { call: nothing, credentials: { read, write: nothing, delete: nothing } };
   const params = launch({ token: launched, user_info: { id: 7 } });
   await params.restoreToken();
+  await params.followApp();
   expect([params.token, UserInfoManager.userInfoModel?.id]).toEqual([token, user]);
 });
 

@@ -65,6 +65,9 @@ test('after a lost response, a payment is sent again only if the shopper agrees'
   expect(alert.mock.lastCall).toEqual(['查看订单']);
   expect(close).toHaveBeenCalledOnce();
 
+  // The phone remembers this for a day. The payment isn't sent if the shopper presses back or looks at their orders.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 80_000_000 });
+  expect(await pay()).toBeUndefined();
   alert.mockReturnValueOnce(0);
   expect(await pay()).toBeUndefined();
   expect(alert.mock.lastCall).toEqual(['查看订单', '仍要提交']);
@@ -74,11 +77,11 @@ test('after a lost response, a payment is sent again only if the shopper agrees'
   const login = vi.spyOn(ZelvoBaseApp, 'getToken').mockReturnValue('another');
   expect(await pay()).toBeDefined();
   login.mockRestore();
-  expect(alert).toHaveBeenCalledTimes(2);
+  expect(alert).toHaveBeenCalledTimes(3);
   alert.mockReturnValueOnce(1);
   expect(await pay()).toBeDefined();
   expect(await pay()).toBeDefined();
-  expect(alert).toHaveBeenCalledTimes(3);
+  expect(alert).toHaveBeenCalledTimes(4);
 });
 
 test('a tap while the price is loading shows "please wait"', async () => {
@@ -127,4 +130,19 @@ test('the app’s report goes to the payment that was started last', async () =>
   await report(true);
   forget();
   expect(heard).toEqual([['second', false], ['third', true], 0]);
+});
+
+test('nothing is paid if the shopper leaves while the price is being checked', async () => {
+  const { payment } = open();
+  const stillValid = async () => !!Object.assign(pageStack.topPage.value!, { isWanted: false });
+  await payment.submit('', () => payment.send(new OrderRequest(), { stillValid }));
+  expect(http).not.toHaveBeenCalled();
+});
+
+test('the phone remembers a payment before the mall has responded', async () => {
+  const { payment } = open();
+  answers = [new Promise(() => {})];
+  payment.submit('', () => payment.send(new OrderRequest()));
+  await settle();
+  expect(payment.doubt!.isOpen).toBe(true);
 });
