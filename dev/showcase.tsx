@@ -1,6 +1,6 @@
 import './showcase.css';
 import { type ComponentType, render } from 'preact';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { PageStackView } from '@/toolkit/PageStackView';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';

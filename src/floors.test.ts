@@ -18,12 +18,11 @@ const floors: Record<string, string[]> = {
   texts: ['core'],
   kit: [...ground, 'models', 'core', 'texts'],
   api: [...ground, 'models', 'core', 'texts'],
-  common: [...ground, 'models', 'core', 'texts', 'kit', 'api', 'app/ZelvoBaseApp', 'pages'],
-  app: [...ground, 'models', 'core', 'texts', 'kit', 'api', 'pages'],
+  common: [...ground, 'models', 'core', 'texts', 'kit', 'api', 'pages'],
   ...Object.fromEntries(
-    rooms.map((room) => [
-      room,
-      [...ground, 'models', 'core', 'texts', 'kit', 'api', 'common', 'app/ZelvoBaseApp', 'pages'],
+    ['app', ...rooms].map((folder) => [
+      folder,
+      [...ground, 'models', 'core', 'texts', 'kit', 'api', 'common', 'pages'],
     ]),
   ),
 };

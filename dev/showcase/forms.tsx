@@ -1,8 +1,8 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { LockedFields } from '@/common/LockedFields';
 import { PickHelper } from '@/common/PickHelper';
 import { SubmitButton } from '@/common/SubmitButton';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { FormField } from '@/toolkit/FormField';
 import { Notifier } from '@/toolkit/Notifier';
 import { Tappable } from '@/toolkit/Tappable';

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { eventBus } from '@/toolkit/EventBus';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { ViewState, view } from '@/toolkit/view';

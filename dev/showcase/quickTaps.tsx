@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { oneAtATime } from '@/toolkit/oneAtATime';
 import { pageStack } from '@/toolkit/pageStack';
 import { Tappable } from '@/toolkit/Tappable';

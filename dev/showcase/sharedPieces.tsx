@@ -1,9 +1,9 @@
 import '../launched';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoSellerAvatarView, ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { CommonDialog } from '@/common/CommonDialog';
 import { PickHelper } from '@/common/PickHelper';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { signIn, signOut } from '@/core/login';
 import { R } from '@/kit/R';
 import { ZelvoGraphicCombinationCellView } from '@/kit/ZelvoGraphicCombinationCellView';

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { VideoPlayer } from '@/kit/VideoPlayer';
 import { MallControl } from '../mall/MallControl';
 

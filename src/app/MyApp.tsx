@@ -1,4 +1,5 @@
 import type { VNode } from 'preact';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { AppStatusHolder } from '@/core/AppStatusHolder';
 import { AppReturnEvent, watchReturns } from '@/core/appReturn';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
@@ -23,7 +24,6 @@ import { ViewState, view } from '@/toolkit/view';
 import { registeredRoutes } from './AppRoute';
 import { FailurePage } from './FailurePage';
 import { routeTable } from './routeTable';
-import { ZelvoBaseApp } from './ZelvoBaseApp';
 import { ZelvoBaseConfig } from './ZelvoBaseConfig';
 
 /** The value of `launchText` if the app provides no launch object. */

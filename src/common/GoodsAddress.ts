@@ -1,9 +1,9 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { AddressModel } from '@/models/AddressModel';
 import { Loaded } from '@/toolkit/Loaded';
 import { askBy, type Telling } from './ask';
 import { asSeen } from './changes/asSeen';
+import { ZelvoBaseApp } from './ZelvoBaseApp';
 
 /**
  * The delivery address that the shopper has chosen or, if they haven't chosen one, their default address. The value is

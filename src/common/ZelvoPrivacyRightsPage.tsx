@@ -1,4 +1,3 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { textAsset } from '@/core/textAsset';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoPrint } from '@/core/ZelvoPrint';
@@ -11,6 +10,7 @@ import { S } from '@/texts/S';
 import { HtmlView } from '@/toolkit/HtmlView';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';
+import { ZelvoBaseApp } from './ZelvoBaseApp';
 
 /**
  * The privacy policy. The app opens this page to ask for the shopper's consent. If the shopper opens it from the

@@ -1,11 +1,11 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { type ToastType, ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { dropLogin } from '@/core/login';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import type { ModelOf } from '@/models/record';
 import { pageStack } from '@/toolkit/pageStack';
 import { openLogin } from './withLogin';
+import { type ToastType, ZelvoBaseApp } from './ZelvoBaseApp';
 
 export interface Telling {
   toast?: ToastType;

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { pageStack } from '@/toolkit/pageStack';
+import { ZelvoBaseApp } from './ZelvoBaseApp';
 
 /**
  * Waits for code that is loaded only after a tap: `(await fetched(import('./scanToPay')))?.scanToPay()`. Returns

@@ -1,10 +1,10 @@
 import { h } from 'preact';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { PagedList, PageOf } from '@/toolkit/PagedList';
 import { pageStack } from '@/toolkit/pageStack';
 import { ViewState, view } from '@/toolkit/view';
 import { mallList } from './mallList';
+import { ZelvoBaseApp } from './ZelvoBaseApp';
 
 const told = vi.spyOn(ZelvoBaseApp, 'showAndDismiss').mockResolvedValue();
 

@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PagedList, type PagedListOptions, type PageOf } from '@/toolkit/PagedList';
 import { routeAtWork } from '@/toolkit/view';
 import { type Telling, tellFailure } from './ask';
+import { ZelvoBaseApp } from './ZelvoBaseApp';
 
 interface PagedRequest<T, About> {
   getPage(page: number): Promise<PageOf<T, About> | undefined>;

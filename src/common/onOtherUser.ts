@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import type { ViewState } from '@/toolkit/view';
+import { ZelvoBaseApp } from './ZelvoBaseApp';
 
 /**
  * Runs `forget` when somebody else has signed in, or the shopper has signed out. `forget` must drop the previous user's

@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { pages } from '@/pages';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import type { Transition } from '@/toolkit/transitions';
+import { ZelvoBaseApp } from './ZelvoBaseApp';
 
 /**
  * Runs `action` if the shopper is signed in: `withLogin(() => pageStack.push(…))`. For a guest, the login page opens

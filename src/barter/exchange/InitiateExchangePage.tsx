@@ -1,4 +1,3 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
 import { tellFailure } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
@@ -7,6 +6,7 @@ import { GoodsAddress } from '@/common/GoodsAddress';
 import { LockedFields } from '@/common/LockedFields';
 import { followUser } from '@/common/onOtherUser';
 import { Payment } from '@/common/payment/Payment';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { AppReturnEvent } from '@/core/appReturn';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { jsonText } from '@/models/json';

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';
 import { realText } from '@/models/json';

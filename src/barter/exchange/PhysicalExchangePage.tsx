@@ -1,8 +1,8 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Asking, askForList, silently } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ViewState, view } from '@/toolkit/view';
 import { BarterGoodsShopClassRequest } from '../api/BarterGoodsShopClassRequest';

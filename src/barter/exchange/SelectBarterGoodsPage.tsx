@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { LazyRows } from '@/toolkit/LazyRows';
 import { Loaded } from '@/toolkit/Loaded';

@@ -1,6 +1,6 @@
 import { postForm } from '@/api/postForm';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PhotoPlace } from '@/common/photos/PhotoPlace';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { int, keys, strictRecord, text } from '@/models/record';
 
 class Status extends strictRecord({ succeed: int, ...keys(text, 'error_code error_desc') }) {}

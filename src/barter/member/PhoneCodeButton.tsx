@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { attempt } from '@/common/changes/attempt';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { Countdown } from '@/toolkit/Countdown';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';

@@ -1,9 +1,9 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy, withoutToast } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { followUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { AppReturnEvent } from '@/core/appReturn';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';

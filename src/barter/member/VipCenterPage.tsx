@@ -1,11 +1,11 @@
 import { UserInfoRequest } from '@/api/UserInfoRequest';
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoListRequest } from '@/api/ZelvoListRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CategoryModel } from '@/barter/models/CategoryModel';
 import { askFor, askForList, silently } from '@/common/ask';
 import { fetched } from '@/common/fetched';
 import { onOtherUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { openWeChat } from '@/common/payment/openWeChat';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { LeadingIcon, ZelvoAppBar } from '@/kit/ZelvoAppBar';

@@ -1,6 +1,6 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { HomeFeed } from '@/models/HomeFeed';
 import { Loaded } from '@/toolkit/Loaded';
 

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { GoodsSuggestListRequest } from './GoodsSuggestListRequest';
 
 /**

@@ -1,9 +1,9 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { LockedFields } from '@/common/LockedFields';
 import { PhotoForm } from '@/common/photos/PhotoForm';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

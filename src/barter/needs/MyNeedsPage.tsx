@@ -1,8 +1,8 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList, call } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { save } from '@/common/changes/save';
 import { LoadedView } from '@/common/LoadedView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoText } from '@/kit/ZelvoText';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { fetched } from '@/common/fetched';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoText } from '@/kit/ZelvoText';

@@ -1,10 +1,10 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
 import { askFor } from '@/common/ask';
 import { asSeen } from '@/common/changes/asSeen';
 import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { followUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { RoundButtonWidget } from '@/kit/RoundButtonWidget';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import type { Id } from '@/models/json';

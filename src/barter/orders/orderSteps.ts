@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { BarterOrderRefreshEvent } from '@/barter/api/barterOrderRequests';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { requestFailed } from '../common/requestFailed';
 import type { X } from '../models/BarterOrderListModel';
 

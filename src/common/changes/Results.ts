@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Route } from '@/toolkit/pageStack';
 import { showAlert } from '@/toolkit/showAlert';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 
 /**
  * Leads the shopper to the outcome of a change if the response was lost. Used for changes that would be made twice if

@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Asked } from '@/toolkit/Asked';
 import { askedFromHere } from '../ask';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 
 /**
  * Returns a function for the `stillValid` option of `change`. `value` returns a part of `shown`, such as the status of

@@ -1,8 +1,8 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { stayFor } from '@/core/toSend';
 import { doubleTapTime, tapCount } from '@/toolkit/taps';
 import { type Telling, tellFailure } from '../ask';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 
 interface Attempt {
   fingerprint: string;

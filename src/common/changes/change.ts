@@ -1,11 +1,11 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { stayFor } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { pageStack } from '@/toolkit/pageStack';
 import { doubleTapTime, repeatedTaps } from '@/toolkit/taps';
 import { type Asking, type Telling, tellFailure, tellLostAnswer } from '../ask';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 import { Doubt } from './Doubt';
 import type { Results } from './Results';
 

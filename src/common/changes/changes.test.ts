@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { toSend } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { Lifetime } from '@/toolkit/Lifetime';
@@ -8,6 +7,7 @@ import { Loaded } from '@/toolkit/Loaded';
 import type { Route } from '@/toolkit/pageStack';
 import { pageStack } from '@/toolkit/pageStack';
 import { call } from '../ask';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 import { asSeen } from './asSeen';
 import { change } from './change';
 import { follow } from './follow';

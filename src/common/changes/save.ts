@@ -1,9 +1,9 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { stayFor } from '@/core/toSend';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { isSameEvent } from '@/toolkit/EventBus';
 import { type Telling, tellFailure, tellLostAnswer } from '../ask';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 
 interface Saving extends Telling {
   /**

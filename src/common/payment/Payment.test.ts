@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { failure, type HttpResponse } from '@/api/zelvoRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { pageStack, type Route } from '@/toolkit/pageStack';
 import { Results } from '../changes/Results';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 import { ignoreNextReport } from './openWeChat';
 import { Payment } from './Payment';
 

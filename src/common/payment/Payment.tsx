@@ -1,5 +1,4 @@
 import type { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import type { JsonObject } from '@/models/json';
 import { pages } from '@/pages';
@@ -10,6 +9,7 @@ import type { ViewState } from '@/toolkit/view';
 import { call, tellFailure } from '../ask';
 import { type Change, once, type Sending, tellToWait } from '../changes/change';
 import type { Results } from '../changes/Results';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 import { checkStillHere } from './checkStillHere';
 import { openWeChat } from './openWeChat';
 import { isPaid, setPaid } from './paidOrders';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Route } from '@/toolkit/pageStack';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 
 /**
  * Returns whether the shopper is still on the page. If not, a toast says that nothing was submitted. Call this before

@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { stayFor } from '@/core/toSend';
 import { Notifier } from '@/toolkit/Notifier';
 import { repeatedTaps } from '@/toolkit/taps';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 import type { PhotoUploads } from './PhotoUploads';
 
 /**

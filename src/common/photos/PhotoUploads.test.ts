@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { postForm } from '@/api/postForm';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { toSend } from '@/core/toSend';
 import { Lifetime } from '@/toolkit/Lifetime';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 import { PhotoForm } from './PhotoForm';
 import { PhotoUploads } from './PhotoUploads';
 

@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { stayFor } from '@/core/toSend';
 import { compressPicture } from '@/platform/pictures';
 import type { Lifetime } from '@/toolkit/Lifetime';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 
 interface Sending<Sent> {
   /** JPEG quality of the uploaded copy (0 to 100). While the copy is too big, the quality is reduced by `step`. */

@@ -1,6 +1,6 @@
 import { postForm } from '@/api/postForm';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { isObject } from '@/models/json';
+import { ZelvoBaseApp } from '../ZelvoBaseApp';
 import { askForPhoto } from './askForPhoto';
 import type { PhotoUploads } from './PhotoUploads';
 

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import type { Payment } from '@/common/payment/Payment';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import type { JsonObject } from '@/models/json';
 import { Notifier } from '@/toolkit/Notifier';
 import type { ViewState } from '@/toolkit/view';

@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Asking, askedFromHere, silently, tellFailure } from '@/common/ask';
 import { onOtherUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import type { Asked } from '@/toolkit/Asked';
 import { Loaded } from '@/toolkit/Loaded';
 import type { ViewState } from '@/toolkit/view';

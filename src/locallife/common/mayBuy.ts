@@ -1,6 +1,6 @@
 import { OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 
 /** Returns whether the user is allowed to buy. Merchants aren't, and a toast tells them so. */
 export async function mayBuy(page: { isOnTop: boolean }) {

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askedFromHere } from '@/common/ask';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { HomeUserIndexRequest } from '../api/HomeUserIndexRequest';
 import { cents } from './cents';
 import { loadUserIndex } from './loadUserIndex';

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import type { ViewState } from '@/toolkit/view';
 import { showPipInfoDialog } from './PipInfoDialog';
 

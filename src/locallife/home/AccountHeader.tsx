@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { fetched } from '@/common/fetched';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { R } from '@/kit/R';

@@ -1,5 +1,5 @@
 // The code for taps on the home page. It is loaded later than the page itself.
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { type Advertisement, openAdvertisement } from '@/locallife/common/openAdvertisement';
 import { pages } from '@/pages';
 import { latestTap } from '@/toolkit/latestTap';

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { loadUserIndex } from '../common/loadUserIndex';
 
 /** Loads the account for the home page. If the login has expired, the shopper stays on the page as a guest. */

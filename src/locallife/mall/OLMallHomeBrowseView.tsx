@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { pages } from '@/pages';
 import { pageStack } from '@/toolkit/pageStack';

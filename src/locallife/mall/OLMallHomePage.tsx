@@ -1,5 +1,4 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, silently } from '@/common/ask';
 import { EasyRefreshView } from '@/common/EasyRefreshView';
 import { GoodsSort } from '@/common/GoodsSort';
@@ -8,6 +7,7 @@ import { OLMallHomeGoodsGridItem } from '@/common/OLMallHomeGoodsGridItem';
 import { RowsView } from '@/common/RowsView';
 import { PinnedSortTabs } from '@/common/SortTabs';
 import { WaitingView } from '@/common/WaitingView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { FailedView } from '@/kit/FailedView';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

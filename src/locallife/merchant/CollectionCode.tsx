@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';
 import { saveToGallery } from '@/platform/gallery';

@@ -1,6 +1,5 @@
 import type { ComponentChildren, VNode } from 'preact';
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, call } from '@/common/ask';
 import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
@@ -11,6 +10,7 @@ import { mallList } from '@/common/mallList';
 import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { openLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { FailedView } from '@/kit/FailedView';

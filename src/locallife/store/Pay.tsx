@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { LockedFields } from '@/common/LockedFields';
 import { Payment } from '@/common/payment/Payment';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { R } from '@/kit/R';
 import { UsNumberTextInputFormatter } from '@/kit/UsNumberTextInputFormatter';

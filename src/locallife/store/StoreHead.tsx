@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { toggleFollow } from '@/common/toggleFollow';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { R } from '@/kit/R';

@@ -1,9 +1,9 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { closeWhenAccepted } from '@/common/changes/closeWhenAccepted';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

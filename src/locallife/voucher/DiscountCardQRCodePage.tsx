@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
 import { followUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { NoticeSocket } from '@/core/NoticeSocket';
 import { lastLocation } from '@/core/shopperLocation';
 import { R } from '@/kit/R';

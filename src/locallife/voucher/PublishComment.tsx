@@ -1,4 +1,3 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
@@ -6,6 +5,7 @@ import { LockedFields } from '@/common/LockedFields';
 import { askForPhoto } from '@/common/photos/askForPhoto';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

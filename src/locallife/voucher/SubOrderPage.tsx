@@ -1,9 +1,9 @@
 import type { ComponentChildren } from 'preact';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask, tellFailure } from '@/common/ask';
 import { Results } from '@/common/changes/Results';
 import { LockedFields } from '@/common/LockedFields';
 import { Payment } from '@/common/payment/Payment';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { QuantityButton, QuantityField } from '@/common/QuantityField';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { TextController } from '@/toolkit/TextController';
 import { ViewState, view } from '@/toolkit/view';

@@ -1,10 +1,10 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { followUser } from '@/common/onOtherUser';
 import { SubmitButton } from '@/common/SubmitButton';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';

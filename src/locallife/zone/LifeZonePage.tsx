@@ -1,8 +1,8 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { onOtherUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { FailedView } from '@/kit/FailedView';

@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { LoadedView } from '@/common/LoadedView';
 import { SubmitButton } from '@/common/SubmitButton';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { jsonText } from '@/models/json';

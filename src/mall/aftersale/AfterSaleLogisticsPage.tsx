@@ -1,9 +1,9 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { closeWhenAccepted } from '@/common/changes/closeWhenAccepted';
 import { LockedFields } from '@/common/LockedFields';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { FormField } from '@/toolkit/FormField';

@@ -1,4 +1,3 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { closeWhenAccepted } from '@/common/changes/closeWhenAccepted';
 import { Results } from '@/common/changes/Results';
 import { FormRow, FormRows } from '@/common/FormRow';
@@ -6,6 +5,7 @@ import { LockedFields } from '@/common/LockedFields';
 import { PickHelper } from '@/common/PickHelper';
 import { PhotoForm } from '@/common/photos/PhotoForm';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';

@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import type { PhotoUploads } from '@/common/photos/PhotoUploads';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ViewState, view } from '@/toolkit/view';
 import { AddPhotoTile, PhotoTile } from './photoTiles';
 

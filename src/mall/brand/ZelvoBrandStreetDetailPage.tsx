@@ -1,7 +1,7 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
 import { mallList } from '@/common/mallList';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { type Id, isObject } from '@/models/json';

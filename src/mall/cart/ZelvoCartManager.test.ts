@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall, type HttpResponse } from '@/api/zelvoRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { OLAddShopCartSuccess } from './cartRequests';

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { allSent } from '@/common/changes/save';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';

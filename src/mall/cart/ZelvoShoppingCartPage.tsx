@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { LoadedView } from '@/common/LoadedView';
 import { openLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoHomeSuggestGoodsView } from '@/common/ZelvoHomeSuggestGoodsView';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { FailedView } from '@/kit/FailedView';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failure, type HttpCall } from '@/api/zelvoRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { Results } from '@/common/changes/Results';
 import { Payment } from '@/common/payment/Payment';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { PayStatusModel } from '@/core/events/PayStatusModel';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { UserAddressModel } from '@/mall/addresses/UserAddressModel';

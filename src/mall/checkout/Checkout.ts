@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import type { Payment } from '@/common/payment/Payment';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { AddressRequest } from '@/mall/addresses/AddressRequest';

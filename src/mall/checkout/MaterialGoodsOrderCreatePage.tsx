@@ -1,8 +1,8 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
 import { LockedFields } from '@/common/LockedFields';
 import { followUser } from '@/common/onOtherUser';
 import { Payment } from '@/common/payment/Payment';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { HttpCall } from '@/api/zelvoRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { doubleTapTime } from '@/toolkit/taps';
 import { ZelvoSubmitOrderPage } from './ZelvoSubmitOrderPage';
 

@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { save } from '@/common/changes/save';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';

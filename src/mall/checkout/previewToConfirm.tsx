@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { AddressRequest } from '@/mall/addresses/AddressRequest';
 import type { UserAddressModel } from '@/mall/addresses/UserAddressModel';
 import { pages } from '@/pages';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';
 import { ZelvoGoodsDetailDataManager } from './ZelvoGoodsDetailDataManager';
 import { ZUPOGoodsStockView } from './ZUPOGoodsStockView';

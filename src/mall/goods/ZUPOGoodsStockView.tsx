@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { FormField } from '@/toolkit/FormField';

@@ -1,9 +1,9 @@
 import { OLGoodsDetailRequest } from '@/api/OLGoodsDetailRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { asSeen } from '@/common/changes/asSeen';
 import { change } from '@/common/changes/change';
 import { fetched } from '@/common/fetched';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';

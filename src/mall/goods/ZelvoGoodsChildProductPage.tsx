@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { silently } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { onOtherUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';
 import { R } from '@/kit/R';

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoPriceUtil } from '@/kit/ZelvoPriceUtil';
 import type { Id } from '@/models/json';
 import type { OLMaterialDetialGoodsInfo } from '@/models/OLGoodsInfoModel';

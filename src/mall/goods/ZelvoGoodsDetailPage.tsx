@@ -1,6 +1,6 @@
 import { OLGoodsDetailRequest, OLUserCheckRequest } from '@/api/OLGoodsDetailRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';

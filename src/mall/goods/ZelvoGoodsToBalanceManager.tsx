@@ -1,8 +1,8 @@
 import { AddressListRequests } from '@/api/AddressListRequests';
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';
 import { ZelvoGenerateAlertDialog } from '@/kit/ZelvoGenerateAlertDialog';
 import { OLAddShopCartSuccess } from '@/mall/cart/cartRequests';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { openLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoTeambuyLinearGradientRadiusShadowButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';

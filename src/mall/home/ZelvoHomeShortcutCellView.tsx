@@ -1,7 +1,7 @@
 import { UserInfoRequest } from '@/api/UserInfoRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoMainDataEvent } from '@/core/events/ZelvoMainDataEvent';
 import { GlobalParams } from '@/core/GlobalParams';
 import { ZelvoEventBus } from '@/core/ZelvoEventBus';

@@ -1,8 +1,8 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { GoodsLine } from '@/common/GoodsLine';
 import { RowsView } from '@/common/RowsView';
 import { waitingLook } from '@/common/SubmitButton';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCardShapedContainer } from '@/kit/ZelvoCardShapedContainer';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';

@@ -1,8 +1,8 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, askForList, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { allSent, save } from '@/common/changes/save';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { type Id, isObject } from '@/models/json';
 import { InvoiceDetailModel, type InvoiceRequestModel } from './InvoiceDetailModel';
 import { InvoiceOrderModel } from './InvoiceOrderModel';

@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { closeWhenAccepted } from '@/common/changes/closeWhenAccepted';
 import { follow } from '@/common/changes/follow';
 import { RowsView } from '@/common/RowsView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { SlideMenu } from '@/kit/SlideMenu';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

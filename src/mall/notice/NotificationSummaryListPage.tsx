@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
 import { onOtherUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { onHostCall } from '@/host/hostCalls';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';

@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, call } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { isPaid } from '@/common/payment/paidOrders';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { CheckoutAnswer } from '@/mall/checkout/SubmitMaterialOrderModel';
 import type { Id } from '@/models/json';

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoButton } from '@/kit/ZelvoButton';
 import { ZelvoRadiusButtonDelegate } from '@/kit/ZelvoButtonDelegate';
 import { pages } from '@/pages';

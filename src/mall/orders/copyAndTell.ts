@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { copyText } from '@/platform/clipboard';
 import { S } from '@/texts/S';
 

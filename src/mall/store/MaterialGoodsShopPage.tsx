@@ -1,10 +1,10 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { GoodsSort } from '@/common/GoodsSort';
 import { mallList } from '@/common/mallList';
 import { toggleFollow } from '@/common/toggleFollow';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

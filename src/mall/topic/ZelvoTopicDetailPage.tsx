@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoCacheNetImageView } from '@/kit/ZelvoCacheNetImageView';

@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { save } from '@/common/changes/save';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { untilAppCovers } from '@/core/untilAppCovers';

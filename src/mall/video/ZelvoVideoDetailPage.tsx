@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { onOtherUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLGoodsCollectionDelete } from '@/core/events/OLGoodsCollectionDelete';
 import { StoreFollowEvent } from '@/core/events/StoreFollowEvent';
 import { ZelvoUtilsPlugin } from '@/core/ZelvoUtilsPlugin';

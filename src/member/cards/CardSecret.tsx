@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { S } from '@/texts/S';
 import { TextController } from '@/toolkit/TextController';
 import { TextField } from '@/toolkit/TextField';

@@ -1,9 +1,9 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { GoodsAddress } from '@/common/GoodsAddress';
 import { followUser } from '@/common/onOtherUser';
 import { WaitingView } from '@/common/WaitingView';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { AppReturnEvent } from '@/core/appReturn';
 import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';

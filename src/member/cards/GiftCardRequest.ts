@@ -1,6 +1,6 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { Doubt } from '@/common/changes/Doubt';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import type { JsonObject } from '@/models/json';
 import { giftsFor } from './giftsFor';
 

@@ -1,10 +1,10 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure } from '@/common/ask';
 import { fetched } from '@/common/fetched';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
 import { latestTap } from '@/toolkit/latestTap';

@@ -1,8 +1,8 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoGradientButton } from '@/kit/ZelvoGradientButton';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';

@@ -1,7 +1,7 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { Results } from '@/common/changes/Results';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { S } from '@/texts/S';
 import { CardSecret, CardSecretFields } from './CardSecret';
 import { ValueCardBoundEvent } from './cardEvents';

@@ -1,8 +1,8 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { type Asking, silently } from '@/common/ask';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { PickHelper } from '@/common/PickHelper';
 import { SubmitButton } from '@/common/SubmitButton';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { SMSSendButtom } from '@/member/safety/SMSSendButtom';

@@ -1,8 +1,8 @@
 import { MineInfoRequest } from '@/api/MineInfoRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
 import { dropIfExpired } from '@/common/dropIfExpired';
 import { onOtherUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { OrderListRefreshEvent } from '@/core/events/OrderListRefreshEvent';
 import { GlobalParams } from '@/core/GlobalParams';

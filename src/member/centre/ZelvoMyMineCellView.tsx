@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { withLogin } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import type { UserInfo } from '@/models/UserInfo';
 import { pages } from '@/pages';

@@ -1,5 +1,4 @@
 import type { ComponentChildren } from 'preact';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
 import { askFor, call } from '@/common/ask';
 import { allSent, save } from '@/common/changes/save';
@@ -10,6 +9,7 @@ import { PickHelper } from '@/common/PickHelper';
 import { askForPhotoAddress } from '@/common/photos/askForPhotoAddress';
 import { PhotoUploads } from '@/common/photos/PhotoUploads';
 import { loginClosed } from '@/common/withLogin';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { OLUserTokenRefreshEvent } from '@/core/events/OLUserTokenRefreshEvent';
 import { signOut } from '@/core/login';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';

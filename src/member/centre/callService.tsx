@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ask } from '@/common/ask';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { isObject } from '@/models/json';
 import { dial } from '@/platform/links';
 import { S } from '@/texts/S';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForList } from '@/common/ask';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { BonusModel } from '@/models/BonusModel';

@@ -1,11 +1,11 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change, isChanging } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
 import { WaitingView } from '@/common/WaitingView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { AppReturnEvent } from '@/core/appReturn';
 import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';

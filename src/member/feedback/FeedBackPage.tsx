@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { call } from '@/common/ask';
 import { change } from '@/common/changes/change';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ScrollView } from '@/toolkit/ScrollView';

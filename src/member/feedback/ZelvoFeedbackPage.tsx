@@ -1,9 +1,9 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
 import { ZelvoListRequest } from '@/api/ZelvoListRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
 import { change } from '@/common/changes/change';
 import { followUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, withoutToast } from '@/common/ask';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import type { Id } from '@/models/json';
 import { Loaded } from '@/toolkit/Loaded';
 import { UserPromotionPosterModel } from './inviteAnswers';

@@ -1,8 +1,8 @@
 import { ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor, silently } from '@/common/ask';
 import { attempt } from '@/common/changes/attempt';
 import { change } from '@/common/changes/change';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { signIn } from '@/core/login';
 import { type Kind, required, strictRecord, text } from '@/models/record';
 import { CredentialRequest } from './CredentialRequest';

@@ -1,6 +1,6 @@
 import { MineInfoRequest } from '@/api/MineInfoRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { tellFailure, withoutToast } from '@/common/ask';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { GlobalParams } from '@/core/GlobalParams';
 import { Loaded } from '@/toolkit/Loaded';
 

@@ -1,9 +1,9 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { silently } from '@/common/ask';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { LoadedView } from '@/common/LoadedView';
 import { followUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoRow } from '@/kit/ZelvoRow';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';

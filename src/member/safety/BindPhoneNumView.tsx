@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { CommonDialog } from '@/common/CommonDialog';
 import { FormRow } from '@/common/FormRow';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import type { Route } from '@/toolkit/pageStack';
 import { showDialog } from '@/toolkit/showDialog';
 import { TextController } from '@/toolkit/TextController';

@@ -1,8 +1,8 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { followUser } from '@/common/onOtherUser';
 import { SubmitButton } from '@/common/SubmitButton';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { S } from '@/texts/S';

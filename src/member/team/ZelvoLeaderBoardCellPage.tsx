@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { TabController } from '@/toolkit/TabController';
 import { TabPages } from '@/toolkit/TabPages';
 import { TabStrip } from '@/toolkit/TabStrip';

@@ -1,6 +1,6 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ViewState, view } from '@/toolkit/view';
 import { InviteTeamListModel } from './InviteTeamListModel';
 import { MemberList, memberList } from './MemberList';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { ZelvoUserAvatarView } from '@/common/AvatarViews';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { R } from '@/kit/R';
 import { ZelvoText } from '@/kit/ZelvoText';
 import { AssetImage } from '@/toolkit/AssetImage';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askForPhoto } from '@/common/photos/askForPhoto';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { S } from '@/texts/S';
 import { Tappable } from '@/toolkit/Tappable';
 import { ViewState, view } from '@/toolkit/view';

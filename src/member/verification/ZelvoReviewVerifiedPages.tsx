@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
 import { LoadedView } from '@/common/LoadedView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoScaffold } from '@/kit/ZelvoScaffold';
 import { ZelvoViewConfig } from '@/kit/ZelvoViewConfig';

@@ -1,9 +1,9 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { FormRow, FormRows } from '@/common/FormRow';
 import { LockedFields } from '@/common/LockedFields';
 import { onOtherUser } from '@/common/onOtherUser';
 import { PhotoForm } from '@/common/photos/PhotoForm';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { ZelvoButton } from '@/kit/ZelvoButton';

@@ -1,6 +1,6 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { followUser } from '@/common/onOtherUser';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { AppReturnEvent } from '@/core/appReturn';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';

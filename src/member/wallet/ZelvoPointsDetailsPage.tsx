@@ -1,9 +1,9 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { mallList } from '@/common/mallList';
 import { followUser } from '@/common/onOtherUser';
 import { RowsView } from '@/common/RowsView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { ZelvoAppBar } from '@/kit/ZelvoAppBar';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';

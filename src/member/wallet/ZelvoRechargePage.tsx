@@ -1,8 +1,8 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askBy } from '@/common/ask';
 import { followUser, onOtherUser } from '@/common/onOtherUser';
 import { ignoreNextReport } from '@/common/payment/openWeChat';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { UserInfoManager } from '@/core/UserInfoManager';
 import { untilAppCovers } from '@/core/untilAppCovers';
 import { ZelvoNativePagePlugin } from '@/core/ZelvoNativePagePlugin';

@@ -1,4 +1,4 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import type { UserAccountTradeRecordModel } from './UserAccountTradeRecordModel';
 import type { UserAccountTradeRecordTotalModel } from './UserAccountTradeRecordTotalModel';
 

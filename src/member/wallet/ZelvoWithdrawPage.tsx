@@ -1,10 +1,10 @@
 import { type Params, ZelvoBaseRequest } from '@/api/ZelvoBaseRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { change } from '@/common/changes/change';
 import { follow } from '@/common/changes/follow';
 import { Results } from '@/common/changes/Results';
 import { followUser } from '@/common/onOtherUser';
 import { checkStillHere } from '@/common/payment/checkStillHere';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { ZelvoUserInfoReloadEvent } from '@/core/events/ZelvoUserInfoReloadEvent';
 import { stayFor } from '@/core/toSend';

@@ -1,5 +1,5 @@
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { askFor } from '@/common/ask';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { UserInfoModel } from '@/models/UserInfoModel';
 
 /** Loads the signed-in shopper's profile from the mall. */

@@ -1,9 +1,9 @@
 import type { Params } from '@/api/ZelvoBaseRequest';
 import { ZelvoPagedRequest } from '@/api/ZelvoListRequest';
-import { ZelvoBaseApp } from '@/app/ZelvoBaseApp';
 import { follow } from '@/common/changes/follow';
 import { mallList } from '@/common/mallList';
 import { RowsView } from '@/common/RowsView';
+import { ZelvoBaseApp } from '@/common/ZelvoBaseApp';
 import { WalletEvent } from '@/core/events/WalletEvent';
 import { listMoreFooter } from '@/kit/ZelvoListMoreView';
 import { ZelvoNoDataView } from '@/kit/ZelvoNoDataView';
