@@ -132,7 +132,7 @@ test('the goods of a gift card are ordered once, to the address that the page sh
   await expect.poll(() => host.mall.calls('address/list')).toHaveLength(2);
   // Nothing is sent to the old address while the new one is loading.
   await button(page, '立即提货').tap();
-  await toastShown(page, '已更新，请确认后再试');
+  await toastShown(page, '内容有变化，请确认后再试');
   await expect(page.getByText('林建国')).toBeVisible();
   // Nor is anything sent to an address that the shopper has deleted on the app's page without choosing another one.
   // Here the app answers before its page covers the module.

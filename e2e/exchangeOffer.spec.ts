@@ -35,7 +35,7 @@ test('an offer of own products and value units is sent only once', async ({ page
 
   // The address couldn't be loaded before, so it is shown to the shopper before the offer is sent.
   await offer(page).tap();
-  await toastShown(page, '已更新，请确认后再试');
+  await toastShown(page, '内容有变化，请确认后再试');
   await expect(page.getByText('林小满 13800138000')).toBeVisible();
   await mall.plan('barter/order/creat', { delay: 500 });
   const { x, y } = (await offer(page).boundingBox())!;
@@ -78,7 +78,7 @@ test('an address that changes on the app’s page is shown before the offer is s
   await offer(page).tap();
   await toastShown(page, '请求失败');
   await offer(page).tap();
-  await toastShown(page, '已更新，请确认后再试');
+  await toastShown(page, '内容有变化，请确认后再试');
   expect(await mall.calls('barter/order/creat')).toEqual([]);
   await offer(page).tap();
   await expect(toast(page)).toHaveText('下单成功');

@@ -28,7 +28,7 @@ test('each side of an exchange sees the steps that the other one takes', async (
   // The answer is lost, but the reloaded list shows the new status.
   await mall.plan('barter/order/uporderstatus', { fail: 'lost' });
   await confirm(seller, '同意');
-  await expect(toast(seller)).toHaveText('网络异常，请以更新后的内容为准');
+  await expect(toast(seller)).toHaveText('网络异常，请以刷新后的页面为准');
   await expect(order(seller)).toContainText('已支付');
   await lookAgain(starter);
   await expect(order(starter)).toContainText('卖家已确认');

@@ -126,7 +126,7 @@ test('every failed request for an invoice shows an error', async ({ page }) => {
   await mine.tap();
   await mall.plan('user/invoice/delete', { fail: 'status' });
   await remove(page, '满月文化');
-  await toastShown(page, '网络异常，请以更新后的内容为准');
+  await toastShown(page, '网络异常，请以刷新后的页面为准');
   await expect(mine.getByLabel('已选')).toBeVisible();
 
   await page.getByLabel('返回').last().tap();

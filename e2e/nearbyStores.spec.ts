@@ -54,7 +54,7 @@ test.describe('with a known location', () => {
   test('the vouchers of the last user are not counted for the next one', async ({ page }) => {
     const { mall } = await openModule(page, { route: 'main', token: 'demo' });
     await tab(page, '生活').tap();
-    const vouchers = page.getByRole('button', { name: '我的券' });
+    const vouchers = page.getByRole('button', { name: '我的提货券' });
     await expect(vouchers).toHaveText('4');
     await tab(page, '我的').tap();
     await page.getByText('重新登录').tap();
@@ -84,12 +84,12 @@ test.describe('with a known location', () => {
 
 test('the life zone loads nothing before it knows the location', async ({ page }) => {
   const { mall } = await openPage(page, '生活圈');
-  await expect(page.getByText('未获取到位置')).toBeVisible();
+  await expect(page.getByText('定位失败，请检查定位权限')).toBeVisible();
   await expect(page.getByText('获取中')).toBeVisible();
   expect(await mall.calls()).toEqual([]);
   await page.context().setGeolocation({ latitude: 23.1195, longitude: 113.3245 });
   await page.context().grantPermissions(['geolocation']);
-  await page.getByText('未获取到位置').tap();
+  await page.getByText('定位失败，请检查定位权限').tap();
   await expect(page.getByText('珠江新城')).toBeVisible();
   await expect(stores(page)).toHaveCount(2);
 });

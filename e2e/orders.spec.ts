@@ -68,7 +68,7 @@ test('after a lost response the list shows whether the order was cancelled', asy
   await mall.plan('user/order/cancel', { fail: 'lost' });
   await order.getByText('取消订单').tap();
   await page.getByText('确定', { exact: true }).tap();
-  await expect(toast(page)).toHaveText('网络异常，请以更新后的内容为准');
+  await expect(toast(page)).toHaveText('网络异常，请以刷新后的页面为准');
   await expect(order).toBeHidden();
 });
 
@@ -83,7 +83,7 @@ test('an order that can’t be cancelled shows its current status', async ({ pag
   await expect(order(7023)).toBeVisible();
   await mall.act('order/paid', { id: 7023 });
   await cancel(7023);
-  await expect(toast(page)).toHaveText('订单已付款，不能取消');
+  await expect(toast(page)).toHaveText('订单已付款，无法取消');
   await expect(order(7023)).toContainText('待发货');
   await expect(order(7023).getByText('去支付')).toBeHidden();
 
@@ -191,7 +191,7 @@ test('an order that has just been paid can’t be cancelled', async ({ page }) =
   await host.tell('FlutterPayState', { paystatus: 'yes' });
   await toastShown(page, '支付成功');
   await page.getByText('确定', { exact: true }).tap();
-  await toastShown(page, '订单已付款，不能取消');
+  await toastShown(page, '订单已付款，无法取消');
   expect(await mall.calls('user/order/cancel')).toEqual([]);
 
   // By now the list has stopped checking for the payment. The order's page finds out about it and updates the list.

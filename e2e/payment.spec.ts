@@ -137,7 +137,7 @@ test('ordered products leave the cart even if the shopper goes back before the r
   await expect.poll(() => mall.calls('flow/down')).toHaveLength(1);
   await page.goBack();
   await expect(page.getByText('去结算(3)')).toBeVisible();
-  await expect(toast(page)).toHaveText('订单已提交，请在订单列表中查看');
+  await expect(toast(page)).toHaveText('订单已提交，请在“商城订单”中查看');
   await expect(page.getByText('去结算(0)')).toBeVisible();
 });
 
@@ -150,7 +150,7 @@ test('a shopper who leaves an unpaid order is told where to find it', async ({ p
   await host.tell('FlutterPayState', { paystatus: 'no' });
   await toastShown(page, '取消支付');
   await page.getByLabel('返回').last().tap();
-  await expect(toast(page)).toHaveText('订单已提交，请在订单列表中查看');
+  await expect(toast(page)).toHaveText('订单已提交，请在“商城订单”中查看');
   await expect(page.getByText('去结算(0)')).toBeVisible();
 });
 

@@ -109,7 +109,7 @@ action('order/paid', (state, { id }) => {
 endpoint('user/order/cancel', (state, { id }, call) => {
   signedIn(call);
   const order = find(state.orders, id);
-  if (order.status !== 'await_pay') throw refusal('订单已付款，不能取消');
+  if (order.status !== 'await_pay') throw refusal('订单已付款，无法取消');
   order.status = 'canceled';
 });
 

@@ -192,7 +192,7 @@ async function leave() {
   const isKept = [...toSend.values()].some(isNew);
   lastAsked = asked;
   if (isKept) {
-    await ZelvoBaseApp.whileLoading(untilSent(), { text: '请稍候，再次返回可直接离开' });
+    await ZelvoBaseApp.whileLoading(untilSent(), { text: '正在处理，再按一次返回可直接离开' });
     if (tapCount() !== asked) return;
     await ZelvoBaseApp.untilRead();
   }

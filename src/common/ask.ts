@@ -115,5 +115,5 @@ export async function tellLostAnswer(thing: object, request: ZelvoBaseRequest, t
   // All listeners of the event run during this wait. Those that are still busy afterwards are loading data.
   await new Promise((resolve) => setTimeout(resolve));
   if (!eventBus.isArriving(thing)) tellFailure(request, telling);
-  else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以更新后的内容为准');
+  else if (telling.failure !== null) ZelvoBaseApp.showAndDismiss('normal', '网络异常，请以刷新后的页面为准');
 }

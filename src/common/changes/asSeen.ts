@@ -17,7 +17,7 @@ export function asSeen(shown: Asked<string>, value: () => unknown) {
     // A visible page has already shown the error of its failed reload, so show one here only if the shopper has left
     // the page.
     if (hasFailed && !stillAsked()) ZelvoBaseApp.showAndDismiss('normal', '请求失败');
-    else if (!hasFailed && !stillValid) ZelvoBaseApp.showAndDismiss('normal', '已更新，请确认后再试');
+    else if (!hasFailed && !stillValid) ZelvoBaseApp.showAndDismiss('normal', '内容有变化，请确认后再试');
     return stillValid;
   };
 }

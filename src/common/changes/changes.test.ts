@@ -167,7 +167,7 @@ test('a change isn’t sent if the shopper saw outdated data', async () => {
   await come('shipped');
   expect(await early).toBeUndefined();
   expect(sent).toEqual([]);
-  expect(told()).toEqual(['已更新，请确认后再试']);
+  expect(told()).toEqual(['内容有变化，请确认后再试']);
   decide();
   await settle();
   expect(sent).toHaveLength(1);
@@ -218,5 +218,5 @@ test('a lost response is reported as a failure only if no page reloads the setti
     await come('saved');
     leave();
   }
-  expect(told()).toEqual(['网络异常，请以更新后的内容为准', '请求失败']);
+  expect(told()).toEqual(['网络异常，请以刷新后的页面为准', '请求失败']);
 });

@@ -139,7 +139,7 @@ class SubOrderPageState extends ViewState<SubOrderPageProps> {
     // WeChat can't be opened, because the shopper has left the page or the response is incomplete. They can pay from
     // the list of orders, which now contains the new order.
     if (this.route.isOpen) this.whenSeen(() => this.showOrders());
-    else ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
+    else ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在“我的提货券”中查看');
     this.tellRest(placed);
   }
 

@@ -118,7 +118,7 @@ class LifeZonePageState extends ViewState {
         floatingActionButton={
           <FloatingButton
             icon={R.assetsImagesOrluneShnagquan}
-            label="我的券"
+            label="我的提货券"
             count={zone.vouchers.value}
             onTap={() => withLogin(() => pageStack.push(<pages.MyCardList type={1} />), 'slide')}
           />
@@ -158,7 +158,10 @@ class LifeZonePageState extends ViewState {
     if (this.isLost)
       return (
         <div>
-          <FailedView text={place.value ? undefined : '未获取到位置'} again={() => zone.locate()} />
+          <FailedView
+            text={place.value ? undefined : '定位失败，请检查定位权限'}
+            again={() => zone.locate()}
+          />
         </div>
       );
     return (

@@ -95,7 +95,7 @@ class MaterialGoodsOrderCreatePageState extends ViewState<CheckoutProps> {
   }
 
   private tellOfOrder() {
-    ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在订单列表中查看');
+    ZelvoBaseApp.showAndDismiss('normal', '订单已提交，请在“商城订单”中查看');
   }
 
   private async submit() {

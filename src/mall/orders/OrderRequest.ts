@@ -17,7 +17,7 @@ export class OrderRequest {
     // An order that has just been paid for with WeChat must not be cancelled, even if the mall hasn't registered the
     // payment yet.
     const stillValid = async () => {
-      if (isPaid(thing)) ZelvoBaseApp.showAndDismiss('normal', '订单已付款，不能取消');
+      if (isPaid(thing)) ZelvoBaseApp.showAndDismiss('normal', '订单已付款，无法取消');
       return !isPaid(thing);
     };
     return change(thing, call('user/order/cancel', { id }), { ...options, stillValid });

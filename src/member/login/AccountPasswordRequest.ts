@@ -15,7 +15,7 @@ export class AccountPasswordRequest {
   /** Sets a new password. The mall checks an SMS code instead of the old password. */
   updatePaw({ type, paw, code, phoneNum }: NewPassword) {
     const data = { password: paw, phone: phoneNum, code, type: type === 'pay' ? '1' : '0' };
-    const advice = '新密码可能已生效，请先试试';
+    const advice = '新密码可能已生效，请先尝试使用';
     return attempt(new CredentialRequest('user/password', data, advice));
   }
 }
