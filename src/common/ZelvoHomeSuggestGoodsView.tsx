@@ -28,7 +28,7 @@ export function ZelvoSuggestGoodsListCellView({ goods }: { goods: SuggestedGoods
   return (
     <Tappable data-suggested class="overflow-hidden rounded-[5px] bg-WhiteColor" onTap={open}>
       <ZelvoCacheNetImageView url={goods.goods_thumb} class="aspect-square w-full" />
-      <div class="flex h-[90px] flex-col justify-between p-2.5 pt-1.5">
+      <div class="flex min-h-[90px] flex-col justify-between p-2.5 pt-1.5">
         <ZelvoText textColorType="title" fontSize={14} maxLines={2}>
           {goods.goods_name}
         </ZelvoText>

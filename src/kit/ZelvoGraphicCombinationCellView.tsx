@@ -34,7 +34,7 @@ export function ZelvoGraphicCombinationCellView({
           <AssetImage src={image} width={size} height={size} />
         )}
         {quantity > 0 && (
-          <div class="absolute top-0 left-5 h-3.5 min-w-3.5 rounded-full bg-RedColor px-[3px] text-center text-[10px] leading-3.5 text-TextWhiteColor">
+          <div class="absolute top-0 left-5 flex h-3.5 min-w-3.5 items-center justify-center rounded-full bg-RedColor px-[3px] text-[10px] leading-none text-TextWhiteColor">
             {quantity > 99 ? '99+' : quantity}
           </div>
         )}

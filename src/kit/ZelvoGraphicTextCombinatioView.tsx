@@ -24,7 +24,7 @@ export function ZelvoGraphicTextCombinatioView({
       <div class="relative">
         <AssetImage src={image} class="size-[22px]" />
         {quantity && (
-          <div class="absolute -top-1 left-3.5 h-3.5 min-w-3.5 rounded-full bg-RedColor px-[3px] text-center text-[9px] leading-3.5 text-TextWhiteColor">
+          <div class="absolute -top-1 left-3.5 flex h-3.5 min-w-3.5 items-center justify-center rounded-full bg-RedColor px-[3px] text-[9px] leading-none text-TextWhiteColor">
             {quantity}
           </div>
         )}

@@ -108,14 +108,14 @@ class WheelState extends ViewState<WheelProps> {
             role="option"
             aria-selected={row === index}
             tabIndex={row === index ? 0 : -1}
-            class={`snap-center truncate px-1 ${faint?.(row) ? 'opacity-30' : ''}`}
-            style={{ height: rowHeight, lineHeight: `${rowHeight}px` }}
+            class={`flex snap-center items-center justify-center px-1 ${faint?.(row) ? 'opacity-30' : ''}`}
+            style={{ height: rowHeight }}
             onTap={() => {
               this.tapped = row;
               this.rollTo(row);
             }}
           >
-            {item}
+            <span class="truncate">{item}</span>
           </Tappable>
         ))}
       </div>

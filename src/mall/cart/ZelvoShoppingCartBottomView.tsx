@@ -60,7 +60,7 @@ class ShoppingCartBottomState extends ViewState {
     const { cart } = this;
     return (
       <div class="border-t border-hairline">
-        <div class="flex h-[55px] items-center gap-2 px-3 text-[min(14px,4vw)] whitespace-nowrap text-TextBlackColor">
+        <div class="flex min-h-[55px] items-center gap-2 px-3 py-1 text-[min(14px,4vw)] whitespace-nowrap text-TextBlackColor">
           <ZelvoSelectorView
             size={20}
             label={S.select_all}

@@ -19,7 +19,7 @@ export const ZelvoCategoryLeftListView = ({ categories, selected, selecteCategor
           <Tappable
             role="tab"
             aria-selected={index === selected}
-            class="relative flex min-h-[50px] items-center justify-center px-2.5 py-3 text-center text-sm text-TextColor aria-selected:bg-WhiteColor aria-selected:font-bold aria-selected:text-ThemeColor"
+            class="relative flex min-h-[50px] items-center justify-center px-1.5 py-3 text-center text-sm text-TextColor aria-selected:bg-WhiteColor aria-selected:font-bold aria-selected:text-ThemeColor"
             onTap={() => index === selected || selecteCategory(index)}
           >
             {index === selected && <div class="absolute inset-y-0 left-0 w-[3px] bg-ThemeColor" />}

@@ -23,7 +23,7 @@ export function MaterialOrderPayInfo({ order }: { order: SubmitMaterialOrderData
       <label>
         <PayInfoItem title="消费金支付密码">
           <FormField
-            class="h-12 text-right text-TextBlackColor"
+            class="h-12 text-right text-ellipsis text-TextBlackColor"
             hint="请输入消费金支付密码"
             isPassword
             onChange={(text) => {

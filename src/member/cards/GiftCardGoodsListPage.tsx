@@ -99,7 +99,7 @@ class GiftCardGoodsListPageState extends ViewState<GiftCardGoodsListPageProps> {
             titleString={S.gift_card_goods_list}
             actions={
               <Tappable
-                class="max-w-24 px-[15px] py-2 text-center text-sm leading-tight"
+                class="max-w-24 px-2.5 py-2 text-center text-sm leading-tight"
                 onTap={() => pageStack.push(<pages.GiftCardMyPickUpOrderListPage />)}
               >
                 {S.gift_card_my_pickup_orders}

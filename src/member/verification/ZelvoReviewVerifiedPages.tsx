@@ -102,7 +102,7 @@ const Marker = ({ number, isDone, isCurrent }: { number: number; isDone: boolean
       <AssetImage src={ZelvoViewConfig.selectedIcon} class="size-6" />
     ) : (
       <div
-        class={`size-5 rounded-full text-white leading-5 ${isCurrent ? 'bg-ThemeColor' : 'bg-TextHintColor'}`}
+        class={`flex size-5 items-center justify-center rounded-full text-white ${isCurrent ? 'bg-ThemeColor' : 'bg-TextHintColor'}`}
       >
         {number}
       </div>
