@@ -9,6 +9,9 @@ test('the products of the mall tab can be sorted by price in both directions', a
   const { mall } = await openPage(page, '线上商城');
   const first = page.getByRole('button', { name: '已售' }).first();
   await expect(page.getByText('12806人已关注')).toBeVisible();
+  // This scrolls the tab to the place of the last tap, where taps on new content are ignored at first.
+  await tab(page, '价格').scrollIntoViewIfNeeded();
+  await page.waitForTimeout(500);
   await tab(page, '价格').tap();
   await expect(first).toContainText('￥3280.00');
   // The answer to an earlier tap comes last and changes nothing.
